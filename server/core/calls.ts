@@ -1,0 +1,116 @@
+import { assumed } from '../../src/api/assumed'
+import { catalogue } from '../../src/api/catalogue'
+import { functions } from '../../src/api/functions'
+import type { Employee } from '../features/people'
+import { dayText, timeText } from './time'
+
+/** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
+export class Refused extends Error {
+  constructor(
+    message: string,
+    readonly code = 500,
+    readonly data: unknown = null,
+  ) {
+    super(message)
+  }
+}
+
+export function refuse(message: string, code?: number, data?: unknown): never {
+  throw new Refused(message, code, data)
+}
+
+/** One request, as a handler reads it. */
+export class Call {
+  constructor(
+    /** What the app sent, whichever way it travelled. Values of forms and queries are texts. */
+    readonly data: Record<string, unknown>,
+    readonly now: Date,
+    readonly headers: Headers,
+    private readonly employee: Employee | undefined,
+    readonly files: { field: string; name: string; type: string; bytes: Uint8Array }[] = [],
+  ) {}
+
+  /** The employee behind the token. */
+  get me(): Employee {
+    return this.employee ?? refuse('登陆失效，请重新登陆', 401)
+  }
+
+  get cityId(): number {
+    return this.number('cityId') || Number(this.employee?.cityId) || 35
+  }
+
+  get today(): string {
+    return dayText(this.now)
+  }
+
+  get moment(): string {
+    return timeText(this.now)
+  }
+
+  /** "" for whatever stands for no value. */
+  text(name: string): string {
+    const value = this.data[name]
+    return value === undefined || value === null || value === 'undefined' || value === 'null' ? '' : String(value).trim()
+  }
+
+  /** 0 when there is none. */
+  number(name: string): number {
+    return Number(this.text(name)) || 0
+  }
+
+  /** A list that came as a list, as JSON text or joined by ",". */
+  list<T = string>(name: string): T[] {
+    const value = this.data[name]
+    if (Array.isArray(value)) return value as T[]
+    const text = this.text(name)
+    if (!text) return []
+    if (text.startsWith('[')) {
+      try {
+        return JSON.parse(text) as T[]
+      } catch {
+        refuse(`${name}格式错误`)
+      }
+    }
+    return text.split(',') as T[]
+  }
+
+  /** The text under `name`; refuses the request with `message` when it is missing. */
+  need(name: string, message = `缺少参数${name}`): string {
+    return this.text(name) || refuse(message)
+  }
+}
+
+export type Handler = (call: Call) => unknown
+interface Answer {
+  handler: Handler
+  anyone: boolean
+}
+const answers = new Map<string, Answer>()
+
+type CatalogueName = keyof typeof catalogue | keyof typeof assumed
+type FunctionName = keyof typeof functions
+
+const key = (method: string, path: string) => `${method} ${path.replace(/\/+/g, '/')}`
+
+function put(operation: string, handler: Handler, anyone: boolean) {
+  const [method = '', ...rest] = operation.split(' ')
+  answers.set(key(method, rest.at(-1) ?? ''), { handler, anyone })
+}
+
+/** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
+export function answer(handlers: Partial<Record<CatalogueName, Handler>>): void {
+  for (const [name, handler] of Object.entries(handlers))
+    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler, false)
+}
+
+/** Answers operations of the function lists (`request.…` in the app). */
+export function answerRequest(handlers: Partial<Record<FunctionName, Handler>>, { anyone = false } = {}): void {
+  for (const [name, handler] of Object.entries(handlers)) put(functions[name as FunctionName], handler, anyone)
+}
+
+/** Answers a path that has no operation name: uploads and recognition. */
+export function answerPath(path: `${'GET' | 'POST'} ${string}`, handler: Handler, { anyone = false } = {}): void {
+  put(path, handler, anyone)
+}
+
+export const answerFor = (method: string, path: string): Answer | undefined => answers.get(key(method, path))

@@ -1,0 +1,55 @@
+import type { Row, Table } from './tables'
+
+interface Measure<T extends Row> {
+  of: Table<T>
+  /** The moment at which a record counts, as stored text. */
+  at: (row: T) => string | undefined
+  /** The employee it is booked to. */
+  who: (row: T) => number | undefined
+  when?: (row: T) => boolean
+  /** What one record adds; 1 unless it is an amount. */
+  worth?: (row: T) => number
+}
+
+/** Whose figures, and of which days: `from` and `to` are days ("2026-05-01") or moments, both included. */
+export interface Range {
+  from?: string
+  to?: string
+  who?: ReadonlySet<number> | number
+}
+
+// oxlint-disable-next-line typescript/no-explicit-any
+const measures = new Map<string, Measure<any>>()
+
+/** Names something that can be counted. Every card, ranking and chart reads its figures through `count`. */
+export function measure<T extends Row>(name: string, what: Measure<T>): void {
+  measures.set(name, what)
+}
+
+/** The records behind a figure. */
+export function counted<T extends Row = Row>(name: string, { from = '', to = '9999', who }: Range = {}): T[] {
+  const { of, at, who: owner, when } = need(name)
+  const last = to.length === 10 ? `${to} 23:59:59` : to
+  return of.where((row) => {
+    const moment = at(row)
+    if (!moment || moment < from || moment > last || (when && !when(row))) return false
+    if (who === undefined) return true
+    const id = owner(row)
+    return typeof who === 'number' ? id === who : id !== undefined && who.has(id)
+  }) as T[]
+}
+
+export function count(name: string, range?: Range): number {
+  const { worth } = need(name)
+  const rows = counted(name, range)
+  return worth ? rows.reduce((sum, row) => sum + worth(row), 0) : rows.length
+}
+
+/** Who a counted record is booked to, for rankings. */
+export const bookedTo = (name: string, row: Row): number | undefined => need(name).who(row)
+
+function need(name: string) {
+  const found = measures.get(name)
+  if (!found) throw new Error(`No measure is called ${name}`)
+  return found
+}

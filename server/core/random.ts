@@ -1,0 +1,45 @@
+/** A seeded generator: the same name and number always give the same practice data. */
+export class Random {
+  private state: number
+
+  constructor(name: string) {
+    this.state = 2166136261
+    for (const letter of name) this.state = Math.imul(this.state ^ letter.charCodeAt(0), 16777619)
+  }
+
+  /** 0 ≤ x < 1 */
+  next(): number {
+    this.state = (this.state + 0x6d2b79f5) | 0
+    let t = Math.imul(this.state ^ (this.state >>> 15), 1 | this.state)
+    t = (t + Math.imul(t ^ (t >>> 7), 61 | t)) ^ t
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296
+  }
+
+  /** A whole number from `low` to `high`, both included. */
+  between(low: number, high: number): number {
+    return low + Math.floor(this.next() * (high - low + 1))
+  }
+
+  chance(share: number): boolean {
+    return this.next() < share
+  }
+
+  pick<T>(list: readonly T[]): T {
+    return list[Math.floor(this.next() * list.length)]!
+  }
+
+  /** `count` different entries, in the order of the list. */
+  some<T>(list: readonly T[], count: number): T[] {
+    const left = [...list.keys()]
+    while (left.length > count) left.splice(Math.floor(this.next() * left.length), 1)
+    return left.map((index) => list[index]!)
+  }
+
+  /** A moment before `now`: a third in the last week, a third in the last month, the rest over a year. */
+  past(now: Date): Date {
+    const days = this.pick([7, 30, 365])
+    const moment = new Date(now.getTime() - this.next() * days * 86_400_000)
+    moment.setHours(this.between(9, 19), this.between(0, 59), this.between(0, 59))
+    return moment > now ? new Date(now.getTime() - this.between(1, 90) * 60_000) : moment
+  }
+}

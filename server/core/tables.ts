@@ -1,0 +1,105 @@
+import { Random } from './random'
+
+export interface Row {
+  id: number
+}
+
+/** What a seed gets to work with. `scale` makes the long lists longer, `empty` leaves everything but the frame out. */
+export interface Seeding {
+  random: Random
+  now: Date
+  scale: number
+  empty: boolean
+}
+
+interface Options<T extends Row> {
+  /** First id: every collection has a range of its own, so that a mix-up finds nothing instead of the wrong record. */
+  from: number
+  /** The records to begin with; those without an id are numbered. It may read other tables: they are seeded first. */
+  seed?: (seeding: Seeding) => (Omit<T, 'id'> & { id?: number })[]
+}
+
+export class Table<T extends Row> {
+  private rows?: Map<number, T>
+  private lastId: number
+
+  constructor(
+    readonly name: string,
+    private readonly options: Options<T>,
+  ) {
+    this.lastId = options.from - 1
+  }
+
+  all(): T[] {
+    return [...this.map().values()]
+  }
+
+  where(test: (row: T) => boolean): T[] {
+    return this.all().filter(test)
+  }
+
+  find(test: (row: T) => boolean): T | undefined {
+    for (const row of this.map().values()) if (test(row)) return row
+    return undefined
+  }
+
+  /** Ids arrive as texts as often as as numbers. */
+  get(id: unknown): T | undefined {
+    return this.map().get(Number(id))
+  }
+
+  add(row: Omit<T, 'id'> & { id?: number }): T {
+    const id = row.id ?? this.lastId + 1
+    this.lastId = Math.max(this.lastId, id)
+    const stored = { ...row, id } as T
+    this.map().set(id, stored)
+    return stored
+  }
+
+  /** Takes a record out for good. What a figure has counted is hidden by a field of its own instead. */
+  remove(id: unknown): void {
+    this.map().delete(Number(id))
+  }
+
+  load(rows: T[] | undefined): void {
+    this.lastId = this.options.from - 1
+    this.rows = rows && new Map()
+    for (const row of rows ?? []) this.add(row)
+  }
+
+  private map(): Map<number, T> {
+    if (!this.rows) {
+      this.rows = new Map()
+      const { now, scale, empty } = world
+      for (const row of this.options.seed?.({ random: new Random(this.name), now, scale, empty }) ?? []) this.add(row)
+    }
+    return this.rows
+  }
+}
+
+const tables = new Map<string, Table<Row>>()
+const world = { now: new Date(), scale: 1, empty: false }
+
+/** One collection of records, kept under its name in the one file of the practice data. */
+export function table<T extends Row>(name: string, options: Options<T>): Table<T> {
+  const made = new Table<T>(name, options)
+  tables.set(name, made as unknown as Table<Row>)
+  return made
+}
+
+/** Throws all records away and makes new ones. */
+export function seed(options: { now?: Date; scale?: number; empty?: boolean } = {}): void {
+  Object.assign(world, { now: new Date(), scale: 1, empty: false }, options)
+  for (const one of tables.values()) one.load(undefined)
+  for (const one of tables.values()) one.all()
+}
+
+export function everything(): Record<string, Row[]> {
+  return Object.fromEntries([...tables].map(([name, one]) => [name, one.all()]))
+}
+
+/** Puts saved records back; a table that was not saved yet is seeded. */
+export function restore(saved: Record<string, Row[]>): void {
+  for (const [name, one] of tables) one.load(saved[name])
+  for (const one of tables.values()) one.all()
+}

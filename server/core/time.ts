@@ -1,0 +1,26 @@
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** "2026-05-31" */
+export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
+
+/** "2026-05-31 08:05:00": how every moment is stored. */
+export const timeText = (date: Date) =>
+  `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
+
+export function toDate(text: string): Date {
+  const [day = '', time = '00:00:00'] = text.split(/[ T]/)
+  return new Date(`${day}T${time.length === 5 ? `${time}:00` : time}`)
+}
+
+export function addDays(date: Date, days: number): Date {
+  const moved = new Date(date)
+  moved.setDate(moved.getDate() + days)
+  return moved
+}
+
+/** Monday 00:00 of the week. */
+export function monday(date: Date): Date {
+  const day = addDays(date, -((date.getDay() + 6) % 7))
+  day.setHours(0, 0, 0, 0)
+  return day
+}

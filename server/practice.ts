@@ -1,0 +1,92 @@
+import { Hono, type Context } from 'hono'
+import { answerFor, Call, Refused } from './core/calls'
+import { catchUp, startClock } from './core/clock'
+import { here } from './core/pictures'
+import { everything, restore, seed } from './core/tables'
+import { employeeOf } from './features/people'
+import { draw } from './pictures'
+
+import.meta.glob('./features/*.ts', { eager: true })
+const pages = import.meta.glob<{ default: (app: Hono) => void }>('./pages/*.ts', { eager: true })
+
+export interface PracticeOptions {
+  /** The clock. Handlers never read one of their own. */
+  now?: () => Date
+  /** What an earlier run left. Without it new records are made. */
+  saved?: string
+  /** Called after each request: many that read write as well. */
+  changed?: () => void
+}
+
+/** Everything below `/api` answers the app's operations; the rest are the pages that stand beside it. */
+export function practiceServer({ now = () => new Date(), saved, changed }: PracticeOptions = {}): Hono {
+  if (saved) {
+    const { at, records } = JSON.parse(saved)
+    restore(records)
+    startClock(new Date(at))
+  } else {
+    seed({ now: now() })
+    startClock(now())
+  }
+
+  const app = new Hono({ getPath: (request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/') })
+
+  app.get('/api/pictures/:kind/:name', (context) => {
+    const { kind, name } = context.req.param()
+    const drawing = draw(kind, name.replace(/\.svg$/, ''), context.req.query('text') ?? '')
+    return context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
+  })
+  for (const page of Object.values(pages)) page.default(app)
+
+  app.all('/api/*', async (context) => {
+    const moment = now()
+    catchUp(moment)
+    const reply = await respond(context, moment)
+    changed?.()
+    return reply
+  })
+  return app
+}
+
+export const save = (now: Date): string => JSON.stringify({ at: now, records: everything() })
+
+async function respond(context: Context, now: Date): Promise<Response> {
+  const base = `${new URL(context.req.url).origin}/api/`
+  const found = answerFor(context.req.method, context.req.path.slice('/api'.length))
+  if (!found) return envelope(404, '练习服务器还不会回答这个请求', null, base)
+  const headers = context.req.raw.headers
+  const token = headers.get('token') || headers.get('access-token') || headers.get('quindle-token') || ''
+  const { employee, elsewhere } = employeeOf(token)
+  if (!found.anyone && !employee) return context.json(null, elsewhere ? (402 as 401) : 401)
+  try {
+    const { data, files } = await body(context, base)
+    const answered = await found.handler(new Call(data, now, headers, employee, files))
+    return envelope(200, '操作成功', answered ?? null, base)
+  } catch (error) {
+    if (!(error instanceof Refused)) throw error
+    return error.code === 401 ? context.json(null, 401) : envelope(error.code, error.message, error.data, base)
+  }
+}
+
+function envelope(responseCode: number, responseMessage: string, data: unknown, base: string): Response {
+  const text = JSON.stringify({ responseCode, responseMessage, data }).replaceAll(`${here}/`, base)
+  return new Response(text, { headers: { 'content-type': 'application/json' } })
+}
+
+async function body(context: Context, base: string) {
+  const data: Record<string, unknown> = { ...context.req.query() }
+  const files: Call['files'] = []
+  const type = context.req.header('content-type') ?? ''
+  if (context.req.method !== 'GET') {
+    if (type.includes('json')) {
+      const text = (await context.req.text()).replaceAll(base, `${here}/`)
+      if (text) Object.assign(data, JSON.parse(text))
+    } else {
+      for (const [name, value] of await context.req.formData().catch(() => new FormData())) {
+        if (typeof value === 'string') data[name] = value.replaceAll(base, `${here}/`)
+        else files.push({ field: name, name: value.name, type: value.type, bytes: new Uint8Array(await value.arrayBuffer()) })
+      }
+    }
+  }
+  return { data, files }
+}

@@ -1,0 +1,96 @@
+import { sendHttp, type HttpReply } from '../runtime/http'
+import { settings } from '../settings'
+import { identity } from './identity'
+
+export type Method = 'GET' | 'POST'
+export type Data = Record<string, unknown>
+
+/** What the server answers to everything. */
+export interface Reply<T = unknown> {
+  responseCode: number
+  responseMessage: string
+  data: T
+}
+
+/** The only way in which a request fails: its message can always be shown to the user. */
+export class Refusal extends Error {
+  override name = 'Refusal'
+
+  constructor(
+    message: string,
+    /** The reply's `responseCode`, else the HTTP status; 0 without a network. */
+    readonly code: number,
+    /** The refused reply, when the server gave one. */
+    readonly reply?: Reply,
+  ) {
+    super(message || '请求失败，请稍后再试或反馈问题')
+  }
+}
+
+/** What to say of any error that an operation ended with. */
+export const messageOf = (error: unknown): string =>
+  error instanceof Refusal ? error.message : '请求失败，请稍后再试或反馈问题'
+
+type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
+let lapsed: Lapse = () => {}
+
+/** Called when a reply says that the login behind `token` has ended, or that the account logged in elsewhere. */
+export function onLapse(listener: Lapse): void {
+  lapsed = listener
+}
+
+/** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". */
+export async function send<T>(operation: string, data: Data, headers: Record<string, string>): Promise<Reply<T>> {
+  const [method = 'GET', ...rest] = operation.split(' ')
+  const json = rest[0] === 'json'
+  const url = addressOf(rest.at(-1)!)
+  const type = json ? 'application/json' : 'application/x-www-form-urlencoded'
+  const token = identity.token
+  const reply = await sendHttp({
+    method,
+    url: method === 'GET' ? withQuery(url, data) : url,
+    headers: { 'content-type': type, ...headers },
+    body: method === 'GET' ? undefined : json ? JSON.stringify(data) : form(data).toString(),
+  })
+  return accept<T>(reply, token)
+}
+
+/** The base address and a path are joined as texts: a path that begins with "//" must never become a host. */
+export const addressOf = (path: string): string => settings.baseUrl.replace(/\/$/, '') + path
+
+const withQuery = (url: string, data: Data) => {
+  const query = form(data).toString()
+  return query ? `${url}?${query}` : url
+}
+
+/** Absent values stay out, null goes as an empty text, lists and records as JSON text. */
+export function form(data: Data): URLSearchParams {
+  const fields = new URLSearchParams()
+  for (const [name, value] of Object.entries(data)) {
+    if (value === undefined) continue
+    fields.set(name, value === null ? '' : typeof value === 'object' ? JSON.stringify(value) : String(value))
+  }
+  return fields
+}
+
+/** The reply when the server accepted; a `Refusal` otherwise. `token` is the one that the request went out with. */
+export function accept<T>({ status, text }: HttpReply, token: string, read = parse): Reply<T> {
+  if (status === 401 || status === 402) lapsed(status === 401 ? 'expired' : 'elsewhere', token)
+  if (status === 401) throw new Refusal('登陆失效，请重新登陆', status)
+  if (status === 404) throw new Refusal('404__not_found', status)
+  if (status === 500) throw new Refusal('服务异常，请稍后再试或反馈问题', status)
+  if (status < 200 || status > 299) throw new Refusal('', status)
+  const reply = read(text) as (Reply<T> & { errMsg?: string }) | undefined
+  if (!reply || typeof reply !== 'object') throw new Refusal('', status)
+  if (reply.errMsg) throw new Refusal(reply.errMsg, status, reply)
+  if (Number(reply.responseCode) !== 200) throw new Refusal(reply.responseMessage, Number(reply.responseCode), reply)
+  return reply
+}
+
+export function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}

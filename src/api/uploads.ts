@@ -1,0 +1,72 @@
+import { sendHttp } from '../runtime/http'
+import { loginHeaders, identity } from './identity'
+import { decrypt } from './password'
+import { accept, addressOf, parse, Refusal, type Data, type Reply } from './send'
+
+export interface StoredFile {
+  id: number
+  url: string
+  updateTime?: string
+}
+
+export interface UploadOptions {
+  /** Name of the file's field. */
+  field?: string
+  /** Further fields. */
+  form?: Data
+  progress?: (share: number) => void
+  /** Largest size in bytes. */
+  maxSize?: number
+}
+
+/** Where a file goes unless somebody wants it elsewhere. */
+export const generalUpload = 'system/file/uploadFile'
+
+/** Sends one file. Only a reply that accepts it counts as success; everything else throws a `Refusal`. */
+export async function upload<T = StoredFile>(path: string, file: File, options: UploadOptions = {}): Promise<T> {
+  const { field = 'file', form = {}, progress, maxSize } = options
+  if (maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
+  const body = new FormData()
+  for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
+  body.append(field, file, file.name)
+  const token = identity.token
+  const reply = await sendHttp({ method: 'POST', url: addressOf(`/${path}`), headers: loginHeaders(), body, progress })
+  return accept<T>(reply, token, readUpload).data
+}
+
+/** Some recognition services answer with the whole reply encrypted, written as JSON twice. */
+function readUpload(text: string): unknown {
+  const reply = parse(text)
+  if (reply && typeof reply === 'object') return reply
+  try {
+    const inner = parse(decrypt(typeof reply === 'string' ? reply : text.trim()))
+    return typeof inner === 'string' ? (parse(inner) as Reply) : inner
+  } catch {
+    return undefined
+  }
+}
+
+export interface Recognised<T> {
+  /** What was read from the picture; undefined when the user fills the fields in. */
+  fields?: T
+  /** The stored picture, when it was kept without being read. */
+  file?: StoredFile
+}
+
+/**
+ * Reads an ID card or a certificate. A picture that cannot be read is kept as a plain file, unless `byHand` (asked
+ * first, where given) says that the user takes another one: then the answer is empty.
+ */
+export async function recognise<T>(
+  path: string,
+  file: File,
+  { byHand, ...options }: UploadOptions & { byHand?: () => Promise<boolean> } = {},
+): Promise<Recognised<T>> {
+  try {
+    return { fields: await upload<T>(path, file, options) }
+  } catch (error) {
+    if (error instanceof Refusal && [401, 402].includes(error.code)) throw error
+    if (byHand && !(await byHand())) return {}
+    return { file: await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false }, progress: options.progress }) }
+  }
+}

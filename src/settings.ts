@@ -1,0 +1,31 @@
+/**
+ * Every setting of the build. A `VITE_…` variable replaces its default; the defaults reach the practice server that
+ * serves the app.
+ */
+const env = import.meta.env
+const origin = typeof location === 'undefined' ? '' : location.origin
+
+export const settings = {
+  /** Base address of the server, absolute and ending in "/". */
+  baseUrl: env.VITE_BASE_URL || `${origin}/api/`,
+  /** 16 characters, key and vector of the field encryption; must equal the server's. */
+  fieldKey: env.VITE_FIELD_KEY || 'a3f1c05e9b7d2486',
+  /** Id of the app at the chat service; without one, chat runs over the practice server. */
+  imAppId: Number(env.VITE_IM_APP_ID) || 0,
+  /** The map web service (places, routes, static maps) and its key. */
+  mapUrl: env.VITE_MAP_URL || `${origin}/api/map`,
+  mapKey: env.VITE_MAP_KEY || '',
+  /** Map tiles for the maps that can be moved. */
+  mapTiles: env.VITE_MAP_TILES || `${origin}/api/map/tiles/{z}/{x}/{y}.svg`,
+  fileServer: env.VITE_FILE_SERVER || `${origin}/api/files/`,
+  vrPage: env.VITE_VR_PAGE || `${origin}/api/vr`,
+  policyHost: env.VITE_POLICY_HOST || `${origin}/api/policy`,
+  /** Where a newer version of the app is offered, when it cannot install itself. */
+  storePage: env.VITE_STORE_PAGE || `${origin}/api/store`,
+  /** Base address of the second server, which takes the pictures of applicants. */
+  joiningPictures: env.VITE_JOINING_PICTURES || `${origin}/api/`,
+  /** Hosts besides the ones above whose pages the app may show, joined by ",". */
+  webHosts: (env.VITE_WEB_HOSTS || '').split(',').filter(Boolean),
+  /** Public key (Ed25519, Base64) that an update package must be signed with. Without it nothing is installed. */
+  updateKey: env.VITE_UPDATE_KEY || '',
+}
