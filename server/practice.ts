@@ -6,8 +6,8 @@ import { everything, restore, seed } from './core/tables'
 import { employeeOf } from './features/people'
 import { draw } from './pictures'
 
-import.meta.glob('./features/*.ts', { eager: true })
-const pages = import.meta.glob<{ default: (app: Hono) => void }>('./pages/*.ts', { eager: true })
+import.meta.glob(['./features/*.ts', '!**/*.test.ts'], { eager: true })
+const pages = import.meta.glob<{ default: (app: Hono) => void }>(['./pages/*.ts', '!**/*.test.ts'], { eager: true })
 
 export interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */
