@@ -1,7 +1,7 @@
 export { answer, answerPath, answerRequest, Call, refuse, type Handler } from './calls'
 export { passing } from './clock'
 export { emit, on } from './events'
-export { bookedTo, count, counted, measure, type Range } from './measures'
+export { bookedTo, count, countEach, counted, measure, type Range } from './measures'
 export { newest, page, pageOf, type Page } from './paging'
 export { picture } from './pictures'
 export { Random } from './random'

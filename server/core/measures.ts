@@ -45,6 +45,17 @@ export function count(name: string, range?: Range): number {
   return worth ? rows.reduce((sum, row) => sum + worth(row), 0) : rows.length
 }
 
+/** The figure of each person, for rankings: employee id → amount. Who has none is missing. */
+export function countEach(name: string, range?: Range): Map<number, number> {
+  const { who, worth = () => 1 } = need(name)
+  const each = new Map<number, number>()
+  for (const row of counted(name, range)) {
+    const id = who(row)
+    if (id) each.set(id, (each.get(id) ?? 0) + worth(row))
+  }
+  return each
+}
+
 /** Who a counted record is booked to, for rankings. */
 export const bookedTo = (name: string, row: Row): number | undefined => need(name).who(row)
 

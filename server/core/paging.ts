@@ -25,5 +25,9 @@ export function pageOf<T, R>(rows: T[], query: Record<string, unknown>, view: (r
 }
 
 /** Newest first by a stored moment. */
-export const newest = <K extends string>(key: K) => (a: { [P in K]?: string }, b: { [P in K]?: string }) =>
-  (b[key] ?? '').localeCompare(a[key] ?? '')
+export const newest =
+  <K extends string>(key: K) =>
+  (a: { [P in K]?: string }, b: { [P in K]?: string }) => {
+    const [one = '', other = ''] = [a[key], b[key]]
+    return one < other ? 1 : one > other ? -1 : 0
+  }

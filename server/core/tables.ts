@@ -19,9 +19,13 @@ interface Options<T extends Row> {
   seed?: (seeding: Seeding) => (Omit<T, 'id'> & { id?: number })[]
 }
 
+type Key = number | string
+type KeyOf<T> = (row: T) => Key | Key[] | undefined
+
 export class Table<T extends Row> {
   private rows?: Map<number, T>
   private lastId: number
+  private readonly indexes: { keyOf: KeyOf<T>; found?: Map<Key, T[]> }[] = []
 
   constructor(
     readonly name: string,
@@ -48,23 +52,48 @@ export class Table<T extends Row> {
     return this.map().get(Number(id))
   }
 
+  /**
+   * A fast way from a record to those that hang on it: `const keysOf = houseKeys.by((key) => key.houseId)`, then
+   * `keysOf(listing.id)`. Only for values that a record keeps for good.
+   */
+  by(keyOf: KeyOf<T>): (key: Key) => readonly T[] {
+    const index: (typeof this.indexes)[number] = { keyOf }
+    this.indexes.push(index)
+    return (key) => {
+      const rows = this.map()
+      if (!index.found) {
+        index.found = new Map()
+        for (const row of rows.values()) enter(index.found, keyOf(row), row)
+      }
+      return index.found.get(key) ?? []
+    }
+  }
+
   add(row: Omit<T, 'id'> & { id?: number }): T {
+    const rows = this.map()
     const id = row.id ?? this.lastId + 1
     this.lastId = Math.max(this.lastId, id)
     const stored = { ...row, id } as T
-    this.map().set(id, stored)
+    rows.set(id, stored)
+    for (const { keyOf, found } of this.indexes) if (found) enter(found, keyOf(stored), stored)
     return stored
   }
 
   /** Takes a record out for good. What a figure has counted is hidden by a field of its own instead. */
   remove(id: unknown): void {
     this.map().delete(Number(id))
+    this.forgetIndexes()
   }
 
   load(rows: T[] | undefined): void {
     this.lastId = this.options.from - 1
     this.rows = rows && new Map()
+    this.forgetIndexes()
     for (const row of rows ?? []) this.add(row)
+  }
+
+  private forgetIndexes(): void {
+    for (const index of this.indexes) index.found = undefined
   }
 
   private map(): Map<number, T> {
@@ -74,6 +103,14 @@ export class Table<T extends Row> {
       for (const row of this.options.seed?.({ random: new Random(this.name), now, scale, empty }) ?? []) this.add(row)
     }
     return this.rows
+  }
+}
+
+function enter<T>(found: Map<Key, T[]>, keys: Key | Key[] | undefined, row: T): void {
+  for (const key of Array.isArray(keys) ? keys : keys === undefined ? [] : [keys]) {
+    const rows = found.get(key)
+    if (rows) rows.push(row)
+    else found.set(key, [row])
   }
 }
 
