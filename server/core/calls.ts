@@ -1,6 +1,7 @@
 import { assumed } from '../../src/api/assumed'
 import { catalogue } from '../../src/api/catalogue'
 import { functions } from '../../src/api/functions'
+import { decrypt } from '../../src/api/password'
 import type { Employee } from '../features/people'
 import { dayText, timeText } from './time'
 
@@ -72,6 +73,15 @@ export class Call {
       }
     }
     return text.split(',') as T[]
+  }
+
+  /** A field that travels encrypted: phone numbers, passwords, codes, ID numbers. "" when there is none. */
+  secret(name: string): string {
+    try {
+      return decrypt(this.text(name).replaceAll(' ', '+')).trim()
+    } catch {
+      refuse(`${name}未加密或密钥不符`)
+    }
   }
 
   /** The text under `name`; refuses the request with `message` when it is missing. */

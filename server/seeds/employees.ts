@@ -3,6 +3,7 @@ import { departments, type Department } from '../features/organisation'
 import type { Employee, EmployeeType } from '../features/people'
 import { accountIds } from './departments'
 import { flowerNames, mobileNumber, person, type Gender } from './names'
+import { rolesByType } from './roles'
 
 type Draft = Partial<Employee> & Pick<Employee, 'id' | 'type' | 'employeeDept'>
 
@@ -82,7 +83,7 @@ function complete(
     star: type === 4 ? random.between(3, 5) : type === 5 ? random.between(1, 3) : 0,
     isManager: type === -1 ? 1 : 0,
     ...(type === 3 && { internship: random.chance(0.3) ? 1 : 2 }),
-    roleList: [],
+    roleList: [...rolesByType[type]],
     masterId: recruiterOf(draft, dept, depts, agent),
     joinDate: dayText(addDays(now, -daysHere(draft, random))),
     cityId: dept.cityId,
