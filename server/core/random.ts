@@ -35,6 +35,15 @@ export class Random {
     return left.map((index) => list[index]!)
   }
 
+  shuffled<T>(list: readonly T[]): T[] {
+    const mixed = [...list]
+    for (let at = mixed.length - 1; at > 0; at--) {
+      const other = this.between(0, at)
+      ;[mixed[at], mixed[other]] = [mixed[other]!, mixed[at]!]
+    }
+    return mixed
+  }
+
   /** A moment before `now`: a third in the last week, a third in the last month, the rest over a year. */
   past(now: Date): Date {
     const days = this.pick([7, 30, 365])

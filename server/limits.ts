@@ -1,0 +1,33 @@
+/** Days and limits of the practice server, all of our own choice. */
+export const limits = {
+  /** A listing that nobody verifies with its owner goes after so many days. */
+  verifyDays: 3,
+  /** For so many days nobody can take over a listing that was just verified. */
+  protectionDays: 7,
+  takeOversPerDay: 5,
+  /** How long a choice listing stays on top. */
+  choiceDays: 30,
+  /** A customer of each grade is due for a follow-up after so many days. */
+  followUpDays: { A: 3, B: 7, C: 15, D: 30 } as Record<string, number>,
+  /** Longest rows of a classified search that has no pages of its own. */
+  pickerRows: 50,
+}
+
+/** What a piece of work is worth. */
+export const workPoints = {
+  新房带看: 2,
+  二手带看: 3,
+  租赁带看: 2,
+  陪带看: 2,
+  新增客户: 1,
+  客源跟进: 0.5,
+  踩新盘: 2,
+  踩二手: 1,
+  拍视频: 1,
+  招兼职: 2,
+  售房成交: 10,
+  租房成交: 5,
+}
+
+/** The parts of a listing's maintenance score, 100 in all. */
+export const scoreItems = { 陪看: 15, 跟进: 10, 备件: 10, 验真: 15, 钥匙: 15, 重点字段: 15, 实勘: 10, 陪签: 10 }

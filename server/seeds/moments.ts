@@ -1,0 +1,26 @@
+import { addDays, monday, timeText, toDate, type Random } from '../core'
+
+/** A moment in office hours, `ago` days before `now` and never after it. */
+export function momentOn(now: Date, ago: number, random: Random): string {
+  const moment = addDays(now, -ago)
+  moment.setHours(random.between(9, 19), random.between(0, 59), random.between(0, 59), 0)
+  if (moment <= now) return timeText(moment)
+  const morning = new Date(now)
+  morning.setHours(now.getHours() > 8 ? 8 : 0, 0, 0, 0)
+  return timeText(new Date(morning.getTime() + random.next() * (now.getTime() - morning.getTime())))
+}
+
+/**
+ * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, and from then on as it falls, the last days
+ * more often. So no figure of these days is empty.
+ */
+export function spread(index: number, now: Date, random: Random): string {
+  const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
+  return index < 3 ? momentOn(now, [0, 1, lastFriday][index]!, random) : timeText(random.past(now))
+}
+
+/** A moment between `from` and `now`, for what followed on something. */
+export function later(from: string, now: Date, random: Random): string {
+  const start = toDate(from).getTime()
+  return timeText(new Date(start + random.next() * Math.max(0, now.getTime() - start)))
+}
