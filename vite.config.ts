@@ -1,20 +1,29 @@
+import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
 import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
-import { defineConfig } from 'vite'
-import { version } from './package.json'
-import { practice } from './scripts/practice-plugin'
+import { defineConfig } from 'vitest/config'
+import about from './package.json' with { type: 'json' }
+import { practice } from './scripts/practice-plugin.ts'
 
-export default defineConfig(({ isSsrBuild }) => ({
+export default defineConfig(({ isSsrBuild = false }) => ({
+  resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
     vue(),
     icons({ compiler: 'vue3' }),
     // Vant's controls are used by their tags; their style comes with them.
-    components({ dts: 'src/components.d.ts', dirs: [], resolvers: [VantResolver()] }),
+    components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
     practice(),
   ],
-  define: { __VERSION__: JSON.stringify(version) },
+  define: { __VERSION__: JSON.stringify(about.version) },
   build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : { outDir: 'dist/app', target: 'es2022' },
-  ssr: { noExternal: true },
+  // The built server needs nothing beside it.
+  test: {
+    environment: './test/environment.ts',
+    include: ['{src,server,test}/**/*.test.ts'],
+    testTimeout: 15_000,
+  },
+  server: { hmr: { overlay: false } },
+  ssr: { noExternal: isSsrBuild ? true : undefined },
 }))

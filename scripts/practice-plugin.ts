@@ -10,8 +10,12 @@ export function practice(): Plugin {
       if (process.env.VITEST) return
       server.middlewares.use(async (request, response, next) => {
         if (!/^\/(api|practice)(\/|$|\?)/.test(request.url ?? '')) return next()
-        const { running } = (await server.ssrLoadModule('/server/running.ts')) as typeof import('../server/running')
-        await getRequestListener(running.fetch)(request, response)
+        try {
+          const { running } = (await server.ssrLoadModule('/server/running.ts')) as typeof import('../server/running')
+          await getRequestListener(running.fetch)(request, response)
+        } catch (error) {
+          next(error)
+        }
       })
     },
   }

@@ -2,8 +2,9 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { dirname, resolve } from 'node:path'
 import { practiceServer, save } from './practice'
 
-/** The one file with everything that was written. Deleting it starts afresh. */
-const file = resolve(process.env.PRACTICE_FILE ?? '.practice/data.json')
+/** The one file with everything that was written; deleting it starts afresh. While developing, nothing is kept. */
+const path = process.env.PRACTICE_FILE ?? (import.meta.env.DEV ? '' : '.practice/data.json')
+const file = path && resolve(path)
 let waiting: NodeJS.Timeout | undefined
 
 function write() {
@@ -16,8 +17,8 @@ function write() {
 
 /** The practice server of this process, with its data kept on disk. */
 export const running = practiceServer({
-  saved: existsSync(file) ? readFileSync(file, 'utf8') : undefined,
-  changed: () => (waiting ??= setTimeout(write, 1000)),
+  saved: file && existsSync(file) ? readFileSync(file, 'utf8') : undefined,
+  changed: () => file && (waiting ??= setTimeout(write, 1000)),
 })
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const)

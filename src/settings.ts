@@ -18,6 +18,8 @@ export const settings = {
   /** Map tiles for the maps that can be moved. */
   mapTiles: env.VITE_MAP_TILES || `${origin}/api/map/tiles/{z}/{x}/{y}.svg`,
   fileServer: env.VITE_FILE_SERVER || `${origin}/api/files/`,
+  /** Where the pictures of the login screen lie: 1.svg to 5.svg. */
+  welcomePictures: env.VITE_WELCOME_PICTURES || `${origin}/api/pictures/welcome/`,
   vrPage: env.VITE_VR_PAGE || `${origin}/api/vr`,
   policyHost: env.VITE_POLICY_HOST || `${origin}/api/policy`,
   /** Where a newer version of the app is offered, when it cannot install itself. */

@@ -1,0 +1,13 @@
+/** `npm run android` and `npm run ios`: builds the app and puts it into the native project, which is made when missing. */
+import { existsSync } from 'node:fs'
+import { installPackages, run } from './prepare.mjs'
+
+const platform = process.argv[2]
+if (platform !== 'android' && platform !== 'ios') throw new Error('Say android or ios')
+
+installPackages()
+if (!process.env.VITE_BASE_URL) console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
+run('vite', 'build', '--logLevel', 'warn')
+if (!existsSync(platform)) run('cap', 'add', platform)
+run('cap', 'sync', platform)
+console.log(`Open the project with: npx cap open ${platform}`)

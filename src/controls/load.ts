@@ -1,0 +1,124 @@
+import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import type { Topic } from '@/runtime/changes'
+import { report } from '@/runtime/report'
+import { onChanged } from '@/runtime/screen'
+
+export interface Loaded<T> {
+  /** The last answer that counted; a failed load leaves it as it was. */
+  data: T | undefined
+  loading: boolean
+  /** Why the last load failed. */
+  error: unknown
+  reload: () => Promise<void>
+}
+
+interface Options {
+  /** A change of one of these loads again. */
+  watch?: WatchSource | WatchSource[]
+  /** What was written elsewhere and is shown here. */
+  changed?: Topic | Topic[]
+  /** False waits until `reload` is called or something watched changes. */
+  now?: boolean
+}
+
+/**
+ * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
+ * answer to the newest request counts. `LoadState` shows the rest.
+ */
+export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, now = true }: Options = {}): Loaded<T> {
+  let newest = 0
+  const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
+
+  async function reload() {
+    const mine = ++newest
+    state.loading = true
+    try {
+      const data = await load()
+      if (mine !== newest) return
+      Object.assign(state, { data, error: undefined })
+    } catch (error) {
+      report(error)
+      if (mine === newest) state.error = error
+    } finally {
+      if (mine === newest) state.loading = false
+    }
+  }
+
+  if (sources) watch(sources, reload)
+  if (changed) onChanged(changed, reload)
+  if (now) void reload()
+  return state
+}
+
+export interface PageQuery {
+  index: number
+  pageSize: number
+}
+
+/** What a list operation answers: a page with its marks, or the bare rows. */
+export type PageReply<T> = { list?: T[] | null; total?: number; hasNextPage?: boolean } | T[] | null
+
+export interface Pages<T> {
+  rows: T[]
+  total: number
+  loading: boolean
+  /** There are no further pages. */
+  ended: boolean
+  error: unknown
+  /** Loads the next page, unless one is on its way or there is none. */
+  more: () => Promise<void>
+  /** Starts again at page 1; the old rows stay until the new ones are there. */
+  reload: () => Promise<void>
+}
+
+/**
+ * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
+ * page that says so, or with a short one.
+ */
+export function usePages<T extends object>(
+  load: (page: PageQuery) => Promise<PageReply<T>>,
+  { pageSize = 20, watch: sources, changed, now = true }: Options & { pageSize?: number } = {},
+): Pages<T> {
+  let query = 0
+  let next = 1
+  const state = reactive({ rows: [], total: 0, loading: false, ended: false, error: undefined, more, reload }) as unknown as Pages<T>
+
+  async function fetch(first: boolean) {
+    const mine = query
+    const asked = { index: first ? 1 : next, pageSize }
+    state.loading = true
+    try {
+      const reply = await load(asked)
+      if (mine !== query) return
+      const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
+      const list = page.list ?? []
+      state.rows = first ? list : [...state.rows, ...list]
+      state.total = page.total ?? state.rows.length
+      // `asked.pageSize` is what really went out: a caller may have set another one.
+      state.ended = page.hasNextPage === false || list.length < asked.pageSize
+      state.error = undefined
+      next = asked.index + 1
+    } catch (error) {
+      report(error)
+      if (mine === query) state.error = error
+    } finally {
+      if (mine === query) state.loading = false
+    }
+  }
+
+  async function more() {
+    if (!state.loading && !state.ended) await fetch(next === 1)
+  }
+
+  async function reload() {
+    query++
+    next = 1
+    state.ended = false
+    await fetch(true)
+  }
+
+  if (sources) watch(sources, reload, { deep: true })
+  if (changed) onChanged(changed, reload)
+  if (now) void reload()
+  return state
+}

@@ -1,0 +1,11 @@
+import { inject, type InjectionKey, type ShallowRef } from 'vue'
+
+/** The part of a screen that scrolls, for what stands inside it. */
+export interface Scroll {
+  element: Readonly<ShallowRef<HTMLElement | null>>
+  /** Calls `listener` whenever the end is near. Returns how to stop that. */
+  nearEnd: (listener: () => void) => () => void
+}
+
+export const scrollKey: InjectionKey<Scroll> = Symbol('scroll')
+export const useScroller = (): Scroll | undefined => inject(scrollKey, undefined)

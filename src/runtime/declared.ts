@@ -1,0 +1,30 @@
+import type { Component } from 'vue'
+
+export interface Declaration {
+  view: () => Promise<{ default: Component }>
+  /** Title of the bar, where the table of titles has none. */
+  title?: string
+  /** Route names besides those of the route table. */
+  names?: string[]
+  /** Place in the tab bar. */
+  tab?: number
+  /** Can be opened without a login. */
+  signedOut?: boolean
+}
+
+const declared = new Map<string, Declaration>()
+export const declaredNames: Record<string, string> = {}
+
+/** Makes screens known by their addresses. Every feature's `screens.ts` ends here. */
+export function declareScreens(screens: Record<string, Declaration>): void {
+  for (const [address, screen] of Object.entries(screens)) {
+    declared.set(address, screen)
+    for (const name of screen.names ?? []) declaredNames[name] = address
+  }
+}
+
+/** Says what a `screens.ts` holds: each screen by its address. */
+export const screens = (list: Record<string, Declaration>): Record<string, Declaration> => list
+
+export const declaration = (address: string): Declaration | undefined => declared.get(address)
+export const declaredAddresses = (): string[] => [...declared.keys()]

@@ -1,0 +1,30 @@
+import { createApp, type App as VueApp } from 'vue'
+import App from './App.vue'
+import { declareScreens, type Declaration } from './runtime/declared'
+import { nameDevice } from './runtime/device'
+import { watchFront } from './runtime/front'
+import { report } from './runtime/report'
+import { open, openScreens } from './runtime/stack'
+import { storage } from './runtime/storage'
+import { session } from './store/session'
+import './theme.css'
+
+const screens = import.meta.glob<{ default: Record<string, Declaration> }>('./features/*/screens.ts', { eager: true })
+for (const { default: list } of Object.values(screens)) declareScreens(list)
+
+/** What a feature does from the start of the app, whichever screen comes first. */
+const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts', { eager: true })
+for (const { default: start } of Object.values(starts)) start()
+
+/** Starts the app in its order. `restore` brings back screens of before; without any, the first screen opens. */
+export async function startApp(root: Element, restore: () => boolean = () => false): Promise<VueApp> {
+  await storage.load()
+  await Promise.all([nameDevice(), watchFront()])
+  const signedIn = session.restore()
+  if (!restore() || !openScreens.value.length) open(signedIn ? 'toDoList' : 'cooperationMode')
+
+  const app = createApp(App)
+  app.config.errorHandler = report
+  app.mount(root)
+  return app
+}

@@ -1,0 +1,110 @@
+import { reactive } from 'vue'
+import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
+import type { HouseSearchQuery } from './search'
+
+/** One conversation, as the chat tab lists it. */
+export interface Conversation {
+  conversationID: string
+  type: 'C2C' | 'GROUP'
+  unreadCount: number
+  [more: string]: unknown
+}
+
+const fields = () => ({
+  token: '',
+  /** The signed-in employee; written by the session alone and read through the names below. */
+  profile: {} as Partial<EmployeeProfile>,
+
+  /** The city that the user works in; every list shows it. */
+  userCityId: '' as number | '',
+  cityName: '',
+  /** City of the phone's position. */
+  deviceLocation: '',
+  /** The server's value lists by their codes (`biulding_deal`, `house_tag` …). */
+  allParameter: {} as Record<string, ParameterValue[] | undefined>,
+  isCounterdishManager: { isGroupPlateEmployee: 2, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
+
+  kvImIsLogin: false,
+  kvImIsReady: false,
+  kvImLoginParams: {} as { userID?: string; userSig?: string },
+  /** Unread messages of all conversations that the chat tab lists. */
+  timUnderRead: 0,
+  conversationList: [] as Conversation[],
+  /** Conversations that make no sound. */
+  notify: [] as string[],
+  /** Note beside the title while the conversations load. */
+  freshText: '',
+
+  /** Queries that the house lists and the search screen hand to one another; the ones with a 1 go back to the list. */
+  secondHouseSearchQueryParams: {} as Partial<HouseSearchQuery>,
+  secondHouseSearchQueryParams1: {} as Partial<HouseSearchQuery>,
+  rentHouseSearchQueryParams: {} as Partial<HouseSearchQuery>,
+  rentHouseSearchQueryParams1: {} as Partial<HouseSearchQuery>,
+
+  /** What a web screen shows, set by whoever opens it. */
+  toWeb: '',
+  webtitle: '',
+  webUrl: '',
+  contractId: '' as string | number,
+  receiptUrl: '',
+  vrTaskPreviewUrl: '',
+  /** The customer that the detail hands to the form. */
+  customerDetails: {} as Record<string, unknown>,
+  isMatchup: false,
+  matchCurrent: 0,
+  shareCode: '',
+})
+
+/** What screens share while the app runs. */
+export const store = reactive({
+  ...fields(),
+
+  get loginStatus(): boolean {
+    return this.token !== ''
+  },
+  /** The one number of the signed-in person, under whatever name an operation wants it. */
+  get employeeId(): number | '' {
+    return this.profile.employeeId ?? ''
+  },
+  get name(): string {
+    return this.profile.name ?? ''
+  },
+  get phoneNumber(): string {
+    return this.profile.phoneNumber ?? ''
+  },
+  get employeeType(): EmployeeType | undefined {
+    return this.profile.type
+  },
+  /** 1: may change the city. */
+  get isManager(): number {
+    return this.profile.isManager ?? 0
+  },
+  get roleList(): number[] {
+    return this.profile.roleList ?? []
+  },
+  get menuInfo(): MenuEntry[] {
+    return this.profile.roleAccess ?? []
+  },
+  get babyMom(): number {
+    return this.profile.babyMom || 2
+  },
+  get internship(): number {
+    return this.profile.internship || 3
+  },
+  get userPhotoUrl(): string {
+    return this.profile.photoUrl ?? ''
+  },
+  /** Name and number, as the to-do tab greets with them. */
+  get userText(): string {
+    const { name, employeeNo } = this.profile
+    return name === undefined ? '加载中···' : employeeNo ? `${name}【${employeeNo}】` : name
+  },
+})
+
+/** Back to how the app starts: nothing of the last user stays. */
+export function resetStore(): void {
+  Object.assign(store, fields())
+}
+
+/** One of the server's value lists; empty until it is there. */
+export const parameter = (code: string): ParameterValue[] => store.allParameter[code] ?? []

@@ -1,0 +1,71 @@
+/** A menu entry given by the server: `routerPath` is the route name that it opens. */
+export interface MenuEntry {
+  id: number
+  icon?: string
+  desc: string
+  routerPath: string | number
+  children?: MenuEntry[]
+}
+
+/** -1 general manager, 0 staff, 1 deputy general manager, 2 director, 3 store owner, 4 independent agent, 5 free agent, 6 channel agent, 7 channel store owner, 8 rent and sale centre */
+export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+
+/** The signed-in employee, as the server answers after a login. */
+export interface EmployeeProfile {
+  id: number
+  userId: number
+  employeeId: number
+  employeeNo?: string
+  name: string
+  nickName?: string
+  phoneNumber: string
+  gender?: string
+  idCard?: string
+  photoUrl?: string
+  intro?: string
+  star?: number
+  type: EmployeeType
+  /** 1: may work in other cities. */
+  isManager?: number
+  /** Store owners: 1 "实习店长", 2 "正式店长". */
+  internship?: number
+  babyMom?: number
+  recruitFree?: number
+  roleList?: number[]
+  /** Menus in the groups "2" to "8". */
+  roleAccess?: MenuEntry[]
+  storeId?: number
+  employeeDept?: number
+  deptName?: string
+  deptId2?: number
+  deptId3?: number
+  masterId?: number
+  masterName?: string
+  joinDate?: string
+  cityId?: number
+  cityName?: string
+}
+
+/** One entry of a value list that the server keeps. */
+export interface ParameterValue {
+  label: string
+  value: string
+  parameterValueId: number
+}
+
+export interface City {
+  id: number
+  name: string
+}
+
+/** Head office is no city to work in. */
+const headOffice = 54
+const firstCity: City = { id: 35, name: '成都' }
+
+/** The city to work in: what a manager chose in the settings, else the profile's own. */
+export function cityOf(profile: Partial<EmployeeProfile>, chosen?: City): City {
+  const manages = profile.isManager === 1
+  if (manages && chosen?.id) return chosen
+  const id = manages && profile.cityId === headOffice ? undefined : profile.cityId
+  return { id: id || firstCity.id, name: profile.cityName || firstCity.name }
+}

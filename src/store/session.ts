@@ -1,0 +1,173 @@
+import { ref, watchEffect } from 'vue'
+import { request } from '@/api'
+import { identity } from '@/api/identity'
+import { onLapse } from '@/api/send'
+import { tell } from '@/runtime/questions'
+import { changed } from '@/runtime/changes'
+import { deviceUuid } from '@/runtime/device'
+import { clearNotices, toast } from '@/runtime/notices'
+import { report } from '@/runtime/report'
+import { relaunch } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { resetStore, store } from './fields'
+import { cityOf, type City, type EmployeeProfile, type ParameterValue } from './profile'
+
+export interface Login {
+  token: string
+  phoneNumber: string
+}
+
+/** What the session keeps over a restart. */
+const kept = { login: 'userInfo', profile: 'profile', parameters: 'parameters', city: 'chosenCity' }
+/** What outlives a login: the phone's id, and drafts, which stay with the employee they belong to. */
+const stays = /^(uuid$|draft:)/
+
+/** `ready`: the profile is there, and screens that need a login can be made. */
+export const sessionState = ref<'out' | 'loading' | 'ready' | 'failed'>('out')
+
+type Start = () => void | (() => void)
+const starts: Start[] = []
+let ends: (() => void)[] = []
+
+/** Runs `start` when somebody has logged in and the profile is there; what it returns runs at the end of the session. */
+export function duringSession(start: Start): void {
+  starts.push(start)
+}
+
+watchEffect(
+  () => {
+    const { token, phoneNumber, employeeId, userCityId } = store
+    Object.assign(identity, { token, phoneNumber, employeeId, cityId: userCityId })
+  },
+  { flush: 'sync' },
+)
+
+/** The session: the only place that begins and ends one. */
+export const session = {
+  /** Settles when the profile is there. */
+  ready: Promise.resolve(),
+
+  get active(): boolean {
+    return store.token !== ''
+  },
+
+  begin(login: Login): Promise<void> {
+    if (store.token) clear()
+    storage.set(kept.login, login)
+    return start(login)
+  },
+
+  /** Goes on with the login of the last run. False: there is none. */
+  restore(): boolean {
+    const login = storage.get<Login>(kept.login)
+    if (!login?.token) return false
+    void start(login)
+    return true
+  },
+
+  /** Closes every screen and forgets everything personal. */
+  end(): void {
+    clear()
+    relaunch('login')
+  },
+
+  /** Loads profile and value lists again: after a change of the profile, or when the first try failed. */
+  reload: () => (session.ready = load()),
+
+  /** A manager works in another city from now on. */
+  chooseCity(city: City): void {
+    storage.set(kept.city, city)
+    applyCity()
+    changed('city')
+  },
+}
+
+function start(login: Login): Promise<void> {
+  identity.deviceUuid = deviceUuid()
+  store.token = login.token
+  store.profile = { phoneNumber: login.phoneNumber }
+  store.allParameter = storage.get(kept.parameters) ?? {}
+  const profile = storage.get<EmployeeProfile>(kept.profile)
+  if (profile) apply(profile)
+  sessionState.value = profile ? 'ready' : 'loading'
+  const loaded = load()
+  session.ready = profile ? Promise.resolve() : loaded
+  if (profile) run()
+  return session.ready
+}
+
+/** Profile and value lists of the current token; a reply that comes after its session writes nothing. */
+async function load(): Promise<void> {
+  const { token } = store
+  if (sessionState.value === 'failed') sessionState.value = 'loading'
+  // It writes down what recruiting has earned; nothing here waits for it.
+  void request.recruitmentIncentiveRecord().catch(report)
+  const parameters = request.getAllParameter<Record<string, ParameterValue[]>>().then(
+    ({ data }) => {
+      if (token !== store.token) return
+      store.allParameter = data
+      storage.set(kept.parameters, data)
+    },
+    report,
+  )
+  try {
+    const { data } = await request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: identity.deviceUuid })
+    if (token !== store.token) return
+    storage.set(kept.profile, data)
+    apply(data)
+    await parameters
+    if (token !== store.token || sessionState.value === 'ready') return
+    sessionState.value = 'ready'
+    run()
+  } catch (error) {
+    report(error)
+    if (token === store.token && sessionState.value === 'loading') sessionState.value = 'failed'
+  }
+}
+
+function run() {
+  ends = starts.flatMap((one) => one() ?? [])
+}
+
+function apply(profile: EmployeeProfile) {
+  const { photoUrl } = store.profile
+  store.profile = { ...profile, photoUrl: profile.photoUrl || photoUrl }
+  applyCity()
+}
+
+function applyCity() {
+  const city = cityOf(store.profile, storage.get<City>(kept.city))
+  Object.assign(store, { userCityId: city.id, cityName: city.name })
+}
+
+function clear() {
+  for (const end of ends) end()
+  ends = []
+  clearNotices()
+  resetStore()
+  sessionState.value = 'out'
+  for (const key of storage.keys()) if (!stays.test(key)) storage.remove(key)
+}
+
+/** Replies of all requests under way tell the same: it is said once, a little after the first of them. */
+const quiet = 2000
+let lapse: 'expired' | 'elsewhere' | undefined
+
+onLapse((kind, token) => {
+  if (!token || token !== store.token) return
+  if (lapse === undefined) setTimeout(() => void say(token), quiet)
+  lapse = kind
+})
+
+async function say(token: string) {
+  const kind = lapse
+  const stillIn = () => token === store.token
+  if (stillIn() && kind === 'elsewhere') {
+    await tell({ title: '异地登录', text: '检测到异地登录，如非本人操作，请及时变更密码' })
+  } else if (stillIn()) {
+    toast('登陆失效，请重新登陆')
+    await new Promise((resolve) => setTimeout(resolve, quiet))
+  }
+  lapse = undefined
+  if (stillIn()) session.end()
+}

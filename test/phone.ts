@@ -1,0 +1,241 @@
+import type { Hono } from 'hono'
+import type { App } from 'vue'
+import { afterEach } from 'vitest'
+import type { CatalogueName, FunctionName } from '@/api'
+import { assumed } from '@/api/assumed'
+import { catalogue } from '@/api/catalogue'
+import { functions } from '@/api/functions'
+import { pressBack } from '@/runtime/back'
+import { clearNotices } from '@/runtime/notices'
+import { closeAll, open, topScreen, type Params } from '@/runtime/stack'
+import { storage } from '@/runtime/storage'
+import { startApp } from '@/start'
+import { resetStore } from '@/store/fields'
+import { session, sessionState } from '@/store/session'
+import { practiceServer, save } from '../server/practice'
+
+/** An operation of the catalogue, or one of the function lists as "request.codeLogin". */
+type Operation = CatalogueName | `request.${FunctionName}`
+
+export interface Sent {
+  path: string
+  method: string
+  headers: Headers
+  /** Query, form or JSON fields. */
+  data: Record<string, unknown>
+}
+
+interface Options {
+  /** Employee number of who is logged in; nobody when missing. */
+  as?: string
+  now?: Date
+}
+
+const base = 'http://phone.test/api'
+let seeded: string | undefined
+let running: Phone | undefined
+
+/**
+ * The whole app on the practice server, used as a person would. Every test gets fresh data:
+ * `const phone = await startPhone({ as: '1005' }); await phone.tap('客户')`.
+ */
+export async function startPhone(options: Options = {}): Promise<Phone> {
+  await running?.stop()
+  running = new Phone(options.now)
+  await running.start(options.as)
+  return running
+}
+afterEach(async () => {
+  await running?.stop()
+  running = undefined
+})
+
+const within = 4000
+
+export class Phone {
+  readonly sent: Sent[] = []
+  readonly server: Hono
+  private readonly answers = new Map<string, (request: Request) => Promise<Response>>()
+  private readonly root = document.createElement('div')
+  private app?: App
+
+  constructor(private now?: Date) {
+    const clock = () => this.now ?? new Date()
+    this.server = practiceServer({ now: clock, saved: seeded })
+    seeded ??= save(clock())
+    globalThis.fetch = async (input, init) => {
+      const request = new Request(input, init)
+      const { pathname } = new URL(request.url)
+      const path = pathname.replace(/\/+/g, '/').replace(/^\/api/, '')
+      this.sent.push({ path, method: request.method, headers: request.headers, data: await fields(request.clone()) })
+      return (this.answers.get(path) ?? ((asked) => Promise.resolve(this.server.fetch(asked))))(request)
+    }
+  }
+
+  async start(account?: string): Promise<void> {
+    localStorage.clear()
+    sessionStorage.clear()
+    if (account) localStorage.setItem('userInfo', JSON.stringify(await this.login(account)))
+    this.root.id = 'app'
+    document.body.append(this.root)
+    this.app = await startApp(this.root)
+    if (account) await this.until(() => sessionState.value === 'ready', 'the profile is there')
+  }
+
+  /** A login of somebody, without the screen. */
+  async login(account: string): Promise<{ token: string; phoneNumber: string }> {
+    const { encrypt } = await import('@/api')
+    const body = new URLSearchParams({ account: encrypt(account), password: encrypt('practice') })
+    const reply = await this.server.request(`${base}/user/login/employeeLogin`, { method: 'POST', body })
+    return ((await reply.json()) as { data: { token: string; phoneNumber: string } }).data
+  }
+
+  async stop(): Promise<void> {
+    // Ends what the session runs, then whatever is still open.
+    if (session.active) session.end()
+    clearNotices()
+    closeAll()
+    this.app?.unmount()
+    this.root.remove()
+    resetStore()
+    for (const key of storage.keys()) storage.remove(key)
+    await this.settle()
+  }
+
+  open(name: string, params?: Params): void {
+    open(name, params)
+  }
+
+  /** The back key of the phone. */
+  back(): boolean {
+    return pressBack()
+  }
+
+  get screen(): string | undefined {
+    return topScreen.value?.address
+  }
+
+  /** What can be read: the top screen and what lies over it. */
+  get text(): string {
+    return this.visible('*')
+      .filter((element) => !element.children.length || ownText(element))
+      .map((element) => ownText(element) || (element as HTMLInputElement).value || '')
+      .filter(Boolean)
+      .join('\n')
+  }
+
+  async sees(text: string | RegExp): Promise<void> {
+    await this.until(() => (typeof text === 'string' ? this.text.includes(text) : text.test(this.text)), `"${text}" can be read`)
+  }
+
+  async misses(text: string): Promise<void> {
+    await this.until(() => !this.text.includes(text), `"${text}" is gone`)
+  }
+
+  /** Taps what bears a text or label, the topmost when there are several. */
+  async tap(text: string, number = -1): Promise<void> {
+    let target: HTMLElement | undefined
+    await this.until(() => {
+      const found = this.visible('*').filter((element) => labelOf(element) === text)
+      target = found.at(number) as HTMLElement | undefined
+      return Boolean(target && !target.closest('[disabled]'))
+    }, `"${text}" can be tapped`)
+    target!.click()
+    await this.settle()
+  }
+
+  /** Taps what a selector finds; for icons and pictures. */
+  async tapOn(selector: string, number = 0): Promise<void> {
+    await this.until(() => this.visible(selector).length > number, `${selector} can be tapped`)
+    ;(this.visible(selector)[number] as HTMLElement).click()
+    await this.settle()
+  }
+
+  /** Types into the field with a placeholder or label. */
+  async type(field: string, text: string): Promise<void> {
+    const find = () =>
+      this.visible('input, textarea').find((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(field))
+    await this.until(() => find() !== undefined, `there is a field "${field}"`)
+    const input = find() as HTMLInputElement
+    input.value = text
+    input.dispatchEvent(new Event('input', { bubbles: true }))
+    input.dispatchEvent(new Event('change', { bubbles: true }))
+    await this.settle()
+  }
+
+  /** Scrolls a list to its end. */
+  async scrollToEnd(): Promise<void> {
+    for (const scroller of this.visible('.scroller')) scroller.dispatchEvent(new Event('scroll'))
+    await this.settle()
+  }
+
+  /** The server refuses an operation from now on. */
+  refuse(operation: Operation, responseMessage: string, responseCode = 500): void {
+    this.answer(operation, () => Promise.resolve(Response.json({ responseCode, responseMessage, data: null })))
+  }
+
+  /** An operation ends with this HTTP status; 0 is a broken network. */
+  fail(operation: Operation, status = 0): void {
+    this.answer(operation, () => (status ? Promise.resolve(new Response('', { status })) : Promise.reject(new TypeError('offline'))))
+  }
+
+  /** The answer to an operation waits until the returned function is called. */
+  hold(operation: Operation): () => void {
+    let release = () => {}
+    const released = new Promise<void>((resolve) => (release = resolve))
+    this.answer(operation, async (request) => {
+      const reply = await this.server.fetch(request)
+      await released
+      return reply
+    })
+    return release
+  }
+
+  /** The practice server answers an operation again. */
+  mend(operation: Operation): void {
+    this.answers.delete(pathOf(operation))
+  }
+
+  answer(operation: Operation, reply: (request: Request) => Promise<Response>): void {
+    this.answers.set(pathOf(operation), reply)
+  }
+
+  requests(operation: Operation): Sent[] {
+    return this.sent.filter(({ path }) => path === pathOf(operation))
+  }
+
+  async until(test: () => boolean, what: string): Promise<void> {
+    for (const end = Date.now() + within; Date.now() < end; await this.settle()) if (test()) return
+    throw new Error(`Waited in vain until ${what}. On the screen ${this.screen}:\n${this.text}`)
+  }
+
+  settle(): Promise<void> {
+    return new Promise((resolve) => setTimeout(resolve, 5))
+  }
+
+  private visible(selector: string): Element[] {
+    return [...this.root.querySelectorAll(selector)].filter((element) => !element.closest('.under, [style*="display: none"]'))
+  }
+}
+
+const ownText = (element: Element): string =>
+  [...element.childNodes]
+    .filter(({ nodeType }) => nodeType === 3)
+    .map(({ textContent }) => textContent!.trim())
+    .join('')
+
+const labelOf = (element: Element): string => ownText(element) || element.getAttribute('aria-label') || ''
+
+function pathOf(operation: Operation): string {
+  const [layer, name] = operation.split('.')
+  const known: Record<string, string> = name ? functions : { ...assumed, ...catalogue }
+  return known[name ?? layer!]!.split(' ').at(-1)!.replace(/\/+/g, '/')
+}
+
+async function fields(request: Request): Promise<Record<string, unknown>> {
+  const query = Object.fromEntries(new URL(request.url).searchParams)
+  const type = request.headers.get('content-type') ?? ''
+  if (request.method === 'GET') return query
+  if (type.includes('json')) return { ...query, ...((await request.json()) as object) }
+  return { ...query, ...Object.fromEntries(await request.formData()) }
+}
