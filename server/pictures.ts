@@ -1,6 +1,23 @@
-/** The drawn picture `number` of a kind, as SVG. */
-export function draw(kind: string, number: string, text: string): string {
-  const hue = [...kind + number].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % 360
-  const label = text.replace(/[<>&"]/g, '')
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 300"><rect width="400" height="300" fill="hsl(${hue} 45% 80%)"/><text x="200" y="170" font-size="60" text-anchor="middle" fill="#1F2329">${label}</text></svg>`
+import { house } from './drawing/house'
+import { icon } from './drawing/icon'
+import { mapOf } from './drawing/map'
+import { paper } from './drawing/paper'
+import { portrait } from './drawing/people'
+import { plan } from './drawing/plan'
+import { room } from './drawing/room'
+import { welcome } from './drawing/welcome'
+import type { PictureKind } from './core'
+
+const kinds: Record<PictureKind, (name: string, text: string) => string> = {
+  house,
+  room,
+  plan,
+  portrait,
+  icon,
+  welcome,
+  paper,
+  map: mapOf,
 }
+
+/** The drawn picture of a kind, as SVG. The same name always gives the same picture. */
+export const draw = (kind: string, name: string, text: string): string => (kinds[kind as PictureKind] ?? house)(name, text)
