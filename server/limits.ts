@@ -11,6 +11,8 @@ export const limits = {
   followUpDays: { A: 3, B: 7, C: 15, D: 30 } as Record<string, number>,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
+  /** Largest upload: all files are kept inside the one file of the practice data. */
+  fileMegabytes: 30,
 }
 
 /** What a piece of work is worth. */

@@ -1,4 +1,5 @@
-import { Hono, type Context } from 'hono'
+import { Hono, type Context, type MiddlewareHandler } from 'hono'
+import { encrypt } from '../src/api/password'
 import { answerFor, Call, Refused } from './core/calls'
 import { catchUp, startClock } from './core/clock'
 import { here } from './core/pictures'
@@ -8,6 +9,13 @@ import { draw } from './pictures'
 
 import.meta.glob(['./features/*.ts', '!**/*.test.ts'], { eager: true })
 const pages = import.meta.glob<{ default: (app: Hono) => void }>(['./pages/*.ts', '!**/*.test.ts'], { eager: true })
+
+declare module 'hono' {
+  interface ContextVariableMap {
+    /** The time of a request. */
+    now: Date
+  }
+}
 
 export interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */
@@ -29,22 +37,23 @@ export function practiceServer({ now = () => new Date(), saved, changed }: Pract
     startClock(now())
   }
 
-  const app = new Hono({ getPath: (request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/') })
+  const app: Hono = new Hono({ getPath: (request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/') })
 
   app.get('/api/pictures/:kind/:name', (context) => {
     const { kind, name } = context.req.param()
     const drawing = draw(kind, name.replace(/\.svg$/, ''), context.req.query('text') ?? '')
     return context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
   })
-  for (const page of Object.values(pages)) page.default(app)
 
-  app.all('/api/*', async (context) => {
-    const moment = now()
-    catchUp(moment)
-    const reply = await respond(context, moment)
+  const living: MiddlewareHandler = async (context, next) => {
+    context.set('now', now())
+    catchUp(context.get('now'))
+    await next()
     changed?.()
-    return reply
-  })
+  }
+  for (const path of ['/practice/*', '/agentWeb', '/api/agentWeb']) app.use(path, living)
+  for (const page of Object.values(pages)) page.default(app)
+  app.all('/api/*', living, (context) => respond(context, context.get('now')))
   return app
 }
 
@@ -61,7 +70,8 @@ async function respond(context: Context, now: Date): Promise<Response> {
   try {
     const { data, files } = await body(context, base)
     const answered = await found.handler(new Call(data, now, headers, employee, files))
-    return envelope(200, '操作成功', answered ?? null, base)
+    const reply = envelope(200, '操作成功', answered ?? null, base)
+    return found.sealed ? context.text(encrypt(JSON.stringify(await reply.text()))) : reply
   } catch (error) {
     if (!(error instanceof Refused)) throw error
     return error.code === 401 ? context.json(null, 401) : envelope(error.code, error.message, error.data, base)
@@ -74,7 +84,8 @@ function envelope(responseCode: number, responseMessage: string, data: unknown, 
 }
 
 async function body(context: Context, base: string) {
-  const data: Record<string, unknown> = { ...context.req.query() }
+  const data: Record<string, unknown> = {}
+  for (const [name, value] of Object.entries(context.req.query())) data[name] = value.replaceAll(base, `${here}/`)
   const files: Call['files'] = []
   const type = context.req.header('content-type') ?? ''
   if (context.req.method !== 'GET') {

@@ -27,17 +27,18 @@ export class Call {
     readonly data: Record<string, unknown>,
     readonly now: Date,
     readonly headers: Headers,
-    private readonly employee: Employee | undefined,
+    /** The employee behind the token, where an operation needs no login. */
+    readonly who: Employee | undefined,
     readonly files: { field: string; name: string; type: string; bytes: Uint8Array }[] = [],
   ) {}
 
   /** The employee behind the token. */
   get me(): Employee {
-    return this.employee ?? refuse('登陆失效，请重新登陆', 401)
+    return this.who ?? refuse('登陆失效，请重新登陆', 401)
   }
 
   get cityId(): number {
-    return this.number('cityId') || Number(this.employee?.cityId) || 35
+    return this.number('cityId') || Number(this.who?.cityId) || 35
   }
 
   get today(): string {
@@ -91,9 +92,14 @@ export class Call {
 }
 
 export type Handler = (call: Call) => unknown
-interface Answer {
+interface Options {
+  /** Answered without a login. */
+  anyone?: boolean
+  /** The whole reply travels encrypted, written as JSON twice. */
+  sealed?: boolean
+}
+interface Answer extends Options {
   handler: Handler
-  anyone: boolean
 }
 const answers = new Map<string, Answer>()
 
@@ -102,25 +108,25 @@ type FunctionName = keyof typeof functions
 
 const key = (method: string, path: string) => `${method} ${path.replace(/\/+/g, '/')}`
 
-function put(operation: string, handler: Handler, anyone: boolean) {
+function put(operation: string, handler: Handler, options: Options = {}) {
   const [method = '', ...rest] = operation.split(' ')
-  answers.set(key(method, rest.at(-1) ?? ''), { handler, anyone })
+  answers.set(key(method, rest.at(-1) ?? ''), { handler, ...options })
 }
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
 export function answer(handlers: Partial<Record<CatalogueName, Handler>>): void {
   for (const [name, handler] of Object.entries(handlers))
-    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler, false)
+    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */
-export function answerRequest(handlers: Partial<Record<FunctionName, Handler>>, { anyone = false } = {}): void {
-  for (const [name, handler] of Object.entries(handlers)) put(functions[name as FunctionName], handler, anyone)
+export function answerRequest(handlers: Partial<Record<FunctionName, Handler>>, options?: Options): void {
+  for (const [name, handler] of Object.entries(handlers)) put(functions[name as FunctionName], handler, options)
 }
 
 /** Answers a path that has no operation name: uploads and recognition. */
-export function answerPath(path: `${'GET' | 'POST'} ${string}`, handler: Handler, { anyone = false } = {}): void {
-  put(path, handler, anyone)
+export function answerPath(path: `${'GET' | 'POST'} ${string}`, handler: Handler, options?: Options): void {
+  put(path, handler, options)
 }
 
 export const answerFor = (method: string, path: string): Answer | undefined => answers.get(key(method, path))

@@ -10,7 +10,20 @@ import { departments, departmentsBelow, hierarchyOf } from './organisation'
  */
 export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
 
-export interface Employee extends Row {
+/** What an employee fills in himself. */
+export interface PersonalFacts {
+  nationality?: string
+  nativePlace?: string
+  education?: string
+  email?: string
+  size?: string
+  shirtSize?: string
+  motto?: string
+  idCardFrontImg?: string
+  idCardBackImg?: string
+}
+
+export interface Employee extends Row, PersonalFacts {
   /** The account. */
   userId: number
   /** The name at the chat service. */
@@ -41,6 +54,8 @@ export interface Employee extends Row {
   status: '在职' | '离职'
   idCard: string
   birthday: string
+  /** When his face was registered; without it he cannot punch. */
+  faceTime?: string
 }
 
 export const employees = table<Employee>('employees', { from: 2001, seed: seedEmployees })

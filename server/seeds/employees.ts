@@ -20,6 +20,8 @@ const accountNames: [string, Gender][] = [
   ['唐静雯', '女'],
 ]
 const headTypes: Record<Department['deptType'], EmployeeType> = { 4: -1, 7: 1, 2: 2, 0: 3 }
+/** The channel agent's account begins without a registered face. */
+const withoutFace = accountIds[7]
 const total = 100
 const left = 6
 
@@ -91,6 +93,7 @@ function complete(
     status: '在职',
     idCard: `510104${birthday.replaceAll('-', '')}${String(id).slice(-3)}${gender === '男' ? 1 : 2}`,
     birthday,
+    ...(id !== withoutFace && { faceTime: `${dayText(addDays(now, -300))} 09:00:00` }),
     ...draft,
   }
 }

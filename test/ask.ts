@@ -1,0 +1,58 @@
+import { encrypt } from '../src/api/password'
+import { assumed } from '../src/api/assumed'
+import { catalogue } from '../src/api/catalogue'
+import { form } from '../src/api/send'
+import { practiceServer } from '../server/practice'
+
+export interface Answered<T> {
+  responseCode: number
+  responseMessage: string
+  data: T
+}
+
+/** A practice server of one's own at a fixed time, asked without the app. */
+export function freshServer(now = new Date('2026-05-20T10:00:00')) {
+  const app = practiceServer({ now: () => now })
+
+  /** Somebody who is logged in, by employee number. */
+  async function login(account: string) {
+    const body = new URLSearchParams({ account: encrypt(account), password: encrypt('practice') })
+    const reply = await app.request('http://x/api/user/login/employeeLogin', { method: 'POST', body })
+    const headers = { token: ((await reply.json()) as Answered<{ token: string }>).data.token }
+    return {
+      headers,
+
+      /** Calls an operation of the catalogue by name. */
+      async ask<T = never>(name: keyof typeof catalogue | keyof typeof assumed, data: Record<string, unknown> = {}) {
+        const [method = '', ...rest] = { ...assumed, ...catalogue }[name].split(' ')
+        const path = `http://x/api${rest.at(-1)}`
+        const answered =
+          method === 'GET'
+            ? await app.request(`${path}?${form(data)}`, { headers })
+            : rest[0] === 'json'
+              ? await app.request(path, {
+                  method,
+                  headers: { ...headers, 'content-type': 'application/json' },
+                  body: JSON.stringify(data),
+                })
+              : await app.request(path, { method, headers, body: form(data) })
+        return (await answered.json()) as Answered<T>
+      },
+    }
+  }
+  return { app, login }
+}
+
+/** Sends one file as the app does; without headers nobody is logged in. */
+export async function sendFile(
+  { app }: ReturnType<typeof freshServer>,
+  path: string,
+  name: string,
+  headers: Record<string, string> = {},
+  { field = 'file', form: fields = {}, bytes = new Uint8Array([137, 80, 78, 71, 0, 255]), type = 'image/png' } = {},
+): Promise<Response> {
+  const body = new FormData()
+  for (const [key, value] of Object.entries(fields)) body.append(key, String(value))
+  body.append(field, new File([bytes], name, { type }))
+  return app.request(`http://x/api/${path}`, { method: 'POST', headers, body })
+}
