@@ -9,6 +9,8 @@ export const limits = {
   choiceDays: 30,
   /** A customer of each grade is due for a follow-up after so many days. */
   followUpDays: { A: 3, B: 7, C: 15, D: 30 } as Record<string, number>,
+  /** Work points that a week needs for the next star; with fewer one is lost. */
+  starPoints: 15,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** Largest upload: all files are kept inside the one file of the practice data. */
@@ -33,3 +35,9 @@ export const workPoints = {
 
 /** The parts of a listing's maintenance score, 100 in all. */
 export const scoreItems = { 陪看: 15, 跟进: 10, 备件: 10, 验真: 15, 钥匙: 15, 重点字段: 15, 实勘: 10, 陪签: 10 }
+
+/** What goes off a commission before it is shared, besides the tax. */
+export const commissionCosts = { platform: 0.05, shared: 0.03 }
+
+/** What those above an agent get of his part; the rest is his, and so is the share of whoever is missing. */
+export const commissionShares = { storeOwner: 0.15, director: 0.08, deputy: 0.05, recruiter: 0.07 }

@@ -30,9 +30,9 @@ export class Random {
 
   /** `count` different entries, in the order of the list. */
   some<T>(list: readonly T[], count: number): T[] {
-    const left = [...list.keys()]
-    while (left.length > count) left.splice(Math.floor(this.next() * left.length), 1)
-    return left.map((index) => list[index]!)
+    const places = new Set<number>()
+    while (places.size < Math.min(count, list.length)) places.add(this.between(0, list.length - 1))
+    return [...places].sort((one, other) => one - other).map((place) => list[place]!)
   }
 
   shuffled<T>(list: readonly T[]): T[] {

@@ -2,7 +2,7 @@ import { addDays, timeText, toDate, type Seeding } from '../core'
 import { rooms } from '../features/estates'
 import { forSale, listings, type Favourite, type Landlord, type StatusRequest } from '../features/listings'
 import { colleagues } from '../features/people'
-import { mainAgent } from './listings'
+import { mainAgent } from './main-agent'
 import { spread } from './moments'
 import { mobileNumber, person } from './names'
 

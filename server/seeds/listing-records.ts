@@ -2,7 +2,7 @@ import { addDays, dayText, monday, newest, picture, timeText, toDate, type Rando
 import { historyKinds, type EmptyLook, type HouseFollow, type HouseMedia, type HouseRecord, type OpenDay } from '../features/listing-records'
 import { forSale, listings, type HouseListing } from '../features/listings'
 import { colleagues } from '../features/people'
-import { mainAgent } from './listings'
+import { mainAgent } from './main-agent'
 import { later, spread } from './moments'
 
 /** What was done to a listing on the day it came in is done within two hours. */
@@ -66,8 +66,7 @@ export function seedHouseFollows({ random, now }: Seeding): Omit<HouseFollow, 'i
     .reverse()
     .flatMap((listing) =>
       Array.from({ length: random.between(1, 5) }, (_, at) => {
-        const time = spread(count++, now, random)
-        const followTime = time > listing.createTime ? time : later(listing.createTime, now, random)
+        const followTime = spread(count++, now, random, listing.createTime)
         return {
           houseId: listing.id,
           employeeId: (at % 2 === 0 && listing.employeeUuid) || random.pick(agents).id,

@@ -5,11 +5,9 @@ import { propertyNoOf, type HouseListing, type ListingFacts, type TradeStatus, t
 import { colleagues } from '../features/people'
 import { valuesOf } from '../features/values'
 import { limits } from '../limits'
-import { accountIds } from './departments'
 import { squareMetrePrice } from './estates'
+import { mainAgent } from './main-agent'
 import { momentOn, spread } from './moments'
-
-export const mainAgent = accountIds[5]
 
 /** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
 const block = 36

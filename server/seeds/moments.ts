@@ -10,17 +10,18 @@ export function momentOn(now: Date, ago: number, random: Random): string {
   return timeText(new Date(morning.getTime() + random.next() * (now.getTime() - morning.getTime())))
 }
 
-/**
- * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, and from then on as it falls, the last days
- * more often. So no figure of these days is empty.
- */
-export function spread(index: number, now: Date, random: Random): string {
-  const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
-  return index < 3 ? momentOn(now, [0, 1, lastFriday][index]!, random) : timeText(random.past(now))
-}
-
 /** A moment between `from` and `now`, for what followed on something. */
 export function later(from: string, now: Date, random: Random): string {
   const start = toDate(from).getTime()
   return timeText(new Date(start + random.next() * Math.max(0, now.getTime() - start)))
+}
+
+/**
+ * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, and from then on as it falls, the last days
+ * more often. So no figure of these days is empty. Nothing happened before `from`.
+ */
+export function spread(index: number, now: Date, random: Random, from = ''): string {
+  const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
+  const moment = index < 3 ? momentOn(now, [0, 1, lastFriday][index]!, random) : timeText(random.past(now))
+  return moment < from ? later(from, now, random) : moment
 }

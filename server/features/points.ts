@@ -1,0 +1,48 @@
+import { addDays, countEach, dayText, measure, monday, passing, table, timeText, type Row } from '../core'
+import { limits, workPoints } from '../limits'
+import { seedPointRecords, seedStarChanges } from '../seeds/points'
+import { colleagues } from './people'
+
+export interface PointRecord extends Row {
+  employeeId: number
+  fractionName: keyof typeof workPoints
+  fraction: number
+  time: string
+}
+
+/** The star of an agent is settled once a week. */
+export interface StarChange extends Row {
+  employeeId: number
+  /** Points of the week that counted. */
+  score: number
+  beforStar: number
+  nowStar: number
+  date: string
+}
+
+export const pointRecords = table<PointRecord>('pointRecords', { from: 1_000_001, seed: seedPointRecords })
+export const starChanges = table<StarChange>('starChanges', { from: 1_100_001, seed: seedStarChanges })
+
+export function award(employeeId: number, fractionName: keyof typeof workPoints, now: Date): void {
+  if (employeeId) pointRecords.add({ employeeId, fractionName, fraction: workPoints[fractionName], time: timeText(now) })
+}
+
+measure('points', {
+  of: pointRecords,
+  at: (one) => one.time,
+  who: (one) => one.employeeId,
+  worth: (one) => one.fraction,
+})
+
+/** On Monday every agent gains a star or loses one. */
+passing('week', (now) => {
+  const start = addDays(monday(now), -7)
+  const scores = countEach('points', { from: dayText(start), to: dayText(addDays(start, 6)) })
+  for (const employee of colleagues()) {
+    const { id: employeeId, star: beforStar } = employee
+    if (!beforStar) continue
+    const score = scores.get(employeeId) ?? 0
+    employee.star = score >= limits.starPoints ? Math.min(5, beforStar + 1) : Math.max(1, beforStar - 1)
+    starChanges.add({ employeeId, score, beforStar, nowStar: employee.star, date: dayText(monday(now)) })
+  }
+})
