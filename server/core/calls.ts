@@ -114,9 +114,9 @@ function put(operation: string, handler: Handler, options: Options = {}) {
 }
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
-export function answer(handlers: Partial<Record<CatalogueName, Handler>>): void {
+export function answer(handlers: Partial<Record<CatalogueName, Handler>>, options?: Options): void {
   for (const [name, handler] of Object.entries(handlers))
-    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler)
+    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler, options)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */
