@@ -24,11 +24,26 @@ export function catchUp(now: Date): void {
   for (let day = new Date(before.getTime() + 86_400_000); day < now; day = new Date(day.getTime() + 86_400_000)) days.push(day)
   let from = before
   for (const moment of [...days.slice(-30), now]) {
-    for (const { step, run } of rules) if (begun[step](from) !== begun[step](moment)) run(moment)
+    pass(from, moment)
     from = moment
   }
 }
 
+function pass(from: Date, to: Date) {
+  for (const { step, run } of rules) if (begun[step](from) !== begun[step](to)) run(to)
+}
+
+let ahead: Date | undefined
+
+/** Brings about now what the next day would, without moving the clock; once more, what the day after would. */
+export function skipDay(now: Date): Date {
+  const from = ahead && ahead > now ? ahead : now
+  ahead = new Date(from.getTime() + 86_400_000)
+  pass(from, ahead)
+  return ahead
+}
+
 export function startClock(at: Date | undefined): void {
   last = at
+  ahead = undefined
 }

@@ -2,6 +2,7 @@ export { answer, answerPath, answerRequest, Call, refuse, type Handler } from '.
 export { passing } from './clock'
 export { emit, on } from './events'
 export { bookedTo, count, countEach, counted, measure, type Range } from './measures'
+export { outside, outsideButton } from './outside'
 export { newest, page, pageOf, type Page } from './paging'
 export { picture, type PictureKind } from './pictures'
 export { Random } from './random'

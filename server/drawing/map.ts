@@ -71,7 +71,7 @@ function range(start: number, length: number, step: number): number[] {
   return Array.from({ length: Math.min(400, Math.ceil(length / step) + 3) }, (_, index) => first + index)
 }
 
-export const tile = (zoom: number, x: number, y: number) => svg(256, 256, city(x * 256, y * 256, 256, 256, zoom))
+export const tile = (zoom: number, x: number, y: number) => svg(256, 256, city(x * 256, y * 256, 256, 256, zoom), 1)
 
 /** A still map around a point, with a pin for each marker. */
 export function still(point: { longitude: number; latitude: number }, markers = [point], zoom = 15, width = 400, height = 300): string {
@@ -81,7 +81,7 @@ export function still(point: { longitude: number; latitude: number }, markers = 
     const { x, y } = pixelOf(one.longitude, one.latitude, zoom)
     return pin(x - left, y - top)
   })
-  return svg(width, height, city(left, top, width, height, zoom) + pins.join(''))
+  return svg(width, height, city(left, top, width, height, zoom) + pins.join(''), 1)
 }
 
 const pin = (x: number, y: number) =>

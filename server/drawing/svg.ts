@@ -2,8 +2,9 @@
 export const escape = (text: string) =>
   text.replace(/\p{Cc}/gu, ' ').replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 
-export const svg = (width: number, height: number, content: string) =>
-  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * 2}" height="${height * 2}" ` +
+/** `scale` is its natural size beside the drawn one. */
+export const svg = (width: number, height: number, content: string, scale = 2) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width * scale}" height="${height * scale}" ` +
   `preserveAspectRatio="xMidYMid slice" font-family="system-ui,'Noto Sans CJK SC','PingFang SC',sans-serif">${content}</svg>`
 
 export const rect = (x: number, y: number, width: number, height: number, fill: string, radius = 0) =>

@@ -4,9 +4,9 @@ import { employees, sessions, type Employee } from './people'
 
 const byPhone = (phoneNumber: string) => employees.find((one) => one.phoneNumber === phoneNumber)
 
-function begin(employee: Employee): string {
+function begin(employee: Employee, since: string): string {
   const token = crypto.randomUUID()
-  sessions.add({ token, employeeId: employee.id, state: 'open' })
+  sessions.add({ token, employeeId: employee.id, since, state: 'open' })
   return token
 }
 
@@ -36,7 +36,7 @@ answerRequest(
     codeLogin(call) {
       const employee = staff(byPhone(phoneNumberOf(call)), notRegistered)
       checkCode(call.secret('verificationCode'))
-      return begin(employee)
+      return begin(employee, call.moment)
     },
 
     accountLogin(call) {
@@ -44,7 +44,7 @@ answerRequest(
       const known = employees.find((one) => one.employeeNo === account || one.phoneNumber === account)
       const employee = staff(known, '账号或密码错误')
       if (employee.password !== call.secret('password')) refuse('账号或密码错误')
-      return { token: begin(employee), phoneNumber: employee.phoneNumber }
+      return { token: begin(employee, call.moment), phoneNumber: employee.phoneNumber }
     },
 
     getCodeForResetPwd(call) {

@@ -63,6 +63,7 @@ export const employees = table<Employee>('employees', { from: 2001, seed: seedEm
 export interface Session extends Row {
   token: string
   employeeId: number
+  since: string
   /** What the next request with this token is told. */
   state: 'open' | 'expired' | 'elsewhere'
 }
