@@ -37,4 +37,5 @@ export async function signIn(page, address, account) {
   await page.getByPlaceholder('输入密码').fill('practice')
   await page.getByText('点击登录').click()
   await page.locator('.tab-bar').waitFor()
+  await page.locator('.toast').waitFor({ state: 'detached' })
 }

@@ -19,8 +19,16 @@ while (rest.length) {
 
 const browser = await launch()
 const page = await (await browser.newContext(phone)).newPage()
-page.on('pageerror', (error) => console.error('page:', error.message))
-page.on('console', (message) => message.type() === 'error' && console.error('console:', message.text()))
+page.setDefaultTimeout(10_000)
+const said = new Set()
+/** @param {string} text */
+const say = (text) => {
+  const line = text.split('\n').slice(0, 2).join(' ').slice(0, 300)
+  if (!said.has(line)) console.error(line)
+  said.add(line)
+}
+page.on('pageerror', (error) => say(`page: ${error.message}`))
+page.on('console', (message) => message.type() === 'error' && say(`console: ${message.text()}`))
 try {
   if (account) await signIn(page, address, account)
   else await page.goto(address)
@@ -36,6 +44,9 @@ try {
   }
   await page.waitForLoadState('networkidle')
   await page.waitForTimeout(500)
+} catch (error) {
+  say(`look: ${error}`)
+  process.exitCode = 1
 } finally {
   await page.screenshot({ path: file })
   await browser.close()

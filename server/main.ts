@@ -4,9 +4,9 @@ import { running } from './running'
 
 running.use('*', serveStatic({ root: 'dist/app' }))
 
-const port = Number(process.env.PORT) || 8000
-serve({ fetch: running.fetch, port, hostname: '127.0.0.1' }, () => {
-  console.log(`http://127.0.0.1:${port}`)
+const port = Number(process.env.PORT ?? 8000)
+serve({ fetch: running.fetch, port, hostname: '127.0.0.1' }, (address) => {
+  console.log(`http://127.0.0.1:${address.port}`)
 }).on('error', (error: NodeJS.ErrnoException) => {
   console.error(error.code === 'EADDRINUSE' ? `Port ${port} is taken. PORT=8001 npm start uses another one.` : error.message)
   process.exit(1)

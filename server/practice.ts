@@ -22,18 +22,20 @@ export interface PracticeOptions {
   now?: () => Date
   /** What an earlier run left. Without it new records are made. */
   saved?: string
+  /** How much there is to begin with. */
+  size?: { scale?: number; empty?: boolean }
   /** Called after each request: many that read write as well. */
   changed?: () => void
 }
 
 /** Everything below `/api` answers the app's operations; the rest are the pages that stand beside it. */
-export function practiceServer({ now = () => new Date(), saved, changed }: PracticeOptions = {}): Hono {
+export function practiceServer({ now = () => new Date(), saved, size, changed }: PracticeOptions = {}): Hono {
   if (saved) {
     const { at, records } = JSON.parse(saved)
     restore(records)
     startClock(new Date(at))
   } else {
-    seed({ now: now() })
+    seed({ now: now(), ...size })
     startClock(now())
   }
 

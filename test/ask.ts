@@ -1,6 +1,7 @@
 import { encrypt } from '../src/api/password'
 import { assumed } from '../src/api/assumed'
 import { catalogue } from '../src/api/catalogue'
+import { functions } from '../src/api/functions'
 import { form } from '../src/api/send'
 import { practiceServer } from '../server/practice'
 
@@ -10,7 +11,15 @@ export interface Answered<T> {
   data: T
 }
 
-/** A practice server of one's own at a fixed time, asked without the app. */
+const operations: Record<string, string> = {
+  ...assumed,
+  ...catalogue,
+  ...Object.fromEntries(Object.entries(functions).map(([name, operation]) => [`request.${name}`, operation])),
+}
+
+type Operation = keyof typeof catalogue | keyof typeof assumed | `request.${keyof typeof functions}`
+
+/** A practice server of one's own, asked without the app. Its time stands still until `pass` sets another. */
 export function freshServer(now = new Date('2026-05-20T10:00:00')) {
   const app = practiceServer({ now: () => now })
 
@@ -22,9 +31,9 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
     return {
       headers,
 
-      /** Calls an operation of the catalogue by name. */
-      async ask<T = never>(name: keyof typeof catalogue | keyof typeof assumed, data: Record<string, unknown> = {}) {
-        const [method = '', ...rest] = { ...assumed, ...catalogue }[name].split(' ')
+      /** Calls an operation of the catalogue by name, or one of the function lists as "request.codeLogin". */
+      async ask<T = never>(name: Operation, data: Record<string, unknown> = {}) {
+        const [method = '', ...rest] = operations[name]!.split(' ')
         const path = `http://x/api${rest.at(-1)}`
         const answered =
           method === 'GET'
@@ -40,7 +49,7 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
       },
     }
   }
-  return { app, login }
+  return { app, login, pass: (to: Date) => (now = to) }
 }
 
 /** Sends one file as the app does; without headers nobody is logged in. */

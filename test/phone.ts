@@ -29,10 +29,13 @@ interface Options {
   /** Employee number of who is logged in; nobody when missing. */
   as?: string
   now?: Date
+  /** Only people, departments, menus and value lists: nobody has entered anything yet. */
+  empty?: boolean
 }
 
 const base = 'http://phone.test/api'
-let seeded: string | undefined
+/** Made once in a run, and copied for each test. */
+const seeded = new Map<boolean, string>()
 let running: Phone | undefined
 
 /**
@@ -41,7 +44,7 @@ let running: Phone | undefined
  */
 export async function startPhone(options: Options = {}): Promise<Phone> {
   await running?.stop()
-  running = new Phone(options.now)
+  running = new Phone(options)
   await running.start(options.as)
   return running
 }
@@ -56,19 +59,20 @@ export class Phone {
   readonly sent: Sent[] = []
   readonly server: Hono
   private readonly answers = new Map<string, (request: Request) => Promise<Response>>()
+  private answerToAll?: (request: Request) => Promise<Response>
   private readonly root = document.createElement('div')
   private app?: App
 
-  constructor(private now?: Date) {
-    const clock = () => this.now ?? new Date()
-    this.server = practiceServer({ now: clock, saved: seeded })
-    seeded ??= save(clock())
+  constructor({ now, empty = false }: Options) {
+    const clock = () => now ?? new Date()
+    this.server = practiceServer({ now: clock, saved: seeded.get(empty), size: { empty } })
+    if (!seeded.has(empty)) seeded.set(empty, save(clock()))
     globalThis.fetch = async (input, init) => {
       const request = new Request(input, init)
       const { pathname } = new URL(request.url)
       const path = pathname.replace(/\/+/g, '/').replace(/^\/api/, '')
       this.sent.push({ path, method: request.method, headers: request.headers, data: await fields(request.clone()) })
-      return (this.answers.get(path) ?? ((asked) => Promise.resolve(this.server.fetch(asked))))(request)
+      return (this.answers.get(path) ?? this.answerToAll ?? ((asked) => Promise.resolve(this.server.fetch(asked))))(request)
     }
   }
 
@@ -140,7 +144,8 @@ export class Phone {
       target = found.at(number) as HTMLElement | undefined
       return Boolean(target && !target.closest('[disabled]'))
     }, `"${text}" can be tapped`)
-    target!.click()
+    // A tap on a button's text is one on the button.
+    ;(target!.closest<HTMLElement>('button, a, label') ?? target!).click()
     await this.settle()
   }
 
@@ -177,6 +182,12 @@ export class Phone {
   /** An operation ends with this HTTP status; 0 is a broken network. */
   fail(operation: Operation, status = 0): void {
     this.answer(operation, () => (status ? Promise.resolve(new Response('', { status })) : Promise.reject(new TypeError('offline'))))
+  }
+
+  /** Every operation is refused, or without a network, from now on. */
+  breakAll(how: 'refused' | 'offline'): void {
+    const refusal = { responseCode: 500, responseMessage: '系统维护中', data: null }
+    this.answerToAll = () => (how === 'refused' ? Promise.resolve(Response.json(refusal)) : Promise.reject(new TypeError('offline')))
   }
 
   /** The answer to an operation waits until the returned function is called. */

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { store } from '@/store/fields'
+import { startPhone } from '../../test/phone'
+import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
+import { timeStamp } from './stamp'
+
+test('the user’s city replaces the caller’s, unless the data want it untouched', async () => {
+  const phone = await startPhone({ as: '1005' })
+  store.userCityId = 1
+  const sent = async (data: object) => {
+    await api.getEmployeeTodoList({ ...data }).catch(() => {})
+    return phone.requests('getEmployeeTodoList').at(-1)!.data
+  }
+  expect(await sent({ cityId: 12 })).toEqual({ cityId: '1' })
+  store.userCityId = ''
+  expect(await sent({})).toEqual({ cityId: '35' })
+  expect(await sent({ needCityId: true, cityId: null })).toEqual({ needCityId: 'true', cityId: '' })
+  expect(await sent({ ids: [1, 2], nothing: undefined, who: { id: 3 } })).toEqual({ cityId: '35', ids: '[1,2]', who: '{"id":3}' })
+})
+
+test('paths that begin with "//" stay on the server, and JSON operations send JSON', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await request.isVRroom({ roomId: 7 }).catch(() => {})
+  expect(phone.requests('request.isVRroom')).toHaveLength(1)
+  store.userCityId = 1
+  await api.getEstateDetailInfoByEstateId({ estateId: 5 }).catch(() => {})
+  const [asked] = phone.requests('getEstateDetailInfoByEstateId')
+  expect(asked!.headers.get('content-type')).toBe('application/json')
+  expect(asked!.data).toEqual({ estateId: 5, cityId: 1 })
+})
+
+test.each([
+  [{ responseCode: 600, responseMessage: '已由他人处理' }, 200, 600, '已由他人处理'],
+  [{ responseCode: 500, responseMessage: '' }, 200, 500, '请求失败，请稍后再试或反馈问题'],
+  [{ errMsg: '参数错误' }, 200, 200, '参数错误'],
+  [null, 500, 500, '服务异常，请稍后再试或反馈问题'],
+  [null, 403, 403, '请求失败，请稍后再试或反馈问题'],
+  [null, 204, 204, '请求失败，请稍后再试或反馈问题'],
+])('reply %o with status %d', async (body, status, code, message) => {
+  const phone = await startPhone()
+  phone.answer('getEmployeeTodoList', () => Promise.resolve(new Response(status === 204 ? null : JSON.stringify(body), { status })))
+  const refusal = await api.getEmployeeTodoList().catch((error: Refusal) => error)
+  expect(refusal).toBeInstanceOf(Refusal)
+  expect(refusal).toMatchObject({ code, message })
+})
+
+test('a reply with the text "200" is accepted', async () => {
+  const phone = await startPhone()
+  phone.answer('getEmployeeTodoList', () => Promise.resolve(Response.json({ responseCode: '200', data: 5 })))
+  expect((await api.getEmployeeTodoList()).data).toBe(5)
+})
+
+test('an upload that the server refuses is a failed one', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const file = new File(['x'], 'house.jpg', { type: 'image/jpeg' })
+  const stored = await upload('system/file/uploadFile', file, { form: { type: 1 } })
+  expect(stored).toMatchObject({ id: expect.any(Number), url: expect.stringContaining('http') })
+  expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
+  globalThis.fetch = () => Promise.resolve(Response.json({ responseCode: 500, responseMessage: '文件格式不支持' }))
+  await expect(upload('system/file/uploadFile', file)).rejects.toThrow('文件格式不支持')
+})
+
+test('an unreadable card is kept as a plain picture', async () => {
+  await startPhone({ as: '1005' })
+  const card = (name: string) => new File(['x'], name, { type: 'image/jpeg' })
+  expect((await recognise('system/idCard/uploadFrontIdCard', card('id.jpg'))).fields).toBeTruthy()
+  expect((await recognise('system/idCard/uploadFrontIdCard', card('blurred.jpg'))).file?.url).toBeTruthy()
+  expect(await recognise('system/idCard/uploadFrontIdCard', card('blurred.jpg'), { byHand: async () => false })).toEqual({})
+})
+
+test.each(['', '246810', '0123456789abcdef', '0123456789abcdefg', '欢迎登录，经纪人'])('"%s" comes back from its cipher text', (text) => {
+  const cipher = encrypt(text)
+  expect(decrypt(cipher)).toBe(text)
+  expect(atob(cipher)).toHaveLength(Math.ceil(new TextEncoder().encode(text).length / 16) * 16)
+})
+
+test('a known cipher text', () => {
+  // openssl enc -aes-128-cbc with the same 16 bytes as key and vector, zero padding
+  expect(encrypt(123, '0123456789abcdef')).toBe('QtSNPvSspO5oByio9ZQAcQ==')
+  expect(decrypt(null)).toBe('')
+})
+
+test('the time stamp has twelve digits and a check digit', () => {
+  expect(timeStamp(1_798_000_000_000)).toBe('1798000000005')
+})

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest'
+import { api } from '@/api'
+import { storage } from '@/runtime/storage'
+import { startPhone } from '../../test/phone'
+import { store } from './fields'
+import { cityOf } from './profile'
+import { session, sessionState } from './session'
+
+const ask = () => api.getEmployeeTodoList().catch(() => {})
+
+test('a burst of 401 replies says once that the login has expired, and ends it', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const device = storage.get('uuid')
+  storage.set('draft:1:form', { name: '半句话' })
+  phone.open('mine')
+  phone.fail('getEmployeeTodoList', 401)
+  await Promise.all([ask(), ask(), ask()])
+  await phone.sees('登陆失效，请重新登陆')
+  await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
+  expect(phone.back()).toBe(false)
+  expect(store.profile).toEqual({})
+  expect(storage.keys().sort()).toEqual(['draft:1:form', 'uuid'])
+  expect(storage.get('uuid')).toBe(device)
+})
+
+test('late 401 replies of an old login leave the new one alone', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.fail('getEmployeeTodoList', 401)
+  const late = ask()
+  void session.begin(await phone.login('1006'))
+  await late
+  await phone.until(() => sessionState.value === 'ready', 'the new profile is there')
+  await new Promise((resolve) => setTimeout(resolve, 2300))
+  expect(store.profile.employeeNo).toBe('1006')
+  await phone.misses('登陆失效，请重新登陆')
+}, 20_000)
+
+test('a login elsewhere can only be confirmed', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.fail('getEmployeeTodoList', 402)
+  await ask()
+  await phone.sees('检测到异地登录，如非本人操作，请及时变更密码')
+  phone.back()
+  await phone.sees('异地登录')
+  await phone.tap('确定')
+  await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
+})
+
+test('a profile that arrives after logout writes nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('request.getEmployeeByLoginAfter')
+  const loaded = session.reload()
+  session.end()
+  release()
+  await loaded
+  expect(store.profile).toEqual({})
+  expect(storage.get('profile')).toBeUndefined()
+})
+
+test('the last profile counts at once, and screens wait when there is none', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const login = storage.get<{ token: string; phoneNumber: string }>('userInfo')!
+  const profile = storage.get('profile')
+  session.end()
+  phone.fail('request.getEmployeeByLoginAfter')
+  storage.set('userInfo', login)
+  session.restore()
+  phone.open('toDoList')
+  await phone.sees('登录信息加载失败')
+  storage.set('profile', profile)
+  session.restore()
+  expect(sessionState.value).toBe('ready')
+  expect(store.profile.employeeNo).toBe('1005')
+})
+
+test.each([
+  ['an agent works in the city of the profile', { isManager: 0, cityId: 1, cityName: '西昌' }, { id: 35, name: '成都' }, { id: 1, name: '西昌' }],
+  ['an agent without a city in 成都', { isManager: 0 }, undefined, { id: 35, name: '成都' }],
+  ['a manager in the one chosen', { isManager: 1, cityId: 35, cityName: '成都' }, { id: 1, name: '西昌' }, { id: 1, name: '西昌' }],
+  ['head office is none', { isManager: 1, cityId: 54, cityName: '总部' }, undefined, { id: 35, name: '总部' }],
+])('%s', (_, profile, chosen, city) => {
+  expect(cityOf(profile, chosen)).toEqual(city)
+})
+
