@@ -23,6 +23,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     environment: './test/environment.ts',
     include: ['{src,server,test}/**/*.test.ts'],
     testTimeout: 15_000,
+    server: { deps: { inline: ['vant'] } },
   },
   server: { hmr: { overlay: false } },
   ssr: { noExternal: isSsrBuild ? true : undefined },
