@@ -86,6 +86,8 @@ export const emptyLooksOf = emptyLooks.by((one) => one.houseId)
 
 const followsOfHouse = houseFollows.by((one) => one.houseId)
 
+export const isFollowed = (houseId: number) => followsOfHouse(houseId).some((one) => !one.hidden)
+
 /** The follow-ups that lists show: the pinned one first, then the newest. */
 export const followsOf = (houseId: number) =>
   followsOfHouse(houseId)

@@ -25,7 +25,7 @@ export function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {
 /** The main agent has collected every third listing of his city, the others a few each. */
 export function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
   const open = listings.where((listing) => listing.tradeStatus === '有效' && listing.checkReal === 1)
-  const mine = open.filter((listing) => listing.cityId === 35 && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 3 === 1))
+  const mine = open.filter((listing) => listing.cityId === 35 && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 2 === 1))
   const others = colleagues(35).flatMap(({ id }) => (id === mainAgent ? [] : random.some(open, 2).map((listing) => ({ id, listing }))))
   return [...mine.map((listing) => ({ id: mainAgent, listing })), ...others].map(({ id, listing }, index) => ({
     employeeId: id,
