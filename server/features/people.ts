@@ -56,6 +56,10 @@ export interface Employee extends Row, PersonalFacts {
   birthday: string
   /** When his face was registered; without it he cannot punch. */
   faceTime?: string
+  /** His to-dos are shown before anything else, until he has dealt with them. */
+  todosFirst?: true
+  /** Where push messages reach his phone. */
+  agentClientId?: string
 }
 
 export const employees = table<Employee>('employees', { from: 2001, seed: seedEmployees })

@@ -22,6 +22,7 @@ const accountNames: [string, Gender][] = [
 const headTypes: Record<Department['deptType'], EmployeeType> = { 4: -1, 7: 1, 2: 2, 0: 3 }
 /** The channel agent's account begins without a registered face. */
 const withoutFace = accountIds[7]
+const withTodosFirst = accountIds[1]
 const total = 100
 const left = 6
 
@@ -94,6 +95,7 @@ function complete(
     idCard: `510104${birthday.replaceAll('-', '')}${String(id).slice(-3)}${gender === '男' ? 1 : 2}`,
     birthday,
     ...(id !== withoutFace && { faceTime: `${dayText(addDays(now, -300))} 09:00:00` }),
+    ...(id === withTodosFirst && { todosFirst: true }),
     ...draft,
   }
 }
