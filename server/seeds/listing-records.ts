@@ -17,7 +17,7 @@ const history: Partial<Record<keyof typeof historyKinds, (listing: HouseListing)
   ownerPhone: (one) => one.id % 11 === 0 && '修改了业主电话',
   soleAgency: (one) => one.unilateralStatus === 2 && '与业主签订了单边代理合同',
   phoneViewed: (one) => one.id % 2 === 0 && '查看了业主电话',
-  maintainer: (one) => one.employeeUuid > 0 && one.employeeUuid !== one.createBy && '成为该房源的维护人',
+  maintainer: (one) => one.employeeUuid > 0 && one.employeeUuid !== one.createBy && '由店长分配为维护人',
   deal: (one) => one.tradeStatus.startsWith('我') && '房源已成交',
   openHouse: (one) => one.processStatus >= 60 && one.id % 4 === 0 && '客户觉得客厅采光好，希望价格再谈',
 }
