@@ -61,3 +61,6 @@ answerPath('POST /file/uploadQiNiuFileWithoutWaterMark', keepFile, { sealed: tru
 answerPath('POST /user/workAttendance/uploadQiNiuYun', keepFile)
 answerPath('POST /contract/applyUnilateral/uploadImg', (call) => [keepFile(call).url])
 answer({ uploadQiNiuFile: keepFile })
+/** People who apply to join have no login yet. */
+for (const kind of ['uploadFrontIdcardPicture', 'uploadBackIdcardPicture', 'uploadBankCardPicture'])
+  answerPath(`POST /report/${kind}`, keepFile, { anyone: true })
