@@ -17,11 +17,15 @@ export const settings = {
   mapKey: env.VITE_MAP_KEY || '',
   /** Map tiles for the maps that can be moved. */
   mapTiles: env.VITE_MAP_TILES || `${origin}/api/map/tiles/{z}/{x}/{y}.svg`,
+  /** "longitude,latitude" of a browser that can't tell where it is: only beside the practice server. */
+  practicePlace: env.VITE_BASE_URL ? '' : '104.0657,30.6574',
   fileServer: env.VITE_FILE_SERVER || `${origin}/api/files/`,
   /** Where the pictures of the login screen lie: 1.svg to 5.svg. */
   welcomePictures: env.VITE_WELCOME_PICTURES || `${origin}/api/pictures/welcome/`,
   vrPage: env.VITE_VR_PAGE || `${origin}/api/vr`,
   policyHost: env.VITE_POLICY_HOST || `${origin}/api/policy`,
+  /** The agency's web site, where people without the app see the pages that agents share. */
+  publicWeb: env.VITE_PUBLIC_WEB || `${origin}/api`,
   /** Where a newer version of the app is offered, when it cannot install itself. */
   storePage: env.VITE_STORE_PAGE || `${origin}/api/store`,
   /** Base address of the second server, which takes the pictures of applicants. */

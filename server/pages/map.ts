@@ -24,7 +24,14 @@ function addressOf(point: Point) {
   const near = [{ id: String(nearest.id), name: nearest.name, location: textOf(nearest), distance: String(metres(nearest, point)) }]
   return {
     formatted_address: `四川省${city}${district}${nearest.address}${nearest.administrativeAddress}号${nearest.name}`,
-    addressComponent: { province: '四川省', city, district, township, citycode: '028' },
+    addressComponent: {
+      province: '四川省',
+      city,
+      district,
+      township,
+      citycode: '028',
+      streetNumber: { street: nearest.address, number: `${nearest.administrativeAddress}号` },
+    },
     pois: near,
   }
 }

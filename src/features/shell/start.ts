@@ -1,0 +1,5 @@
+import { allowSound } from '@/runtime/sound'
+
+export default function start(): void {
+  allowSound()
+}
