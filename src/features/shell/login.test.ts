@@ -63,7 +63,7 @@ test('a login that the server ends with 401 frees the button', async () => {
   await phone.until(() => phone.requests('request.codeLogin').length === 1, 'the request went out')
   phone.mend('request.codeLogin')
   await phone.tap('点击登录')
-  await phone.sees('登录成功，即将跳转')
+  await phone.until(() => phone.screen === '/pages/toDo/index', 'the to-do tab is open')
 })
 
 test('a new password is set with a code and works', async () => {
