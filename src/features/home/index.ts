@@ -1,0 +1,3 @@
+export { promotionLink } from './codes'
+export { scaning } from './scaning'
+export { checkVersion } from './version'

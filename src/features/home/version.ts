@@ -1,0 +1,15 @@
+import { request } from '@/api'
+import { platform } from '@/runtime/phone'
+import { report } from '@/runtime/report'
+import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
+
+/** Asks whether there is a newer app, and offers it. May run as often as a screen is shown. */
+export async function checkVersion(): Promise<void> {
+  const phoneType = platform === 'ios' ? '2' : '1'
+  try {
+    const { data } = await request.getAPPVersion<AppUpdate | null>({ appName: 'agent', userVersion: appVersion, phoneType })
+    if (data) await offerUpdate(data)
+  } catch (error) {
+    report(error)
+  }
+}

@@ -1,0 +1,38 @@
+import { defineAsyncComponent } from 'vue'
+import { ask } from '../notices'
+import { updated } from './install'
+
+const UpdateBox = defineAsyncComponent(() => import('./UpdateBox.vue'))
+
+/** A newer version of the app, as the server offers it. */
+export interface AppUpdate {
+  version: string
+  /** 2: a resource package, new screens for the installed app. Otherwise a whole app. */
+  type?: number
+  /** Address of the whole app, for Android. */
+  url?: string
+  /** Address of the resource package. */
+  wgtUrl?: string
+  /** What is new. */
+  remark?: string
+}
+
+/** The version that runs: a resource package brings its own. */
+export const appVersion: string = __VERSION__
+
+/** Compares versions number by number: 1.2.10 is newer than 1.2.9. */
+export function isNewer(version: string, than = appVersion): boolean {
+  const [a, b] = [version, than].map((one) => one.split('.').map((part) => parseInt(part) || 0)) as [number[], number[]]
+  const at = a.findIndex((part, index) => part !== (b[index] ?? 0))
+  return at >= 0 && a[at]! > (b[at] ?? 0)
+}
+
+let offered = false
+
+/** Offers an update. It can only be taken; while the offer stands, there is no second one. */
+export async function offerUpdate(update: AppUpdate): Promise<void> {
+  if (offered || !isNewer(update.version) || updated(update.version)) return
+  offered = true
+  await ask(UpdateBox, { update }, { must: true })
+  offered = false
+}

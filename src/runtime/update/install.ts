@@ -1,0 +1,26 @@
+import { settings } from '@/settings'
+import { onPhone, platform } from '../phone'
+import type { AppUpdate } from '.'
+
+/** How this device gets an update: a browser loads the app anew, a phone installs a package or is sent to the store. */
+export type Way = 'reload' | 'install' | 'store'
+
+export function wayOf({ type }: AppUpdate): Way {
+  if (!onPhone) return 'reload'
+  return platform === 'ios' && type !== 2 ? 'store' : 'install'
+}
+
+const reloadedFor = 'updated'
+
+/** Whether the browser has loaded the app anew for this version. What the server then still gives is the newest. */
+export const updated = (version: string): boolean => !onPhone && sessionStorage.getItem(reloadedFor) === version
+
+export function reload({ version }: AppUpdate): void {
+  sessionStorage.setItem(reloadedFor, version)
+  location.reload()
+}
+
+export async function openStore(): Promise<void> {
+  const { Browser } = await import('@capacitor/browser')
+  await Browser.open({ url: settings.storePage })
+}

@@ -1,0 +1,79 @@
+import { FileOpener } from '@capacitor-community/file-opener'
+import { WebView } from '@capacitor/core'
+import { Directory, Filesystem } from '@capacitor/filesystem'
+import { ed25519 } from '@noble/curves/ed25519.js'
+import { unzipSync } from 'fflate'
+import { settings } from '@/settings'
+import { isNewer, type AppUpdate } from '.'
+
+/** Only the app can write here. On iOS the web view starts from no other folder. */
+const directory = Directory.LibraryNoCloud
+const folder = 'ionic_built_snapshots'
+
+/** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
+export async function install({ version, type, url, wgtUrl }: AppUpdate, progress: (share: number) => void): Promise<void> {
+  const address = (type === 2 ? wgtUrl : url) ?? ''
+  if (!settings.updateKey) throw new Error('应用没有验证安装包的密钥')
+  if (!address.startsWith('https://')) throw new Error('下载地址不安全')
+  if (!/^[\d.]+$/.test(version) || !isNewer(version)) throw new Error('安装包不是新版本')
+
+  const path = `${folder}/${version}.download`
+  const content = await download(address, path, progress)
+  const signature = await (await fetch(`${address}.sig`)).text()
+  if (!isSigned(content, version, signature)) {
+    await Filesystem.deleteFile({ path, directory })
+    throw new Error('安装包签名不符')
+  }
+  await (type === 2 ? startFrom(content, version) : openInstaller(path))
+}
+
+/** A signature covers the version too, so that an old package can't pass for a new one. */
+export function isSigned(content: Uint8Array, version: string, signature: string): boolean {
+  const head = new TextEncoder().encode(`${version}\n`)
+  const signed = new Uint8Array(head.length + content.length)
+  signed.set(head)
+  signed.set(content, head.length)
+  try {
+    return ed25519.verify(bytesOf(signature.trim()), signed, bytesOf(settings.updateKey))
+  } catch {
+    return false
+  }
+}
+
+async function download(url: string, path: string, progress: (share: number) => void): Promise<Uint8Array> {
+  const listening = await Filesystem.addListener('progress', ({ bytes, contentLength }) => contentLength && progress(bytes / contentLength))
+  try {
+    await Filesystem.downloadFile({ url, path, directory, recursive: true, progress: true })
+  } finally {
+    await listening.remove()
+  }
+  const { data } = await Filesystem.readFile({ path, directory })
+  return bytesOf(data as string)
+}
+
+/** Unpacks new screens and starts the app with them, now and from here on. */
+async function startFrom(content: Uint8Array, version: string): Promise<void> {
+  const root = `${folder}/${version}`
+  for (const [name, bytes] of Object.entries(unzipSync(content))) {
+    if (name.endsWith('/')) continue
+    if (name.split('/').includes('..')) throw new Error('安装包内容有误')
+    await Filesystem.writeFile({ path: `${root}/${name}`, directory, data: textOf(bytes), recursive: true })
+  }
+  const { uri } = await Filesystem.getUri({ path: root, directory })
+  await WebView.setServerBasePath({ path: decodeURI(uri.replace('file://', '')) })
+  await WebView.persistServerBasePath()
+}
+
+/** Android installs a whole app itself, and asks the user before. */
+async function openInstaller(path: string): Promise<void> {
+  const { uri } = await Filesystem.getUri({ path, directory })
+  await FileOpener.open({ filePath: uri, contentType: 'application/vnd.android.package-archive' })
+}
+
+const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
+
+function textOf(bytes: Uint8Array): string {
+  let letters = ''
+  for (let at = 0; at < bytes.length; at += 8192) letters += String.fromCharCode(...bytes.subarray(at, at + 8192))
+  return btoa(letters)
+}
