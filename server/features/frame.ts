@@ -1,9 +1,6 @@
 import { answer, answerRequest, count, dayText, monday } from '../core'
 
 answerRequest({
-  /** No data: there is no newer version. */
-  getAPPVersion: () => null,
-
   updateUserClientId(call) {
     call.me.agentClientId = call.text('agentClientId')
   },

@@ -48,6 +48,8 @@ export interface Employee extends Row, PersonalFacts {
   employeeDept: number
   /** Who recruited him; 0 for nobody. */
   masterId: number
+  /** Whose promotion code he has scanned. */
+  promoterId?: number
   joinDate: string
   cityId: number
   intro: string

@@ -90,6 +90,11 @@ function asked(call: Call): Occurrence {
   return occurrences.get(call.number('actualId')) ?? refuse('会议不存在或已删除')
 }
 
+function sign(occurrence: Occurrence, call: Call): void {
+  if (!view(occurrence, call).isAbleSign) refuse('不在签到时间内')
+  occurrence.answers[call.me.id] = { ...occurrence.answers[call.me.id], isSign: 1 }
+}
+
 answer({
   getTodoLog(call) {
     const type = call.number('logType')
@@ -111,10 +116,13 @@ answer({
     const coming = call.number('joinStatus') === 1
     answers[call.me.id] = { ...answers[call.me.id], isJoin: coming ? 1 : 2, reason: call.text('rejectReason') }
   },
-  joinTodoLogSign(call) {
-    const occurrence = asked(call)
-    if (!view(occurrence, call).isAbleSign) refuse('不在签到时间内')
-    occurrence.answers[call.me.id] = { ...occurrence.answers[call.me.id], isSign: 1 }
+  joinTodoLogSign: (call) => sign(asked(call), call),
+  /** From a scanned code. Who has signed in already is sent to the meeting. */
+  meetingRecord(call) {
+    const occurrence = occurrences.get(call.number('id')) ?? refuse('会议不存在或已删除')
+    if (!workLogs.get(occurrence.logId)!.members.includes(call.me.id)) refuse('您不在这次会议的名单里')
+    if (occurrence.answers[call.me.id]?.isSign) refuse(String(occurrence.id))
+    sign(occurrence, call)
   },
   closeTodoLog(call) {
     asked(call).endState = call.number('endState') === 0 ? 0 : 1

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest'
+import { storage } from '@/runtime/storage'
+import { session } from '@/store/session'
+import { startPhone } from '../../../test/phone'
+
+const push = vi.hoisted(() => ({ tap: (_: object) => {} }))
+vi.mock('@/runtime/push', () => ({
+  pushClientId: () => Promise.resolve('client-7'),
+  watchPushes: ({ tapped }: { tapped: typeof push.tap }) => {
+    push.tap = tapped
+    return Promise.resolve()
+  },
+}))
+
+const chat = { msgObj: { type: 'msg', conversationID: 'C2Cemployee7' } }
+
+test('a tapped push opens its chat, and the phone is made known with the session', async () => {
+  const phone = await startPhone({ as: '1005' })
+  push.tap(chat)
+  await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
+  const [sent] = phone.requests('request.updateUserClientId')
+  expect(sent!.data).toEqual({ agentClientId: 'client-7', deviceUuid: storage.get('uuid') })
+})
+
+test('a push that is tapped while nobody is logged in waits for the login', async () => {
+  const phone = await startPhone()
+  push.tap(chat)
+  await new Promise((resolve) => setTimeout(resolve, 1600))
+  expect(phone.screen).toContain('cooperationMode')
+  await session.begin(await phone.login('1005'))
+  phone.open('toDoList')
+  await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
+})

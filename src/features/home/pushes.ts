@@ -1,0 +1,54 @@
+import { request } from '@/api'
+import { deviceUuid } from '@/runtime/device'
+import { pushClientId, watchPushes, type Push } from '@/runtime/push'
+import { report } from '@/runtime/report'
+import { open } from '@/runtime/stack'
+import { settings } from '@/settings'
+import { duringSession, sessionState } from '@/store/session'
+
+/** Notices with a sound of their own, by their texts. */
+const sounds: Record<string, string> = {
+  '您有一条新的微聊消息，请及时处理！': 'noticeForChat',
+  '有客户浏览了你的房源，请注意完善房源信息~': 'noticeForVisit',
+}
+
+/** The first screens come up before the one that was asked for. */
+const settling = 1500
+let tapped: Push | undefined
+
+/** Pushes become notifications, and tapped ones open their screen: those that came before a login after it. */
+export function startPushes(): void {
+  watchPushes({
+    received(text) {
+      const sound = sounds[text]
+      const shown = sessionState.value === 'ready'
+      if (shown && sound) new Audio(`${settings.fileServer}static/audio/${sound}.mp3`).play().catch(report)
+      return shown
+    },
+    tapped(push) {
+      tapped = push
+      follow()
+    },
+  }).catch(report)
+
+  duringSession(() => {
+    follow()
+    reportClient().catch(report)
+  })
+}
+
+function follow() {
+  setTimeout(() => {
+    if (!tapped || sessionState.value !== 'ready') return
+    const { msgObj, type, conversationID } = tapped
+    tapped = undefined
+    if (msgObj?.type === 'msg') open('tuiChat', { conversationID: msgObj.conversationID })
+    if (type === '跨城推送') open('twitterAcrossTheCity', { conversationID })
+  }, settling)
+}
+
+/** Tells the server under which id pushes reach this phone. */
+async function reportClient() {
+  const agentClientId = await pushClientId()
+  if (agentClientId) await request.updateUserClientId({ agentClientId, deviceUuid: deviceUuid() })
+}
