@@ -28,8 +28,6 @@ export const settings = {
   publicWeb: env.VITE_PUBLIC_WEB || `${origin}/api`,
   /** Where a newer version of the app is offered, when it cannot install itself. */
   storePage: env.VITE_STORE_PAGE || `${origin}/api/store`,
-  /** Web host of the pages that promotion codes lead to. */
-  promotionHost: env.VITE_PROMOTION_HOST || origin,
   /** Base address of the second server, which takes the pictures of applicants. */
   joiningPictures: env.VITE_JOINING_PICTURES || `${origin}/api/`,
   /** Hosts besides the ones above whose pages the app may show, joined by ",". */

@@ -3,7 +3,7 @@ import { storage } from '@/runtime/storage'
 import { session } from '@/store/session'
 import { startPhone } from '../../../test/phone'
 
-const push = vi.hoisted(() => ({ tap: (_: object) => {} }))
+const push = vi.hoisted(() => ({}) as { tap: (push: object) => void })
 vi.mock('@/runtime/push', () => ({
   pushClientId: () => Promise.resolve('client-7'),
   watchPushes: ({ tapped }: { tapped: typeof push.tap }) => {

@@ -1,4 +1,5 @@
 import { settings } from '@/settings'
+import { openOutside } from '../outside'
 import { onPhone, platform } from '../phone'
 import type { AppUpdate } from '.'
 
@@ -20,7 +21,4 @@ export function reload({ version }: AppUpdate): void {
   location.reload()
 }
 
-export async function openStore(): Promise<void> {
-  const { Browser } = await import('@capacitor/browser')
-  await Browser.open({ url: settings.storePage })
-}
+export const openStore = (): Promise<void> => openOutside(settings.storePage)
