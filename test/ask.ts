@@ -3,7 +3,7 @@ import { assumed } from '../src/api/assumed'
 import { catalogue } from '../src/api/catalogue'
 import { functions } from '../src/api/functions'
 import { form } from '../src/api/send'
-import { practiceServer } from '../server/practice'
+import { practiceServer, save } from '../server/practice'
 
 export interface Answered<T> {
   responseCode: number
@@ -19,9 +19,14 @@ const operations: Record<string, string> = {
 
 type Operation = keyof typeof catalogue | keyof typeof assumed | `request.${keyof typeof functions}`
 
+/** The data to begin with, by the time they were made for: making them takes longer than copying them. */
+const made = new Map<number, string>()
+
 /** A practice server of one's own, asked without the app. Its time stands still until `pass` sets another. */
 export function freshServer(now = new Date('2026-05-20T10:00:00')) {
-  const app = practiceServer({ now: () => now })
+  const begun = now.getTime()
+  const app = practiceServer({ now: () => now, saved: made.get(begun) })
+  if (!made.has(begun)) made.set(begun, save(now))
 
   /** Somebody who is logged in, by employee number. */
   async function login(account: string) {

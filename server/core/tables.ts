@@ -12,11 +12,14 @@ export interface Seeding {
   empty: boolean
 }
 
+/** A record that may still need its number. */
+type Draft<T> = Omit<T, 'id'> & { id?: number }
+
 interface Options<T extends Row> {
   /** First id: every collection has a range of its own, so that a mix-up finds nothing instead of the wrong record. */
   from: number
   /** The records to begin with; those without an id are numbered. It may read other tables: they are seeded first. */
-  seed?: (seeding: Seeding) => (Omit<T, 'id'> & { id?: number })[]
+  seed?: (seeding: Seeding) => Draft<T>[]
 }
 
 type Key = number | string
@@ -39,7 +42,9 @@ export class Table<T extends Row> {
   }
 
   where(test: (row: T) => boolean): T[] {
-    return this.all().filter(test)
+    const found: T[] = []
+    for (const row of this.map().values()) if (test(row)) found.push(row)
+    return found
   }
 
   find(test: (row: T) => boolean): T | undefined {
@@ -69,12 +74,15 @@ export class Table<T extends Row> {
     }
   }
 
-  add(row: Omit<T, 'id'> & { id?: number }): T {
-    const rows = this.map()
-    const id = row.id ?? this.lastId + 1
-    this.lastId = Math.max(this.lastId, id)
-    const stored = { ...row, id } as T
-    rows.set(id, stored)
+  add(row: Draft<T>): T {
+    return this.keep(this.map(), { ...row })
+  }
+
+  private keep(rows: Map<number, T>, row: Draft<T>): T {
+    row.id ??= this.lastId + 1
+    this.lastId = Math.max(this.lastId, row.id)
+    const stored = row as T
+    rows.set(stored.id, stored)
     for (const { keyOf, found } of this.indexes) if (found) enter(found, keyOf(stored), stored)
     return stored
   }
@@ -87,9 +95,9 @@ export class Table<T extends Row> {
 
   load(rows: T[] | undefined): void {
     this.lastId = this.options.from - 1
-    this.rows = rows && new Map()
+    this.rows = rows && new Map(rows.map((row) => [row.id, row]))
+    for (const { id } of rows ?? []) this.lastId = Math.max(this.lastId, id)
     this.forgetIndexes()
-    for (const row of rows ?? []) this.add(row)
   }
 
   private forgetIndexes(): void {
@@ -100,7 +108,7 @@ export class Table<T extends Row> {
     if (!this.rows) {
       this.rows = new Map()
       const { now, scale, empty } = world
-      for (const row of this.options.seed?.({ random: new Random(this.name), now, scale, empty }) ?? []) this.add(row)
+      for (const row of this.options.seed?.({ random: new Random(this.name), now, scale, empty }) ?? []) this.keep(this.rows, row)
     }
     return this.rows
   }

@@ -47,9 +47,8 @@ export interface CustomerRecord extends Row, CustomerForm {
   /** Who put him into a pool, and when; 0 for a customer who never was in one. */
   importEmployeeId: number
   importDate: string
-  /** 1: everybody in the keeper's store sees him. */
   isShare: 0 | 1
-  /** The one colleague he is shared with; 0 for nobody. */
+  /** The one colleague he is shared with; 0 when everybody in the keeper's store sees him. */
   sharedEmployeeId: number
   /** 2 under a buyer-side sole agency. */
   unilateralFlag: 1 | 2

@@ -1,4 +1,4 @@
-import { answer, answerRequest, newest, pageOf, refuse, type Call } from '../core'
+import { answer, answerRequest, groupBy, newest, pageOf, refuse, type Call } from '../core'
 import { listingDetail, landlordRows } from '../views/listing'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from '../views/listing-records'
 import { scoreOf } from './house-score'
@@ -38,9 +38,8 @@ answer({
       .map((one) => ({ ...mediaRow(one), url: one.photoUrl, image: one.photoUrl })),
 
   getHouseRecordByHouseId(call) {
-    const byKind: Record<number, ReturnType<typeof historyRow>[]> = {}
-    for (const one of historyOf(askedListing(call).id).toSorted(newest('createTime'))) (byKind[one.type] ??= []).push(historyRow(one))
-    return byKind
+    const rows = historyOf(askedListing(call).id).toSorted(newest('createTime'))
+    return Object.fromEntries(groupBy(rows.map(historyRow), (one) => one.type))
   },
   getHouseRecordByCondition(call) {
     const types = call.list<number>('types').map(Number)

@@ -1,4 +1,4 @@
-import { addDays, countEach, dayText, measure, monday, passing, table, timeText, type Row } from '../core'
+import { addDays, countEach, dayText, measure, monday, on, passing, table, timeText, type Row } from '../core'
 import { limits, workPoints } from '../limits'
 import { seedPointRecords, seedStarChanges } from '../seeds/points'
 import { colleagues } from './people'
@@ -45,4 +45,11 @@ passing('week', (now) => {
     employee.star = score >= limits.starPoints ? Math.min(5, beforStar + 1) : Math.max(1, beforStar - 1)
     starChanges.add({ employeeId, score, beforStar, nowStar: employee.star, date: dayText(monday(now)) })
   }
+})
+
+on('customer.entered', ({ by, now }) => award(by, '新增客户', now))
+on('customer.followed', ({ by, now }) => award(by, '客源跟进', now))
+on('viewing.finished', ({ look, now }) => {
+  award(look.employeeId, look.trade === 1 ? '二手带看' : '租赁带看', now)
+  award(look.accompanyId, '陪带看', now)
 })

@@ -97,8 +97,6 @@ export function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
     const base = offered(index, random, now)
     const square = random.between(18, 160)
     return {
-      ...base,
-      ...price(square, base.tradeType, random.between(24_000, 48_000)),
       propertyNo: `SP${String(72_001 + index).padStart(7, '0')}`,
       areaId: businessStreets.get(place.businessId)!.areaId,
       businessId: place.businessId,
@@ -116,6 +114,8 @@ export function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
       stateBusiness: random.pick(['营业中', '未营业']),
       stateShop: random.pick(['新铺', '二手铺']),
       shopDescribe: '门口可外摆，水电独立。',
+      ...base,
+      ...price(square, base.tradeType, random.between(24_000, 48_000)),
     }
   })
 }
@@ -130,8 +130,6 @@ export function seedOffices({ random, now, scale }: Seeding): Omit<Office, 'id'>
     const base = offered(index, random, now)
     const square = random.between(60, 800)
     return {
-      ...base,
-      ...price(square, base.tradeType, random.between(11_000, 19_000)),
       propertyNo: `XZ${String(75_001 + index).padStart(7, '0')}`,
       areaId: room.areaId,
       officeBuildingId: ridgepole.parentId,
@@ -147,6 +145,8 @@ export function seedOffices({ random, now, scale }: Seeding): Omit<Office, 'id'>
       firstOffice: random.pick(['是', '否']),
       apartment: random.some(['可注册公司', '带办公家具', '独立会议室'], 2),
       buildingDescribe: '大堂挑高，电梯直达，适合二十到五十人的团队。',
+      ...base,
+      ...price(square, base.tradeType, random.between(11_000, 19_000)),
     }
   })
 }

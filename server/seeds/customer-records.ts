@@ -69,11 +69,12 @@ export function seedCustomerRecords({ random, now }: Seeding): Omit<CustomerHist
 
 /** Every customer of the main agent has marked a few listings and a project. */
 export function seedIntentions({ random }: Seeding): Omit<Intention, 'id'>[] {
-  const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效')
+  const offered = (tradeType: string) =>
+    listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.tradeType === tradeType)
+  const fitting = { 1: offered('出租'), 2: offered('出售') }
   const projects = newHouses.where((one) => one.status === '在售')
   return kept().flatMap(({ id, employeeId, trade }) => {
-    const fitting = open.filter((one) => one.tradeType === (trade === 2 ? '出售' : '出租'))
-    const wished = random.some(fitting, employeeId === mainAgent ? 12 : 1).map((one) => ({ houseId: one.id, kind: 'second' as const }))
+    const wished = random.some(fitting[trade], employeeId === mainAgent ? 12 : 1).map((one) => ({ houseId: one.id, kind: 'second' as const }))
     const project = random.some(projects, employeeId === mainAgent ? 11 : 0).map((one) => ({ houseId: one.id, kind: 'new' as const }))
     return [...wished, ...project].map((one, at) => ({ ...one, customerId: id, status: at % 3 ? (0 as const) : (1 as const) }))
   })

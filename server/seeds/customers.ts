@@ -8,7 +8,7 @@ import { mobileNumber, person } from './names'
 
 const keptCustomers = 180
 const keptByMain = 45
-const poolCustomers = 70
+const poolCustomers = 72
 const sources = ['转介绍', '亲戚朋友', '58同城', '安居客', '抖音', '扫街', '门店', '名单', '公客池', '兼职推客', '其他']
 
 /** Two of three are "有效"; the rest go through the other states. */
@@ -20,20 +20,22 @@ export function seedCustomers({ random, now, scale, empty }: Seeding): Omit<Cust
   const kept = Array.from({ length: keptCustomers * scale }, (_, index) => {
     const mine = index % 4 === 0 && index < keptByMain * 4 * scale
     const keeper = mine ? employees.get(mainAgent)! : agents[index % agents.length]!
-    const enterTime = spread(mine ? index / 4 : index, now, random)
+    const nth = mine ? index / 4 : index
+    const enterTime = spread(nth, now, random)
     const sharedWithMain = index % 4 === 1 && index < 100
+    const sharedEmployeeId = sharedWithMain ? mainAgent : mine && index % 16 === 0 ? random.pick(agents).id : 0
     return {
-      ...wishes(random, index),
       cityId: 35,
       employeeId: keeper.id,
       deptId: keeper.employeeDept,
       importEmployeeId: 0,
       importDate: '',
-      isShare: index % 9 === 4 ? (1 as const) : (0 as const),
-      sharedEmployeeId: sharedWithMain ? mainAgent : mine && index % 16 === 0 ? random.pick(agents).id : 0,
+      isShare: sharedEmployeeId || index % 9 === 4 ? (1 as const) : (0 as const),
+      sharedEmployeeId,
       unilateralFlag: index % 11 === 0 ? (2 as const) : (1 as const),
       enterTime,
       maintainTime: later(enterTime, now, random),
+      ...wishes(random, nth),
     }
   })
   return [...kept, ...inPools(random, now, scale)]
@@ -46,9 +48,8 @@ function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord,
   const others = colleagues(35).filter((one) => one.id !== mainAgent)
   return Array.from({ length: poolCustomers * scale }, (_, index) => {
     const enterTime = spread(index, now, random)
-    const pool = index % 12 === 11 ? random.pick(elsewhere) : above[index % above.length]!
+    const pool = index % poolCustomers > 67 ? random.pick(elsewhere) : above[index % above.length]!
     return {
-      ...wishes(random, index * 3),
       cityId: pool.cityId,
       employeeId: 0,
       deptId: pool.id,
@@ -59,6 +60,7 @@ function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord,
       unilateralFlag: 1,
       enterTime,
       maintainTime: '',
+      ...wishes(random, index * 3),
     }
   })
 }
@@ -69,7 +71,6 @@ function wishes(random: Random, index: number): CustomerForm {
   const smallest = rooms * 28 + random.between(0, 12)
   const price = trade === 2 ? Math.round(smallest * 1.6) : Number((smallest * 0.003).toFixed(2))
   return {
-    ...person(random),
     phoneNumber: mobileNumber(random),
     intentionPriceMin: String(price),
     intentionPriceMax: trade === 2 ? String(Math.round(price * 1.3)) : (price * 1.4).toFixed(2),
@@ -94,5 +95,6 @@ function wishes(random: Random, index: number): CustomerForm {
     remark: random.pick(['', '周末看房方便', '希望离地铁近一些', '家里有老人，要电梯', '预算可以再谈']),
     hasElevator: random.pick(['1', '0', '']),
     intentionBlock: '',
+    ...person(random),
   }
 }

@@ -1,4 +1,4 @@
-import { addDays, dayText, timeText, toDate, type Seeding } from '../core'
+import { addDays, dayText, groupBy, timeText, toDate, type Seeding } from '../core'
 import { splitOf } from '../features/commission'
 import { customers, type CustomerRecord } from '../features/customers'
 import { dealSteps, transactionReports, type Distribution, type Revenue, type TransactionReport } from '../features/deals'
@@ -30,6 +30,8 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
   const let_ = listings.where((one) => one.tradeStatus === '我租')
   const signed = reports.where((one) => one.status >= 60)
   if (sold.length === 0 || let_.length === 0 || signed.length === 0) return []
+  const kept = groupBy(customers.all(), (one) => one.employeeId)
+  const byPhone = new Map(customers.all().map((one) => [one.phoneNumber, one]))
   const made: Partial<Record<Kind, number>> = {}
 
   return Array.from({ length: scale }, () => drafts).flat().map(({ dealType, step, short, voided }, index) => {
@@ -40,6 +42,8 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
     const employeeId = report?.employeeId ?? (index % 2 === 0 ? mainAgent : random.pick(agents).id)
     const signingTime = spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
+    const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
+    const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
     const price = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (subscriptionsOf(report!.id)[0]?.totalPrice ?? 1_200_000)
     const rentMoney = isRental ? price : 0
     const commission = isRental ? Math.round(price * (short ? 1 : 0.8)) : Math.round(price * { 1: 0.025, 2: 0.02, 4: 0.004, 5: 0.006, 6: 0.002 }[dealType])
@@ -49,8 +53,6 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
     const online = index % 3 === 0 ? 2 : 1
     const houseEmployee = listing ? listing.employeeUuid || listing.createBy : 0
     return {
-      ...(listing ? placeOfListing(listing) : placeOfReport(report!)),
-      ...customerOf(employeeId, isRental, report, random.next()),
       transactionNo: `CJ${dayText(toDate(signingTime)).replaceAll('-', '')}${String(index + 1).padStart(4, '0')}`,
       dealType,
       saleType: isRental ? 3 : 2,
@@ -84,6 +86,8 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
       contractId: '',
       contractHandler: 0,
       remark: '无',
+      ...(listing ? placeOfListing(listing) : placeOfReport(report!)),
+      ...told(customer),
     }
   })
 }
@@ -118,12 +122,7 @@ function placeOfReport({ id, newHouseId }: Report) {
   }
 }
 
-function customerOf(employeeId: number, isRental: boolean, report: Report | undefined, chance: number) {
-  const reported = report && customers.find((one) => one.phoneNumber === report.customers[0]!.phone)
-  const closed = customers.where((one) => one.employeeId === employeeId && one.trade === (isRental ? 1 : 2))
-  const someone: CustomerRecord = reported ?? closed[Math.floor(chance * closed.length)] ?? customers.all()[0]!
-  return { customerId: someone.id, customerName: someone.name, customerPhone: someone.phoneNumber }
-}
+const told = ({ id, name, phoneNumber }: CustomerRecord) => ({ customerId: id, customerName: name, customerPhone: phoneNumber })
 
 /** What is receivable from each side, and from collection on what came in. */
 export function seedRevenues(): Omit<Revenue, 'id'>[] {

@@ -47,10 +47,6 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const createBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
     const id = 50_001 + index
     return {
-      ...whereItIs(room, estate),
-      ...layout(room, random),
-      ...prices(room, estate, tradeType, random),
-      ...(random.chance(0.75) && facts(random, tradeType)),
       id,
       propertyNo: propertyNoOf(estate.cityId, id),
       propertyUuid: `h${id.toString(36)}${Math.floor(random.next() * 1e9).toString(36)}`,
@@ -62,7 +58,6 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       employeeUuid: isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone(),
       createBy,
       createTime,
-      ...words(random, estate.name),
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
       level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', ''] as const),
       coverUrl: picture('room', `${id}-0`),
@@ -78,6 +73,11 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       protectedUntil: place % 11 === 0 ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
       unilateralStatus: sole ? 2 : 1,
       processStatus: sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!,
+      ...whereItIs(room, estate),
+      ...layout(room, random),
+      ...prices(room, estate, tradeType, random),
+      ...words(random, estate.name),
+      ...(random.chance(0.75) && facts(random, tradeType)),
     }
   })
 }

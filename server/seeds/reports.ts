@@ -1,4 +1,4 @@
-import { addDays, dayText, picture, timeText, toDate, type Seeding } from '../core'
+import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../core'
 import { customers } from '../features/customers'
 import { newHouses, reports, type Report, type ReportStatus, type Subscription } from '../features/new-houses'
 import { colleagues } from '../features/people'
@@ -28,13 +28,13 @@ export function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>
   const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
   const mine = listed.flatMap((status) => Array<ReportStatus>(12 * scale).fill(status)).concat([95, 95, 100, 100])
   const others = Array.from({ length: 38 * scale }, (_, index) => ([60, 40, 30, 50, 100] as const)[index % 5]!)
+  const kept = groupBy(customers.all(), (one) => one.employeeId)
   const made: Partial<Record<ReportStatus, number>> = {}
 
   return [...mine, ...others].map((status, index) => {
     const own = index < mine.length
     const employeeId = own ? mainAgent : random.pick(agents).id
-    const theirs = customers.where((one) => one.employeeId === employeeId)
-    const { name, gender, phoneNumber } = random.pick(theirs.length ? theirs : customers.all())
+    const { name, gender, phoneNumber } = random.pick(kept.get(employeeId) ?? kept.get(mainAgent)!)
     const project = random.pick(projects)
     const nth = (made[status] = (made[status] ?? 0) + 1) - 1
 

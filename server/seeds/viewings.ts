@@ -1,4 +1,4 @@
-import { addDays, dayText, picture, timeText, toDate, type Seeding } from '../core'
+import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../core'
 import { customers } from '../features/customers'
 import { forRent, forSale, listings } from '../features/listings'
 import { colleagues } from '../features/people'
@@ -29,13 +29,14 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
     ...Array.from({ length: 44 * scale }, (_, index) => ({ ...done[index % 2]!, mine: true })),
     ...Array.from({ length: 68 * scale }, (_, index) => ({ ...(index % 9 ? done[index % 2]! : planned), mine: false })),
   ]
+  const kept = groupBy(customers.where((one) => one.employeeId > 0), (one) => one.employeeId)
   const finished = { 1: 0, 2: 0 }
 
   return states.map(({ mine, ...state }, index) => {
     const employeeId = mine ? mainAgent : random.pick(agents).id
     const trade = index % 3 === 2 ? 2 : 1
-    const theirs = customers.where((one) => one.employeeId === employeeId && one.trade !== trade)
-    const customer = random.pick(theirs.length ? theirs : customers.where((one) => one.employeeId > 0))
+    const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
+    const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
     const finishTime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
     const day =
       state.STATUS === 21 ? toDate(finishTime) : state.STATUS === 22 ? addDays(now, -random.between(1, 60)) : addDays(now, index < 3 ? 0 : random.between(1, 12))
@@ -43,7 +44,6 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
     const lookDate = dayText(day)
     const houseIds = random.some(offers[trade], random.between(1, 5)).map((one) => one.id)
     return {
-      ...state,
       customerId: customer.id,
       trade,
       cityId: 35,
@@ -59,6 +59,7 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
       prewarning: '',
       submitTime: timeText(new Date(Math.min(addDays(day, -1).getTime(), now.getTime()))),
       finishTime,
+      ...state,
     }
   })
 }

@@ -35,7 +35,6 @@ export function listingRow(listing: HouseListing) {
     propertyUuid,
     tradeType,
     tradeStatus,
-    ...placeOf(listing),
     estateId: listing.estateId,
     floor: listing.floor,
     countRoom: listing.countRoom,
@@ -62,6 +61,7 @@ export function listingRow(listing: HouseListing) {
     employeeName,
     employeeDept,
     createdTime: createTime,
+    ...placeOf(listing),
   }
 }
 
@@ -121,12 +121,11 @@ function keyFacts(listing: HouseListing) {
 /** The whole record, as the details of sale and rental listings and the entry form read it. */
 export function listingDetail(listing: HouseListing, { me }: Call) {
   const { id, employeeUuid, rentType, newRoomName, direction, cityId } = listing
-  const { hidden: _, ...facts } = listing
   const agent = agentOf(employeeUuid)
   const { roomNumber, ...place } = placeOf(listing)
   const allowed = worksOn(listing, me)
   return {
-    ...facts,
+    ...listing,
     ...estateFacts(listing),
     ...place,
     ...keyFacts(listing),
