@@ -5,6 +5,7 @@ import { paper } from './drawing/paper'
 import { portrait } from './drawing/people'
 import { plan } from './drawing/plan'
 import { room } from './drawing/room'
+import { sticker } from './drawing/sticker'
 import { welcome } from './drawing/welcome'
 import type { PictureKind } from './core'
 
@@ -17,6 +18,7 @@ const kinds: Record<PictureKind, (name: string, text: string) => string> = {
   welcome,
   paper,
   map: mapOf,
+  sticker,
 }
 
 /** The drawn picture of a kind, as SVG. The same name always gives the same picture. */
