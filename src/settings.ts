@@ -23,6 +23,11 @@ export const settings = {
   /** Where the pictures of the login screen lie: 1.svg to 5.svg. */
   welcomePictures: env.VITE_WELCOME_PICTURES || `${origin}/api/pictures/welcome/`,
   vrPage: env.VITE_VR_PAGE || `${origin}/api/vr`,
+  /** Where the VR page gets its rooms. */
+  vrFiles: env.VITE_VR_FILES || `${origin}/api/files/`,
+  /** Takes complaints about chats: the number, and the extension behind it. */
+  serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
+  serviceExtension: env.VITE_SERVICE_EXTENSION || '801',
   policyHost: env.VITE_POLICY_HOST || `${origin}/api/policy`,
   /** The agency's web site, where people without the app see the pages that agents share. */
   publicWeb: env.VITE_PUBLIC_WEB || `${origin}/api`,

@@ -1,14 +1,7 @@
 import { reactive } from 'vue'
+import type { ChatLogin, ImConversation } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
 import type { HouseSearchQuery } from './search'
-
-/** One conversation, as the chat tab lists it. */
-export interface Conversation {
-  conversationID: string
-  type: 'C2C' | 'GROUP'
-  unreadCount: number
-  [more: string]: unknown
-}
 
 const fields = () => ({
   token: '',
@@ -26,11 +19,11 @@ const fields = () => ({
 
   kvImIsLogin: false,
   kvImIsReady: false,
-  kvImLoginParams: {} as { userID?: string; userSig?: string },
-  /** Unread messages of all conversations that the chat tab lists. */
-  timUnderRead: 0,
-  conversationList: [] as Conversation[],
-  /** Conversations that make no sound. */
+  /** Who the user is at the chat service. */
+  kvImLoginParams: { userID: '', userSig: '' } as ChatLogin,
+  /** The conversations of the chat tab, in its order. */
+  conversationList: [] as ImConversation[],
+  /** Groups that make no sound. */
   notify: [] as string[],
   /** Note beside the title while the conversations load. */
   freshText: '',
@@ -58,6 +51,11 @@ const fields = () => ({
 /** What screens share while the app runs. */
 export const store = reactive({
   ...fields(),
+
+  /** Unread messages of all conversations. */
+  get timUnderRead(): number {
+    return this.conversationList.reduce((sum, { unreadCount }) => sum + unreadCount, 0)
+  },
 
   get loginStatus(): boolean {
     return this.token !== ''

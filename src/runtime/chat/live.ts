@@ -2,6 +2,11 @@
 const longestSilence = 45_000
 const longestWait = 60_000
 
+/** The service refuses, or can't be reached: something to show, and nothing for a log. */
+export class NoAnswer extends Error {
+  override name = 'Refusal'
+}
+
 interface Line {
   heard: (text: string) => void
   /** The line is back after a break. */
@@ -35,9 +40,11 @@ async function keep(address: string, line: Line, first: ReadableStreamDefaultRea
 async function open(address: string, signal: AbortSignal) {
   // On a phone `fetch` goes through the phone's own client, which waits for the end of a reply.
   const { CapacitorWebFetch = fetch } = globalThis as { CapacitorWebFetch?: typeof fetch }
-  const reply = await CapacitorWebFetch(address, { signal, cache: 'no-store' })
-  if (!reply.ok || !reply.body) throw new Error(`聊天服务连接失败（${reply.status}）`)
-  return reply.body.getReader()
+  const reply = await CapacitorWebFetch(address, { signal, cache: 'no-store' }).catch(() => undefined)
+  if (!reply?.ok || !reply.body) throw new NoAnswer('聊天服务连接失败')
+  const reader = reply.body.getReader()
+  signal.addEventListener('abort', () => void reader.cancel().catch(() => {}))
+  return reader
 }
 
 /** Hands on each message until the line breaks. */
@@ -61,7 +68,7 @@ async function listen(reader: ReadableStreamDefaultReader<Uint8Array>, heard: Li
 function within<T>(time: number, work: Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout>
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('silent')), time)
+    timer = setTimeout(() => reject(new NoAnswer('silent')), time)
   })
   return Promise.race([work, late]).finally(() => clearTimeout(timer))
 }

@@ -1,6 +1,7 @@
 import { settings } from '@/settings'
 import { sendHttp } from '../http'
-import { follow } from './live'
+import { report } from '../report'
+import { follow, NoAnswer } from './live'
 import type { ChatClient, ChatEvents, ChatLogin, ImConversation, ImMessage, MessagePage, Outgoing, UserProfile } from './types'
 
 type News = { received?: ImMessage[]; changed?: Parameters<ChatEvents['changed']>[0]; conversations?: true }
@@ -21,16 +22,21 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
       ...(method === 'POST' && { body, progress }),
     })
     const reply = read<{ responseCode: number; responseMessage: string; data: T }>(text)
-    if (reply?.responseCode !== 200) throw new Error(reply?.responseMessage || '聊天服务连接失败')
+    if (reply?.responseCode !== 200) throw new NoAnswer(reply?.responseMessage || '聊天服务连接失败')
     return reply.data
   }
 
   const address = `${settings.baseUrl}chat/live?token=${encodeURIComponent(userSig)}`
   const heard = (text: string) => {
     const { received, changed, conversations } = read<News>(text) ?? {}
-    if (received) events.received(received)
-    if (changed) events.changed(changed)
-    if (conversations) events.conversations()
+    try {
+      if (received) events.received(received)
+      if (changed) events.changed(changed)
+      if (conversations) events.conversations()
+    } catch (error) {
+      // A fault of whoever listens must not break the line.
+      report(error)
+    }
   }
   await follow(address, { heard, resumed: events.resumed, signal: over.signal })
 

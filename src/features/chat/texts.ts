@@ -1,0 +1,67 @@
+/** Texts that carry more than talk, told by the marks in them. */
+export const noticeMark = '&?^'
+export const greetingMark = '^?&'
+
+export interface NoticeButton {
+  title: string
+  btnStyle?: string
+  key?: string
+  router?: string
+}
+
+/** The header of a notice: a JSON object before the mark. */
+export interface NoticeHeader {
+  /** Chat id of whoever sent it. */
+  imId?: string
+  id?: number | string
+  /** 1: important. */
+  grade?: number | string
+  endTime?: string
+  /** With this key the notice has buttons, and neither grade nor receipt. */
+  type?: string
+  title?: string
+  btnGroup?: NoticeButton[]
+}
+
+export interface NoticeText {
+  /** Undefined where there is none, or none that can be read. */
+  header?: NoticeHeader
+  text: string
+}
+
+/** What stands between a mark and the next one, or the end. */
+const after = (text: string, mark: string) => text.split(mark)[1] ?? ''
+
+export const greetingOf = (text: string): string => after(text, greetingMark)
+
+export function noticeOf(text: string): NoticeText {
+  const header = parseObject<NoticeHeader>(text.slice(0, text.indexOf(noticeMark)))
+  return { header, text: after(text, noticeMark) }
+}
+
+/** A record from JSON text; undefined for anything else. */
+export function parseObject<T extends object>(text: string): T | undefined {
+  try {
+    const value: unknown = JSON.parse(text)
+    return value && typeof value === 'object' && !Array.isArray(value) ? (value as T) : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** A text of the official account: "type=welcome,router=name?id=1,What it says". */
+export function systemText(text: string): { kind: string; content: string } {
+  const [first = '', ...fields] = text.split(',')
+  return { kind: first.split('=')[1] || 'default', content: fields.slice(text.includes('router') ? 1 : 0).join(',') }
+}
+
+/** Route and options of "name?id=1&type=2" or "router=name". Undefined when it leads nowhere. */
+export function routeOf(router: string): { name: string; params: Record<string, string> } | undefined {
+  const [name = '', query] = router.split('?')
+  if (query === undefined) {
+    const named = router.split('=')[1]
+    return named ? { name: named, params: {} } : undefined
+  }
+  const pairs = query.split('&').map((pair) => pair.split('='))
+  return name ? { name, params: Object.fromEntries(pairs.map(([key = '', value = '']) => [key, value])) } : undefined
+}

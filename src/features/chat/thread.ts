@@ -1,0 +1,235 @@
+import { markRaw, reactive } from 'vue'
+import type { Content, ImConversation, ImMessage, MessagePage } from '@/runtime/chat'
+import { inFront } from '@/runtime/front'
+import { toast } from '@/runtime/notices'
+import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
+import { chatClient, countAsRead, kvImGetConverSationList } from './connection'
+
+/** A message as the screen shows it, from the moment it is written. */
+export type Shown = ImMessage & {
+  state?: 'sending' | 'failed'
+  /** Share of its file that has gone out. */
+  percent?: number
+  file?: File
+}
+
+export interface Extras {
+  atUserList?: string[]
+  file?: File
+}
+
+/** How long a message waits for the connection before it counts as failed. */
+const patience = 10_000
+/** A stamp with the time stands above a message that comes so many seconds after the last stamp. */
+const pauseForStamp = 120
+/** So many messages of a chat that was left are kept, to be there at once on return. */
+const keptMessages = 20
+
+/** The messages of one conversation, from the oldest loaded to the newest. */
+export class Thread {
+  messages: Shown[] = []
+  /** Number of the first message: it falls when older ones come in front, so that every message keeps its number. */
+  first = 0
+  /** The beginning of the conversation is loaded. */
+  isCompleted = false
+  loaded = false
+  loading = false
+  failed = false
+  conversation?: ImConversation
+  /** `ID`s of messages below a stamp with the time. One that was given stays. */
+  readonly stamped = new Set<string>()
+  private nextReqMessageID = ''
+  /** How many screens show it. */
+  private viewers = 0
+  /** Stored addresses of sent pictures that still show the phone's own copy, by the copy's address. */
+  private readonly copies = new Map<string, string>()
+
+  constructor(readonly conversationID: string) {}
+
+  get isShown(): boolean {
+    return this.viewers > 0
+  }
+
+  /** Shows what is known and fetches what is new. */
+  async open(): Promise<void> {
+    this.viewers++
+    this.conversation = store.conversationList.find((one) => one.conversationID === this.conversationID)
+    await Promise.all([this.loadProfile(), this.catchUp()])
+  }
+
+  close(): void {
+    if (--this.viewers) return
+    Object.assign(this, { loaded: false, isCompleted: false })
+    this.messages = this.messages.filter((one, place, all) => one.state || place >= all.length - keptMessages)
+    for (const picture of this.messages.flatMap(pictureOf)) picture.url = this.copies.get(picture.url) ?? picture.url
+    for (const copy of this.copies.keys()) URL.revokeObjectURL(copy)
+    this.copies.clear()
+  }
+
+  async loadProfile(): Promise<void> {
+    try {
+      this.conversation = await (await chatClient()).getConversationProfile(this.conversationID)
+    } catch (error) {
+      report(error)
+    }
+  }
+
+  /** Loads the newest page: on opening, and whenever something may have been missed. */
+  async catchUp(): Promise<void> {
+    this.loading = true
+    try {
+      const client = await chatClient()
+      this.join(await client.getMessageList(this.conversationID))
+      this.failed = false
+      this.read()
+    } catch (error) {
+      report(error)
+      this.failed = true
+    } finally {
+      this.loading = false
+    }
+  }
+
+  /** Loads the page before the oldest message. */
+  async more(): Promise<void> {
+    if (this.loading || !this.loaded || this.isCompleted) return
+    this.loading = true
+    try {
+      const client = await chatClient()
+      const page = await client.getMessageList(this.conversationID, this.nextReqMessageID)
+      this.first -= page.messageList.length
+      this.messages = [...page.messageList, ...this.messages]
+      this.turnTo(page)
+    } catch (error) {
+      report(error)
+    } finally {
+      this.loading = false
+    }
+  }
+
+  receive(message: ImMessage): void {
+    // The user's own come back from the chat service, too.
+    if (this.messages.some((one) => one.ID === message.ID)) return
+    this.messages.push(message)
+    this.stamp()
+    if (this.isShown && inFront.value && message.flow === 'in') this.read()
+  }
+
+  change({ ID, ...changes }: Pick<ImMessage, 'ID'> & Partial<ImMessage>): void {
+    const message = this.messages.find((one) => one.ID === ID)
+    if (message) Object.assign(message, changes)
+  }
+
+  /** Shows a message at once and sends it. */
+  send(content: Content, { atUserList = [], file }: Extras = {}): Promise<void> {
+    const group = this.conversationID.startsWith('GROUP')
+    const { userID } = store.kvImLoginParams
+    this.messages.push({
+      ...content,
+      ID: crypto.randomUUID(),
+      conversationID: this.conversationID,
+      conversationType: group ? 'GROUP' : 'C2C',
+      flow: 'out',
+      from: userID,
+      to: this.conversationID.slice(group ? 5 : 3),
+      nick: store.name,
+      nameCard: '',
+      avatar: store.userPhotoUrl,
+      time: Math.floor(Date.now() / 1000),
+      atUserList,
+      isRevoked: false,
+      isDeleted: false,
+      isPeerRead: false,
+      unreadCount: 0,
+      ...(file && { file: markRaw(file), percent: 0 }),
+    })
+    this.stamp()
+    return this.deliver(this.messages.at(-1)!)
+  }
+
+  /** Sends a message that is in the list, be it for the first time or after a failure. */
+  async deliver(message: Shown): Promise<void> {
+    if (message.state === 'sending') return
+    if (message.state === 'failed') this.messages = [...this.messages.filter((one) => one !== message), message]
+    message.state = 'sending'
+    const { ID, conversationID, type, payload, atUserList, file } = message
+    try {
+      const client = await chatClient(patience)
+      const content = { type, payload } as Content
+      const progress = (share: number) => (message.percent = share)
+      const sent = await client.sendMessage({ ID, conversationID, content, atUserList, file, progress })
+      this.keepCopy(message, sent)
+      this.messages = this.messages.map((one) => (one === message ? sent : one))
+      if (this.stamped.has(ID)) this.stamped.add(sent.ID)
+      void kvImGetConverSationList()
+    } catch (error) {
+      report(error)
+      message.state = 'failed'
+      toast('发送失败请稍后再试')
+    }
+  }
+
+  /** A sent picture goes on showing the phone's own copy, so that it doesn't flicker. */
+  private keepCopy(message: Shown, sent: ImMessage) {
+    const [[own], [stored]] = [pictureOf(message), pictureOf(sent)]
+    if (!own || !stored) return
+    this.copies.set(own.url, stored.url)
+    stored.url = own.url
+  }
+
+  private read() {
+    countAsRead(this.conversationID)
+    void chatClient()
+      .then((client) => client.setMessageRead(this.conversationID, this.messages))
+      .catch(report)
+  }
+
+  /** Puts the newest page to what is there. Without a message in common, something in between is missing: it starts anew. */
+  private join(page: MessagePage) {
+    const inPage = new Set(page.messageList.map((one) => one.ID))
+    const unsent = this.messages.filter((one) => one.state)
+    const sent = this.messages.filter((one) => !one.state)
+    const meeting = sent.findIndex((one) => inPage.has(one.ID))
+    const older = this.loaded && meeting > 0 ? sent.slice(0, meeting) : []
+    // What arrived while the page was on its way.
+    const newer = meeting < 0 ? [] : sent.slice(meeting).filter((one) => !inPage.has(one.ID))
+    this.messages = [...older, ...page.messageList, ...newer, ...unsent]
+    if (older.length) return this.stamp()
+    this.first = 0
+    this.loaded = true
+    this.turnTo(page)
+  }
+
+  private turnTo({ nextReqMessageID, isCompleted }: MessagePage) {
+    Object.assign(this, { nextReqMessageID, isCompleted })
+    this.stamp()
+  }
+
+  private stamp() {
+    let last = -Infinity
+    for (const { ID, time } of this.messages) {
+      if (time - last > pauseForStamp) this.stamped.add(ID)
+      if (this.stamped.has(ID)) last = time
+    }
+  }
+}
+
+const pictureOf = (message: ImMessage) => (message.type === 'TIMImageElem' ? message.payload.imageInfoArray.slice(0, 1) : [])
+
+const threads = new Map<string, Thread>()
+const mostThreads = 30
+
+/** The thread of a conversation; the ones used last are kept. */
+export function threadOf(conversationID: string): Thread {
+  const thread = threads.get(conversationID) ?? (reactive(new Thread(conversationID)) as Thread)
+  threads.delete(conversationID)
+  threads.set(conversationID, thread)
+  const [oldest] = threads.keys()
+  if (threads.size > mostThreads && oldest) threads.delete(oldest)
+  return thread
+}
+
+export const knownThread = (conversationID: string): Thread | undefined => threads.get(conversationID)
+export const allThreads = (): Thread[] => [...threads.values()]
+export const forgetThreads = (): void => threads.clear()
