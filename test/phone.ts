@@ -156,10 +156,10 @@ export class Phone {
     await this.settle()
   }
 
-  /** Types into the field with a placeholder or label. */
+  /** Types into the field with a placeholder or label, the topmost when there are several. */
   async type(field: string, text: string): Promise<void> {
     const find = () =>
-      this.visible('input, textarea').find((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(field))
+      this.visible('input, textarea').findLast((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(field))
     await this.until(() => find() !== undefined, `there is a field "${field}"`)
     const input = find() as HTMLInputElement
     input.value = text
