@@ -7,6 +7,7 @@ import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
 
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
+const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
 
 /** Asks for a yes. Going back, or tapping beside the box, is a no. */
 export async function confirm(question: string | Confirmation): Promise<boolean> {
@@ -57,3 +58,7 @@ export const pickMonth = (question: DateQuestion = {}) => askDate(['year', 'mont
 export const pickTime = (question: DateQuestion = {}) => askDate(['hour', 'minute'], question)
 /** "2026-05-31 08:30" */
 export const pickMoment = (question: DateQuestion = {}) => askDate(['year', 'month', 'day', 'hour', 'minute'], question)
+
+/** The first and the last day of a span: ["2026-05-01", "2026-05-31"] */
+export const pickRange = ({ title = '选择日期', ...question }: Omit<DateQuestion, 'value'> & { value?: [string, string] } = {}) =>
+  ask<[string, string]>(RangeSheet, { title, ...question })
