@@ -17,11 +17,12 @@ export function later(from: string, now: Date, random: Random): string {
 }
 
 /**
- * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, and from then on as it falls, the last days
- * more often. So no figure of these days is empty. Nothing happened before `from`.
+ * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, last month, and from then on as it falls,
+ * the last days more often. So no figure of these times is empty. Nothing happened before `from`.
  */
 export function spread(index: number, now: Date, random: Random, from = ''): string {
   const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
-  const moment = index < 3 ? momentOn(now, [0, 1, lastFriday][index]!, random) : timeText(random.past(now))
+  const ago = [0, 1, lastFriday, now.getDate() + 9][index]
+  const moment = ago === undefined ? timeText(random.past(now)) : momentOn(now, ago, random)
   return moment < from ? later(from, now, random) : moment
 }

@@ -9,10 +9,10 @@ const contact = ({ employeeId, type }: NewHouse['mangerList'][number]) => {
 
 /** A project as the lists and the report's project picker show it. */
 export function newHouseRow(project: NewHouse) {
-  const { buildTypes: types, characteristicTag, houseModel, areaId, citySecondAreaId, imageList: _, ...facts } = project
+  const { buildTypes: types, characteristicTag, houseModel, areaId, citySecondAreaId } = project
   const managers = project.mangerList.map(contact)
   return {
-    ...facts,
+    ...project,
     areaId,
     areaName: areaName(areaId),
     secondAreaName: subAreas.get(citySecondAreaId)?.secondAreaName ?? '',
