@@ -28,7 +28,11 @@ function follow() {
 
 function travelled() {
   if (travelling) travelling = false
-  else if (!history.state) openTyped()
+  else if (!history.state) {
+    openTyped()
+    // The browser has made an entry already.
+    history.replaceState({ depth: depth.value }, '')
+  }
   else if (entry() < depth.value) pressBack()
   follow()
 }
