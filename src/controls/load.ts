@@ -62,6 +62,8 @@ export interface Pages<T> {
   rows: T[]
   total: number
   loading: boolean
+  /** The rows still belong to the query before this one. */
+  stale: boolean
   /** There are no further pages. */
   ended: boolean
   error: unknown
@@ -73,7 +75,8 @@ export interface Pages<T> {
 
 /**
  * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
- * page that says so, or with a short one.
+ * page that says so, or with a short one. When something was written elsewhere, all rows are asked for again, so that
+ * nobody loses his place.
  */
 export function usePages<T extends object>(
   load: (page: PageQuery) => Promise<PageReply<T>>,
@@ -81,11 +84,13 @@ export function usePages<T extends object>(
 ): Pages<T> {
   let query = 0
   let next = 1
-  const state = reactive({ rows: [], total: 0, loading: false, ended: false, error: undefined, more, reload }) as unknown as Pages<T>
+  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload }) as unknown as Pages<T>
 
-  async function fetch(first: boolean) {
+  /** The next page, or as many as are given from the first on. */
+  async function fetch(fromFirst = 0) {
     const mine = query
-    const asked = { index: first ? 1 : next, pageSize }
+    const first = fromFirst > 0
+    const asked = { index: first ? 1 : next, pageSize: pageSize * (fromFirst || 1) }
     state.loading = true
     try {
       const reply = await load(asked)
@@ -97,7 +102,8 @@ export function usePages<T extends object>(
       // `asked.pageSize` is what really went out: a caller may have set another one.
       state.ended = page.hasNextPage === false || list.length < asked.pageSize
       state.error = undefined
-      next = asked.index + 1
+      state.stale = false
+      next = first ? fromFirst + 1 : asked.index + 1
     } catch (error) {
       report(error)
       if (mine === query) state.error = error
@@ -107,18 +113,32 @@ export function usePages<T extends object>(
   }
 
   async function more() {
-    if (!state.loading && !state.ended) await fetch(next === 1)
+    if (!state.loading && !state.ended) await fetch(next === 1 ? 1 : 0)
   }
 
   async function reload() {
     query++
     next = 1
     state.ended = false
-    await fetch(true)
+    await fetch(1)
   }
 
-  if (sources) watch(sources, reload, { deep: true })
-  if (changed) onChanged(changed, reload)
+  /** The same rows as they are by now. */
+  async function refresh() {
+    query++
+    await fetch(Math.max(1, next - 1))
+  }
+
+  if (sources)
+    watch(
+      sources,
+      () => {
+        state.stale = true
+        void reload()
+      },
+      { deep: true },
+    )
+  if (changed) onChanged(changed, refresh)
   if (now) void reload()
   return state
 }
