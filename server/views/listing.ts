@@ -36,6 +36,8 @@ export function listingRow(listing: HouseListing) {
     tradeType,
     tradeStatus,
     estateId: listing.estateId,
+    /** The room; `houseId` means the listing wherever one is asked for. */
+    DHouseId: listing.houseId,
     floor: listing.floor,
     countRoom: listing.countRoom,
     countHall: listing.countHall,

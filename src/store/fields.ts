@@ -28,11 +28,9 @@ const fields = () => ({
   /** Note beside the title while the conversations load. */
   freshText: '',
 
-  /** Queries that the house lists and the search screen hand to one another; the ones with a 1 go back to the list. */
-  secondHouseSearchQueryParams: {} as Partial<HouseSearchQuery>,
-  secondHouseSearchQueryParams1: {} as Partial<HouseSearchQuery>,
-  rentHouseSearchQueryParams: {} as Partial<HouseSearchQuery>,
-  rentHouseSearchQueryParams1: {} as Partial<HouseSearchQuery>,
+  /** The query that the house search hands to the list of its trade type. */
+  secondHouseSearchQueryParams1: undefined as HouseSearchQuery | undefined,
+  rentHouseSearchQueryParams1: undefined as HouseSearchQuery | undefined,
 
   /** What a web screen shows, set by whoever opens it. */
   toWeb: '',

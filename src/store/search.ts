@@ -3,7 +3,12 @@ export interface HouseSearchQuery {
   beLong: string
   /** Smallest room count of each chosen layout. */
   roomCout: (number | string)[]
+  /** The chosen district; `areaList` holds its chosen sub-areas, -1 for all of them. */
+  areaName: string
   areaList: (number | string)[]
+  /** The sub-area that was chosen last. */
+  citySecondAreaId: number | string
+  secondAreaName: string
   searchTypeAgent: string
   tradeType: '出售' | '出租'
   tradeStatus: string
@@ -44,6 +49,7 @@ export interface HouseSearchQuery {
   pageSize: number
   order: number | string
   cityId: number | string
+  /** 2 choice listings, "0" all others. */
   isHot: number | string
   /** Employee who entered the listing. */
   input: number | string
@@ -54,13 +60,16 @@ export interface HouseSearchQuery {
   level: string
   tags: (number | string)[]
   dicRidgepoleIds: (number | string)[]
-  isCollection?: number | string
+  isCollection: number | string
 }
 
 export const houseSearch = (tradeType: HouseSearchQuery['tradeType']): HouseSearchQuery => ({
   beLong: '',
   roomCout: [],
+  areaName: '',
   areaList: [],
+  citySecondAreaId: '',
+  secondAreaName: '',
   searchTypeAgent: '',
   tradeType,
   tradeStatus: '有效',
@@ -109,4 +118,5 @@ export const houseSearch = (tradeType: HouseSearchQuery['tradeType']): HouseSear
   level: '',
   tags: [],
   dicRidgepoleIds: [],
+  isCollection: '',
 })

@@ -1,0 +1,26 @@
+export interface SubArea {
+  value: number
+  label: string
+  secondAreaName?: string
+}
+
+/** A district of a city. One operation answers its sub-areas under `children`, the other one under `list`. */
+export interface CityArea {
+  value: number
+  label: string
+  children?: SubArea[] | null
+  list?: SubArea[] | null
+}
+
+export const allDistricts = '全部'
+/** The id of the sub-area that stands for its whole district. */
+export const wholeDistrict = -1
+
+export const subAreasOf = ({ children, list }: CityArea): SubArea[] => list ?? children ?? []
+export const subAreaName = ({ secondAreaName, label }: SubArea): string => secondAreaName || label
+
+/** Ticks a sub-area or takes it back. The whole district and single sub-areas exclude one another. */
+export function tickSubArea(chosen: number[], id: number): number[] {
+  if (chosen.includes(id)) return chosen.filter((one) => one !== id)
+  return id === wholeDistrict ? [id] : [...chosen.filter((one) => one !== wholeDistrict), id]
+}

@@ -1,0 +1,34 @@
+/** A developer's project, as the list answers it. */
+export interface NewHouseRow {
+  id: number
+  name: string
+  coverImageUrl: string
+  /** 1 to 4 for A to D, 1000 for none */
+  grade: number
+  platformType: string
+  status: string
+  minSquare: number
+  maxSquare: number
+  houseModel: string
+  /** 元 for a square metre */
+  price: number
+  buildTypeList: { buildType: string }[] | null
+  areaId: number
+  areaName: string
+  secondAreaName: string
+  /** 1 while it takes reports. */
+  enable: number
+  reportPhoneRule: string
+}
+
+export const gradeOf = ({ grade }: Pick<NewHouseRow, 'grade'>): string => ['', 'A级', 'B级', 'C级', 'D级'][grade] ?? ''
+
+export const squareOf = ({ minSquare, maxSquare }: Pick<NewHouseRow, 'minSquare' | 'maxSquare'>): string =>
+  `${Number(minSquare || 0).toFixed(2)} - ${Number(maxSquare || 0).toFixed(2)}㎡`
+
+/** "锦江区-东大路", or the one of them that there is. */
+export const areaOf = ({ areaName, secondAreaName }: Pick<NewHouseRow, 'areaName' | 'secondAreaName'>, between: '-' | '/'): string =>
+  [areaName, secondAreaName].filter(Boolean).join(between)
+
+/** Who answers the reports of a district: the last one of type 1. */
+export const reportManager = (people: { id: number; type: number }[]): number | undefined => people.findLast(({ type }) => Number(type) === 1)?.id
