@@ -47,3 +47,17 @@ export function splitOf(report: TransactionReport): Share[] {
     }),
   ]
 }
+
+/** The amounts of a share once it is paid: something is kept back, and the rest comes in two payouts. */
+export function settled({ receiptAmount, employeeId }: Pick<Distribution, 'receiptAmount' | 'employeeId'>): Partial<Distribution> {
+  if (!employeeId) return {}
+  const part = (share: number) => cents(receiptAmount * share)
+  return {
+    confirmFlag: 1,
+    paidPerformance: part(0.96),
+    deductionAmount: part(0.04),
+    paidAmount: part(0.92),
+    issuedAmount: part(0.55),
+    thisActualIssue: part(0.37),
+  }
+}

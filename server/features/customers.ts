@@ -101,7 +101,7 @@ export const customers = table<CustomerRecord>('customers', { from: 500_001, see
 export const customerFollows = table<CustomerFollow>('customerFollows', { from: 510_001, seed: seedCustomerFollows })
 export const followPlans = table<FollowPlan>('followPlans', { from: 530_001, seed: seedFollowPlans })
 export const customerRecords = table<CustomerHistory>('customerRecords', { from: 540_001, seed: seedCustomerRecords })
-export const intentions = table<Intention>('intentions', { from: 560_001, seed: seedIntentions })
+export const intentions = table<Intention>('intentions', { from: 1_480_001, seed: seedIntentions })
 
 export const followsOfCustomer = customerFollows.by((one) => one.customerId)
 export const plansOfCustomer = followPlans.by((one) => one.customerId)

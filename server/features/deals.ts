@@ -96,9 +96,9 @@ export interface Distribution extends Row {
   distributionDescribe: string
 }
 
-export const transactionReports = table<TransactionReport>('transactionReports', { from: 700_001, seed: seedTransactionReports })
-export const revenues = table<Revenue>('revenues', { from: 710_001, seed: seedRevenues })
-export const distributions = table<Distribution>('distributions', { from: 730_001, seed: seedDistributions })
+export const transactionReports = table<TransactionReport>('transactionReports', { from: 1_500_001, seed: seedTransactionReports })
+export const revenues = table<Revenue>('revenues', { from: 1_510_001, seed: seedRevenues })
+export const distributions = table<Distribution>('distributions', { from: 1_530_001, seed: seedDistributions })
 
 export const dealsOfListing = transactionReports.by((one) => one.houseId)
 export const revenuesOf = revenues.by((one) => one.transactionReportId)

@@ -1,6 +1,6 @@
 import { addDays, emit, passing, refuse, timeText } from '../core'
 import { limits } from '../limits'
-import { houseFollows, houseRecords, historyKinds, type HouseFollow } from './listing-records'
+import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
 import {
   landlords,
   landlordsOf,
@@ -160,6 +160,14 @@ export function followUp(houseId: number, content: string, doing: Doing): HouseF
   const follow = houseFollows.add({ houseId, employeeId: doing.by, followTime: timeText(doing.now), content, topTime: '' })
   emit('listing.followed', { ...doing, follow })
   return follow
+}
+
+/** A picture or video; the first one of a listing is its cover. */
+export function addMedia(listing: HouseListing, subCategoryCnName: string, photoUrl: string, doing: Doing, videoUrl = ''): void {
+  const uploadTime = timeText(doing.now)
+  houseMedia.add({ houseId: listing.id, subCategoryCnName, photoUrl, noWatermark: photoUrl, videoUrl, employeeId: doing.by, uploadTime })
+  listing.coverUrl ||= photoUrl
+  record(listing.id, 'survey', doing, `上传了${subCategoryCnName}`)
 }
 
 /** Time runs out: for listings that nobody verified, for choice listings and for protection. */

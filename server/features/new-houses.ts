@@ -144,12 +144,12 @@ export interface NewHouseComment extends Row {
 
 /** The ids 115 and 143 have rules of their own. */
 export const newHouses = table<NewHouse>('newHouses', { from: 104, seed: seedNewHouses })
-export const reports = table<Report>('reports', { from: 600_001, seed: seedReports })
-export const subscriptions = table<Subscription>('subscriptions', { from: 610_001, seed: seedSubscriptions })
-export const miningDiscs = table<MiningDisc>('miningDiscs', { from: 620_001, seed: seedMiningDiscs })
-export const platformDays = table<PlatformDay>('platformDays', { from: 630_001, seed: seedPlatformDays })
-export const volumes = table<Volume>('volumes', { from: 640_001, seed: seedVolumes })
-export const newHouseComments = table<NewHouseComment>('newHouseComments', { from: 650_001, seed: seedComments })
+export const reports = table<Report>('reports', { from: 1_400_001, seed: seedReports })
+export const subscriptions = table<Subscription>('subscriptions', { from: 1_410_001, seed: seedSubscriptions })
+export const miningDiscs = table<MiningDisc>('miningDiscs', { from: 1_420_001, seed: seedMiningDiscs })
+export const platformDays = table<PlatformDay>('platformDays', { from: 1_430_001, seed: seedPlatformDays })
+export const volumes = table<Volume>('volumes', { from: 1_460_001, seed: seedVolumes })
+export const newHouseComments = table<NewHouseComment>('newHouseComments', { from: 1_470_001, seed: seedComments })
 
 export const reportsOfProject = reports.by((one) => one.newHouseId)
 export const reportsOfPhone = reports.by((one) => one.customers.map((customer) => customer.phone))

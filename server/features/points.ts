@@ -53,3 +53,10 @@ on('viewing.finished', ({ look, now }) => {
   award(look.employeeId, look.trade === 1 ? '二手带看' : '租赁带看', now)
   award(look.accompanyId, '陪带看', now)
 })
+on('report.step', ({ report, now }) => {
+  if (report.status === 40) award(report.employeeId, '新房带看', now)
+})
+on('deal.filed', ({ deal, now }) => {
+  if (deal.dealType === 2) award(deal.employeeId, '售房成交', now)
+  if (deal.dealType === 3) award(deal.employeeId, '租房成交', now)
+})

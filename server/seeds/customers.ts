@@ -65,7 +65,7 @@ function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord,
   })
 }
 
-function wishes(random: Random, index: number): CustomerForm {
+export function wishes(random: Random, index: number): CustomerForm {
   const trade = index % 4 === 3 || index % 12 === 4 ? 1 : 2
   const rooms = random.between(1, 5)
   const smallest = rooms * 28 + random.between(0, 12)

@@ -1,9 +1,9 @@
 import { addDays, dayText, groupBy, timeText, toDate, type Seeding } from '../core'
-import { splitOf } from '../features/commission'
-import { customers, type CustomerRecord } from '../features/customers'
+import { settled, splitOf } from '../features/commission'
+import { customers } from '../features/customers'
+import { customerOnPaper, dues, placeOnPaper } from '../features/deal-work'
 import { dealSteps, transactionReports, type Distribution, type Revenue, type TransactionReport } from '../features/deals'
-import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../features/estates'
-import { landlordsOf, listings, monthlyRent, type HouseListing } from '../features/listings'
+import { listings, monthlyRent } from '../features/listings'
 import { newHouses, reports, subscriptionsOf, type Report } from '../features/new-houses'
 import { colleagues, nameOf } from '../features/people'
 import { mainAgent } from './main-agent'
@@ -86,25 +86,10 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
       contractId: '',
       contractHandler: 0,
       remark: '无',
-      ...(listing ? placeOfListing(listing) : placeOfReport(report!)),
-      ...told(customer),
+      ...(listing ? placeOnPaper(listing) : placeOfReport(report!)),
+      ...customerOnPaper(customer),
     }
   })
-}
-
-function placeOfListing(listing: HouseListing) {
-  const owner = landlordsOf(listing.houseId)[0]
-  return {
-    houseId: listing.id,
-    reportId: 0,
-    estateName: estates.get(listing.estateId)?.name ?? '',
-    buildingName: buildingName(ridgepoles.get(listing.ridgeId)),
-    unitName: unitName(units.get(listing.unitId)),
-    floor: String(listing.floor),
-    roomNo: String(rooms.get(listing.houseId)?.houseNumber ?? ''),
-    propertyOwnerName: owner?.landlordName ?? '',
-    propertyOwnerPhone: owner?.phone ?? '',
-  }
 }
 
 function placeOfReport({ id, newHouseId }: Report) {
@@ -122,44 +107,21 @@ function placeOfReport({ id, newHouseId }: Report) {
   }
 }
 
-const told = ({ id, name, phoneNumber }: CustomerRecord) => ({ customerId: id, customerName: name, customerPhone: phoneNumber })
-
 /** What is receivable from each side, and from collection on what came in. */
 export function seedRevenues(): Omit<Revenue, 'id'>[] {
-  return transactionReports.all().flatMap(({ id, houseId, firstPay, secondPay, signingTime, employeeId, detailStatus, status }) => {
-    const due = (houseId ? [['业主佣金', firstPay], ['客户佣金', secondPay]] : [['开发商佣金', firstPay]]) as [string, number][]
-    const rows = (receiptAndPaymentType: Revenue['receiptAndPaymentType'], days: number) =>
-      due.map(([moneyType, receiptAmount]) => ({
-        transactionReportId: id,
-        moneyType,
-        receiptAmount,
-        paymentAmount: 0,
-        receiptAndPaymentType,
-        dateOfReceiptAndPayment: dayText(addDays(toDate(signingTime), days)),
-        costStatus: 1,
-        operatorId: employeeId,
-      }))
-    return [...rows('应收', 0), ...(status >= 30 && status < 1000 && detailStatus > 20 ? rows('实收', 3) : [])]
+  return transactionReports.all().flatMap((deal) => {
+    const signed = toDate(deal.signingTime)
+    const collected = deal.status >= 30 && deal.status < 1000 && deal.detailStatus >= 20
+    return [...dues(deal, '应收', dayText(signed)), ...(collected ? dues(deal, '实收', dayText(addDays(signed, 3))) : [])]
   })
 }
 
 /** The split, confirmed and paid as far as the report has come. */
-export function seedDistributions(): Omit<Distribution, 'id'>[] {
-  return transactionReports.all().flatMap((report) => {
-    const settled = report.detailStatus === 60
-    const confirmed = settled || report.detailStatus > 30
-    return splitOf(report).map((row) => {
-      if (!settled || !row.employeeId) return { ...row, confirmFlag: confirmed ? (1 as const) : row.confirmFlag }
-      const part = (share: number) => Math.round(row.receiptAmount * share * 100) / 100
-      return {
-        ...row,
-        confirmFlag: 1 as const,
-        paidPerformance: part(0.96),
-        deductionAmount: part(0.04),
-        paidAmount: part(0.92),
-        issuedAmount: part(0.55),
-        thisActualIssue: part(0.37),
-      }
-    })
-  })
-}
+export const seedDistributions = (): Omit<Distribution, 'id'>[] =>
+  transactionReports.all().flatMap((deal) =>
+    splitOf(deal).map((row) => ({
+      ...row,
+      ...(deal.detailStatus > 30 && { confirmFlag: 1 as const }),
+      ...(deal.detailStatus === 60 && settled(row)),
+    })),
+  )

@@ -26,7 +26,6 @@ const closed: Record<TradeType, TradeStatus[]> = {
 }
 
 export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
-  const estateOf = new Map(estates.all().map((estate) => [estate.id, estate]))
   const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
   const agents = new Map([35, 1].map((cityId) => [cityId, colleagues(cityId).filter((one) => one.type >= 3)]))
   const ended = { 出售: 0, 出租: 0, 租售: 0 }
@@ -34,7 +33,7 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
   return free.map((room, index) => {
     const place = index % block
     const round = Math.floor(index / block)
-    const estate = estateOf.get(room.estateId)!
+    const estate = estates.get(room.estateId)!
     const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
     const someone = () => random.pick(agents.get(estate.cityId)!).id
     const mine = estate.cityId === 35
@@ -73,13 +72,21 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       protectedUntil: place % 11 === 0 ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
       unilateralStatus: sole ? 2 : 1,
       processStatus: sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!,
-      ...whereItIs(room, estate),
-      ...layout(room, random),
-      ...prices(room, estate, tradeType, random),
-      ...words(random, estate.name),
-      ...(random.chance(0.75) && facts(random, tradeType)),
+      ...describe(room, tradeType, random),
     }
   })
+}
+
+/** Place, layout, prices, texts and facts of a listing on a room, all fitting each other. */
+export function describe(room: DictionaryHouse, tradeType: TradeType, random: Random) {
+  const estate = estates.get(room.estateId)!
+  return {
+    ...whereItIs(room, estate),
+    ...layout(room, random),
+    ...prices(room, estate, tradeType, random),
+    ...words(random, estate.name),
+    ...(random.chance(0.75) && facts(random, tradeType)),
+  }
 }
 
 const whereItIs = (room: DictionaryHouse, { cityId }: Estate) => ({
