@@ -5,7 +5,9 @@ import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
+import { firstScreens } from './scripts/first-screens.ts'
 import { practice } from './scripts/practice-plugin.ts'
+import { vantIcons } from './scripts/vant-icons.ts'
 
 export default defineConfig(({ isSsrBuild = false }) => ({
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
@@ -14,10 +16,17 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     icons({ compiler: 'vue3' }),
     // Vant's controls are used by their tags; their style comes with them.
     components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+    vantIcons(),
+    firstScreens(),
     practice(),
   ],
   define: { __VERSION__: JSON.stringify(about.version) },
-  build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : { outDir: 'dist/app', target: 'es2022' },
+  build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : {
+        outDir: 'dist/app',
+        target: 'es2022',
+        // One file for all that the start needs: many small ones wait for one another.
+        rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'] }] } } },
+      },
   // The built server needs nothing beside it.
   test: {
     environment: './test/environment.ts',

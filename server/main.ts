@@ -1,7 +1,9 @@
 import { serve } from '@hono/node-server'
 import { serveStatic } from '@hono/node-server/serve-static'
+import { compress } from 'hono/compress'
 import { running } from './running'
 
+running.use('/assets/*', compress())
 running.use('*', serveStatic({ root: 'dist/app' }))
 
 const port = Number(process.env.PORT ?? 8000)

@@ -2,25 +2,34 @@
 const inMemory = new Map<string, unknown>()
 
 export const shelf = {
-  get: <T>(name: string): Promise<T | undefined> => run('readonly', (store) => store.get(name)) ?? Promise.resolve(inMemory.get(name) as T | undefined),
+  async get<T>(name: string): Promise<T | undefined> {
+    return noDatabase() ? (inMemory.get(name) as T) : ask<T>('readonly', (store) => store.get(name))
+  },
   async put(name: string, value: unknown): Promise<void> {
-    await (run('readwrite', (store) => store.put(value, name)) ?? inMemory.set(name, value))
+    if (noDatabase()) inMemory.set(name, value)
+    else await ask('readwrite', (store) => store.put(value, name))
   },
   async remove(name: string): Promise<void> {
-    await (run('readwrite', (store) => store.delete(name)) ?? inMemory.delete(name))
+    if (noDatabase()) inMemory.delete(name)
+    else await ask('readwrite', (store) => store.delete(name))
+  },
+  async names(): Promise<string[]> {
+    return noDatabase() ? [...inMemory.keys()] : ((await ask('readonly', (store) => store.getAllKeys())) as string[])
   },
 }
 
-/** Undefined where there is no IndexedDB, as in tests. */
-function run<T>(mode: IDBTransactionMode, ask: (store: IDBObjectStore) => IDBRequest): Promise<T> | undefined {
-  if (typeof indexedDB === 'undefined') return undefined
-  return settled(open()).then((database) => settled<T>(ask(database.transaction('shelf', mode).objectStore('shelf'))).finally(() => database.close()))
-}
+/** As in tests. */
+const noDatabase = () => typeof indexedDB === 'undefined'
 
-function open(): IDBOpenDBRequest {
-  const request = indexedDB.open('shelf')
-  request.onupgradeneeded = () => request.result.createObjectStore('shelf')
-  return request
+async function ask<T>(mode: IDBTransactionMode, request: (store: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+  const opening = indexedDB.open('shelf')
+  opening.onupgradeneeded = () => opening.result.createObjectStore('shelf')
+  const database = await settled(opening)
+  try {
+    return await settled(request(database.transaction('shelf', mode).objectStore('shelf')))
+  } finally {
+    database.close()
+  }
 }
 
 const settled = <T>(request: IDBRequest<T>): Promise<T> =>

@@ -13,6 +13,10 @@ test('going back and reloading keep the open screens', async () => {
   const title = page.locator('.host:not(.under) .title-bar h1')
 
   await page.evaluate(() => (location.hash = '#/mine'))
+  await expect.poll(() => page.locator('.host').count()).toBe(2)
+  await page.goBack()
+  await expect.poll(() => page.locator('.host').count()).toBe(1)
+  await page.evaluate(() => (location.hash = '#/mine'))
   await page.evaluate(() => (location.hash = '#/privacyPolicy?type=1'))
   await expect.poll(() => page.url()).toContain('#/privacyPolicy?type=1')
   await page.reload()

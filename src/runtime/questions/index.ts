@@ -3,10 +3,12 @@ import { defineAsyncComponent } from 'vue'
 import { ask } from '../notices'
 import type { DatePart } from './DateSheet.vue'
 import ChooseSheet from './ChooseSheet.vue'
+import type { PictureActions } from './PictureView.vue'
 import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
 
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
+const PictureView = defineAsyncComponent(() => import('./PictureView.vue'))
 const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
 
 /** Asks for a yes. Going back, or tapping beside the box, is a no. */
@@ -33,6 +35,14 @@ export function pick(
   options: { title?: string; value?: (string | number)[] } = {},
 ): Promise<PickerOption[] | undefined> {
   return ask<PickerOption[]>(PickerSheet, { columns, ...options })
+}
+
+/**
+ * Shows pictures over everything, beginning with the one at `startPosition`. They can be swiped and made larger; a long
+ * press offers the actions: `{ 保存图片: saveToAlbum }`.
+ */
+export async function showPictures(images: string[], startPosition = 0, actions?: PictureActions): Promise<void> {
+  await ask(PictureView, { images, startPosition, actions })
 }
 
 interface DateQuestion {

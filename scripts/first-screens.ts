@@ -1,0 +1,19 @@
+import type { OutputBundle, OutputChunk } from 'rolldown'
+import type { HtmlTagDescriptor, Plugin } from 'vite'
+
+/** The screens of somebody who isn't logged in load beside the app's core, not after it. */
+const views = ['/joining/CooperationMode.vue', '/shell/LoginScreen.vue']
+
+function tagsFor(bundle: OutputBundle): HtmlTagDescriptor[] {
+  const chunks = Object.values(bundle).filter((output): output is OutputChunk => output.type === 'chunk')
+  const found = chunks.filter(({ facadeModuleId }) => views.some((view) => facadeModuleId?.endsWith(view)))
+  return found.flatMap((chunk) => [
+    { tag: 'link', injectTo: 'head', attrs: { rel: 'modulepreload', crossorigin: true, href: `/${chunk.fileName}` } },
+    ...[...(chunk.viteMetadata?.importedCss ?? [])].map((css) => ({ tag: 'link', injectTo: 'head' as const, attrs: { rel: 'preload', as: 'style', crossorigin: true, href: `/${css}` } })),
+  ])
+}
+
+export const firstScreens = (): Plugin => ({
+  name: 'first-screens',
+  transformIndexHtml: { order: 'post', handler: (_, { bundle }) => (bundle ? tagsFor(bundle) : []) },
+})

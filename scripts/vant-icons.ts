@@ -1,0 +1,47 @@
+import { icons } from '@iconify-json/lucide'
+import type { Plugin } from 'vite'
+
+/** The icons that Vant's controls draw themselves, by their names there. */
+const drawn: Record<string, string> = {
+  arrow: 'chevron-right',
+  'arrow-down': 'chevron-down',
+  'arrow-left': 'chevron-left',
+  'arrow-up': 'chevron-up',
+  'back-top': 'arrow-up-to-line',
+  checked: 'circle-check',
+  circle: 'circle',
+  clear: 'circle-x',
+  close: 'circle-x',
+  cross: 'x',
+  fail: 'x',
+  minus: 'minus',
+  photo: 'image',
+  'photo-fail': 'image-off',
+  photograph: 'camera',
+  plus: 'plus',
+  search: 'search',
+  star: 'star',
+  'star-o': 'star',
+  success: 'check',
+}
+
+function maskOf(name: string): string {
+  const body = icons.icons[name]!.body.replaceAll('currentColor', '#000')
+  const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'>${body.replaceAll('"', "'")}</svg>`
+  return `url("data:image/svg+xml,${svg.replace(/[#<>]/g, encodeURIComponent)}")`
+}
+
+const css = `
+.van-icon { position: relative; display: inline-block; font-size: inherit; line-height: 1 }
+.van-icon::before { display: block; width: 1em; height: 1em; background: currentcolor; mask: var(--icon) center / contain no-repeat; content: '' }
+.van-icon__image { display: block; width: 1em; height: 1em; object-fit: contain }
+.van-icon:has(.van-icon__image)::before { display: none }
+${Object.entries(drawn).map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon)} }`).join('\n')}
+`
+
+/** Vant's icon font is 30 KB in the way of the first picture; its controls get the icons of the app instead. */
+export const vantIcons = (): Plugin => ({
+  name: 'vant-icons',
+  enforce: 'pre',
+  load: (id) => (/vant\/(es|lib)\/icon\/index\.css/.test(id) ? css : undefined),
+})
