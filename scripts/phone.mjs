@@ -1,5 +1,6 @@
 /** `npm run android` and `npm run ios`: builds the app and puts it into the native project, which is made when missing. */
 import { existsSync } from 'node:fs'
+import { prepareAndroid, prepareIos } from './native.mjs'
 import { installPackages, run } from './prepare.mjs'
 
 const platform = process.argv[2]
@@ -9,5 +10,7 @@ installPackages()
 if (!process.env.VITE_BASE_URL) console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
 run('vite', 'build', '--logLevel', 'warn')
 if (!existsSync(platform)) run('cap', 'add', platform)
+if (platform === 'android') prepareAndroid()
+else prepareIos()
 run('cap', 'sync', platform)
 console.log(`Open the project with: npx cap open ${platform}`)

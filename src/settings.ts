@@ -19,6 +19,8 @@ export const settings = {
   mapTiles: env.VITE_MAP_TILES || `${origin}/api/map/tiles/{z}/{x}/{y}.svg`,
   /** "longitude,latitude" of a browser that can't tell where it is: only beside the practice server. */
   practicePlace: env.VITE_BASE_URL ? '' : '104.0657,30.6574',
+  /** Where people sign in at the office; beside the practice server it is the place of test servers. */
+  officePlace: env.VITE_OFFICE_PLACE || (env.VITE_BASE_URL ? '104.08457,30.462099' : '104.037584,30.483436'),
   fileServer: env.VITE_FILE_SERVER || `${origin}/api/files/`,
   /** Where the pictures of the login screen lie: 1.svg to 5.svg. */
   welcomePictures: env.VITE_WELCOME_PICTURES || `${origin}/api/pictures/welcome/`,

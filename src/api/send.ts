@@ -15,6 +15,8 @@ export interface Reply<T = unknown> {
 /** The only way in which a request fails: its message can always be shown to the user. */
 export class Refusal extends Error {
   override name = 'Refusal'
+  /** The server gave no message of its own. */
+  readonly wordless: boolean
 
   constructor(
     message: string,
@@ -23,13 +25,16 @@ export class Refusal extends Error {
     /** The refused reply, when the server gave one. */
     readonly reply?: Reply,
   ) {
-    super(message || '请求失败，请稍后再试或反馈问题')
+    super(message || unexplained)
+    this.wordless = !message
   }
 }
 
-/** What to say of any error that an operation ended with. */
-export const messageOf = (error: unknown): string =>
-  error instanceof Refusal ? error.message : '请求失败，请稍后再试或反馈问题'
+const unexplained = '请求失败，请稍后再试或反馈问题'
+
+/** What to say of any error that an operation ended with; `otherwise` where the server gave no message. */
+export const messageOf = (error: unknown, otherwise = unexplained): string =>
+  error instanceof Refusal && !error.wordless ? error.message : otherwise
 
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}

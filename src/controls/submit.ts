@@ -18,6 +18,8 @@ interface Submission<T> {
   done?: string | ((result: T) => string)
   /** What to say when it failed, in place of the server's message. */
   failed?: string
+  /** What to say when it failed and the server gave no message. */
+  otherwise?: string
   /** How many screens to go back when it worked. */
   back?: number
   /** Handed to the screen that comes up. */
@@ -69,7 +71,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      toast(options.failed ?? messageOf(error))
+      toast(options.failed ?? messageOf(error, options.otherwise))
       return false
     } finally {
       running.value = false

@@ -15,6 +15,8 @@ const aliases: Record<string, string> = {
   customerSea: '/pages/index/customer1',
   meetingDetail: 'logsDetail',
   personalCenter: 'personCenter',
+  // Goes when the personal centre is built: until then people find the settings there.
+  personCenter: 'mine',
   toDo1: 'toDoList',
   avatarCutting: 'headImg',
   beaway: 'askforleave',

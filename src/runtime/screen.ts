@@ -119,6 +119,7 @@ export const onUnload = (listener: () => unknown): void => {
   onBeforeUnmount(listener)
 }
 
+/** For setup and the first steps of a load. A title that comes after an `await` is given to `Screen`. */
 export function setTitle(title: string): void {
   useScreen().state.title = title
 }

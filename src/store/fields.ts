@@ -33,8 +33,6 @@ const fields = () => ({
   rentHouseSearchQueryParams1: undefined as HouseSearchQuery | undefined,
 
   /** What a web screen shows, set by whoever opens it. */
-  toWeb: '',
-  webtitle: '',
   webUrl: '',
   contractId: '' as string | number,
   receiptUrl: '',
@@ -43,7 +41,6 @@ const fields = () => ({
   customerDetails: {} as Record<string, unknown>,
   isMatchup: false,
   matchCurrent: 0,
-  shareCode: '',
 })
 
 /** What screens share while the app runs. */

@@ -1,0 +1,51 @@
+import { expect, test, vi } from 'vitest'
+import { createApp, h } from 'vue'
+import { settings } from '@/settings'
+import RichText from './RichText.vue'
+import WebFrame from './WebFrame.vue'
+
+function show(view: object, props: object): HTMLElement {
+  const root = document.createElement('div')
+  document.body.append(root)
+  createApp({ render: () => h(view, props) }).mount(root)
+  return root
+}
+
+vi.spyOn(settings, 'baseUrl', 'get').mockReturnValue('https://agency.test:7000/')
+
+test.each([
+  ['https://agency.test/agentWeb?params=1', true],
+  ['https://agency.test:7000/file.pdf', true],
+  ['http://agency.test/agentWeb', false],
+  ['https://agency.test.evil.test/', false],
+  ['https://evil.test/?https://agency.test/', false],
+  ['https://agency.test@evil.test/', false],
+  ['http://phone.test/api/policy/x.html', true],
+  ['javascript:alert(1)', false],
+  ['//agency.test/', false],
+  ['', false],
+])('the page "%s" is shown: %s', (address, shown) => {
+  expect(Boolean(show(WebFrame, { address }).querySelector('iframe'))).toBe(shown)
+})
+
+test('only the page itself is heard, and a page of the app’s own origin is kept apart from it', () => {
+  const heard = vi.fn()
+  const frame = show(WebFrame, { address: 'http://phone.test/api/policy/x.html', onMessage: heard }).querySelector('iframe')!
+  expect(frame.getAttribute('sandbox')).not.toContain('allow-same-origin')
+  const post = (source: unknown, data: string) => window.dispatchEvent(Object.assign(new Event('message'), { source, data }))
+  post(window, 'from elsewhere')
+  post(frame.contentWindow, 'from the page')
+  expect(heard.mock.calls).toEqual([['from the page']])
+})
+
+test('text from outside can’t run anything, and its links don’t take the app away', () => {
+  const html = '<p style="color:red" onclick="x()">好<script>x()</script><img src=x onerror=x()><a href="javascript:x()">坏</a><a href="https://evil.test">链接</a></p><form><input></form>'
+  const text = show(RichText, { html })
+  expect(text.querySelectorAll('script, form, input, [onclick], [onerror], [href^=javascript]')).toHaveLength(0)
+  expect(text.querySelector('p')!.style.color).toBe('red')
+  const tap = new MouseEvent('click', { bubbles: true, cancelable: true })
+  const open = vi.spyOn(window, 'open')
+  text.querySelector('a[href="https://evil.test"]')!.dispatchEvent(tap)
+  expect(tap.defaultPrevented).toBe(true)
+  expect(open).not.toHaveBeenCalled()
+})

@@ -1,0 +1,1 @@
+export { agentWebAddress, navigateToWeb } from './agent-web'

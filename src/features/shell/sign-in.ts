@@ -1,0 +1,22 @@
+import { locate } from '@/runtime/location'
+import { metres, type Point } from '@/runtime/points'
+import { settings } from '@/settings'
+
+/** How far from the office one can sign in, in metres. */
+export const reach = 1000
+
+export function distanceTo(place: Point): number {
+  const [longitude = 0, latitude = 0] = settings.officePlace.split(',').map(Number)
+  return Math.round(metres(place, { longitude, latitude }, 6_371_229))
+}
+
+/** Metres to the office, undefined while that isn't known. Nobody is kept from signing in by a phone that can't find itself. */
+export async function distanceToOffice(): Promise<number | undefined> {
+  try {
+    const place = await locate()
+    if (place.assumed) return 1
+    return place.address ? distanceTo(place) : undefined
+  } catch {
+    return 1
+  }
+}
