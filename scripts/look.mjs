@@ -42,7 +42,8 @@ try {
     else if (step === 'fill') await top.getByPlaceholder(text.split('=')[0] ?? '').locator('visible=true').last().fill(text.slice(text.indexOf('=') + 1))
     else throw new Error(`There is no step --${step}`)
   }
-  await page.waitForLoadState('networkidle')
+  // The chat stays connected, so the network is never quite idle.
+  await page.waitForLoadState('networkidle', { timeout: 2000 }).catch(() => {})
   await page.waitForTimeout(500)
 } catch (error) {
   say(`look: ${error}`)
