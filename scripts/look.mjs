@@ -29,6 +29,19 @@ const say = (text) => {
 }
 page.on('pageerror', (error) => say(`page: ${error.message}`))
 page.on('console', (message) => message.type() === 'error' && say(`console: ${message.text()}`))
+
+// The live connection of the chat never ends, so the page itself is never without a request.
+const running = new Set()
+page.on('request', (request) => request.url().includes('/chat/live') || running.add(request))
+page.on('requestfinished', (request) => running.delete(request))
+page.on('requestfailed', (request) => running.delete(request))
+const idle = async () => {
+  for (let quiet = 0, left = 100; quiet < 5 && left; left--) {
+    quiet = running.size ? 0 : quiet + 1
+    await page.waitForTimeout(100)
+  }
+}
+
 try {
   if (account) await signIn(page, address, account)
   else await page.goto(address)
@@ -42,8 +55,7 @@ try {
     else if (step === 'fill') await top.getByPlaceholder(text.split('=')[0] ?? '').locator('visible=true').last().fill(text.slice(text.indexOf('=') + 1))
     else throw new Error(`There is no step --${step}`)
   }
-  // The chat stays connected, so the network is never quite idle.
-  await page.waitForLoadState('networkidle', { timeout: 2000 }).catch(() => {})
+  await idle()
   await page.waitForTimeout(500)
 } catch (error) {
   say(`look: ${error}`)

@@ -17,6 +17,7 @@ const kinds: Record<string, string> = {
 export interface Nearby {
   id: string
   name: string
+  address?: string
   /** "longitude,latitude" */
   location: string
   /** In metres. */

@@ -9,6 +9,8 @@ import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
 const PictureView = defineAsyncComponent(() => import('./PictureView.vue'))
+const PlaceSheet = defineAsyncComponent(() => import('./PlaceSheet.vue'))
+const PlaceChooser = defineAsyncComponent(() => import('./PlaceChooser.vue'))
 const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
 
 /** Asks for a yes. Going back, or tapping beside the box, is a no. */
@@ -27,6 +29,25 @@ export type Choice<T> = { text: string; value: T; note?: string; danger?: boolea
 export function choose<T>(choices: (Choice<T> | (T & string))[], title?: string): Promise<T | undefined> {
   const full = choices.map((choice) => (typeof choice === 'string' ? { text: choice, value: choice as T } : choice))
   return ask<T>(ChooseSheet, { choices: full, title })
+}
+
+/** Shows a place on the map, from where the phone's own map opens. Coordinates are GCJ-02. */
+export async function showPlace(place: { latitude: number; longitude: number; name: string }): Promise<void> {
+  await ask(PlaceSheet, place)
+}
+
+export interface ChosenPlace {
+  latitude: number
+  longitude: number
+  name: string
+  address: string
+}
+
+/** The user's place, or one around it, in GCJ-02. Throws when the phone doesn't tell where it is. */
+export async function choosePlace(): Promise<ChosenPlace | undefined> {
+  const chosen = await ask<ChosenPlace | Error>(PlaceChooser)
+  if (chosen instanceof Error) throw chosen
+  return chosen
 }
 
 /** The entries on which the wheels stand: one for each column, or for each level of a tree. */

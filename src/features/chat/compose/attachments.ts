@@ -1,0 +1,50 @@
+import type { Content } from '@/runtime/chat'
+import { openAppSettings } from '@/runtime/app-settings'
+import { locationIsOn } from '@/runtime/location'
+import { choosePlace, confirm } from '@/runtime/questions'
+import type { Thread } from '../thread'
+import { chooseFiles } from './choose-files'
+
+const mostPictures = 9
+
+/** Sends pictures from the album or the camera, each as a message of its own. */
+export async function sendPictures(thread: Thread, from: 'album' | 'camera'): Promise<void> {
+  const files = await chooseFiles({ accept: 'image/*', multiple: from === 'album', camera: from === 'camera' })
+  for (const file of files.slice(0, mostPictures)) {
+    const url = URL.createObjectURL(file)
+    const { width, height } = await sizeOf(url)
+    void thread.send({ type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } }, { file })
+  }
+}
+
+/** Width and height of a picture; 0 when it can't be shown. */
+async function sizeOf(url: string): Promise<{ width: number; height: number }> {
+  const picture = new Image()
+  picture.src = url
+  await picture.decode?.().catch(() => {})
+  return { width: picture.naturalWidth, height: picture.naturalHeight }
+}
+
+export async function sendVideo(thread: Thread): Promise<void> {
+  const [file] = await chooseFiles({ accept: 'video/*' })
+  if (!file) return
+  void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: URL.createObjectURL(file), videoSecond: 0 } }, { file })
+}
+
+export async function sendPlace(thread: Thread): Promise<void> {
+  try {
+    const place = await choosePlace()
+    if (place) void thread.send(placeMessage(place))
+  } catch {
+    const isOn = await locationIsOn()
+    const question = isOn
+      ? { title: '未获取授权使用定位服务', text: '请在系统“设置”-“隐私”-“定位服务”中打开', ok: '去设置', cancel: '不用了' }
+      : { title: '提示', text: '请打开定位服务功能' }
+    if (await confirm(question)) await openAppSettings()
+  }
+}
+
+const placeMessage = ({ latitude, longitude, name, address }: NonNullable<Awaited<ReturnType<typeof choosePlace>>>): Content => ({
+  type: 'TIMLocationElem',
+  payload: { latitude, longitude, description: JSON.stringify([address, name]) },
+})

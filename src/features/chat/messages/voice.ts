@@ -1,0 +1,27 @@
+import { ref } from 'vue'
+import { toast } from '@/runtime/notices'
+
+/** `ID` of the voice message that plays: one at a time. */
+export const currentID = ref('')
+let player: HTMLAudioElement | undefined
+
+/** Plays a voice message from its start; the one that plays already stops. */
+export function playVoice(ID: string, url: string): void {
+  const again = currentID.value === ID
+  stopVoice()
+  if (again) return
+  const mine = (player = new Audio(url))
+  currentID.value = ID
+  player.onended = stopVoice
+  player.play().catch(() => {
+    if (mine !== player) return
+    stopVoice()
+    toast('该音频暂不支持播放')
+  })
+}
+
+export function stopVoice(): void {
+  player?.pause()
+  player = undefined
+  currentID.value = ''
+}
