@@ -11,6 +11,13 @@ export const limits = {
   followUpDays: { A: 3, B: 7, C: 15, D: 30 } as Record<string, number>,
   /** Work points that a week needs for the next star; with fewer one is lost. */
   starPoints: 15,
+  /** How far ahead meetings and plans that repeat stand in the calendar. */
+  calendarDays: 60,
+  /** Signing in to a meeting: so many minutes before it starts, and so near to its place. */
+  signMinutes: 30,
+  signMetres: 500,
+  /** An invoice that an expense still lacks is due after so many days. */
+  invoiceDays: 7,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** Largest upload: all files are kept inside the one file of the practice data. */

@@ -34,12 +34,8 @@ test('every day of the month has something in the calendar', async () => {
   const logs = await agent.ask<{ actualTime: string }[]>('getTodoLog', { start: '2026-05-01 00:00:00', end: '2026-05-31 23:59:59' })
   const days = new Set(logs.data.map((one) => one.actualTime.slice(0, 10)))
   for (const status of [1, 2]) {
-    const groups = await agent.ask<{ employeeTodoLogActualList: { actualTime: string }[] }[]>('getPlans', {
-      status,
-      start: '2026-05-01',
-      end: '2026-05-31',
-    })
-    for (const one of groups.data[0]!.employeeTodoLogActualList) days.add(one.actualTime.slice(0, 10))
+    const plans = await agent.ask<{ date: string }[]>('getPlans', { status, start: '2026-05-01', end: '2026-05-31' })
+    for (const { date } of plans.data) days.add(date)
   }
   expect(days.size).toBe(31)
 })

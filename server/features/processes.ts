@@ -1,5 +1,5 @@
 import { answer, refuse, table, type Call, type Row } from '../core'
-import { applicationKinds, type Reviewer } from '../seeds/applications'
+import { applicationKinds, type Reviewer } from './application-kinds'
 import { deptName, hierarchyOf } from './organisation'
 import { colleagues, headOf, type Employee } from './people'
 
@@ -13,7 +13,7 @@ export interface Process extends Row {
 export const processes = table<Process>('processes', {
   from: 1401,
   seed: () =>
-    Object.entries(applicationKinds).flatMap(([type, { steps, choice = false, processes: fixed = [] }]) =>
+    [...applicationKinds()].flatMap(([type, { steps, choice = false, processes: fixed = [] }]) =>
       (fixed.length ? fixed : [{ description: `${type}流程` }]).map((one) => ({
         ...one,
         type,

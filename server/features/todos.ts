@@ -1,6 +1,8 @@
 import { html } from 'hono/html'
-import { answer, outside, outsideButton, page, refuse, table, type Call, type Row } from '../core'
+import { answer, on, outside, outsideButton, page, refuse, table, type Call, type Row } from '../core'
+import { routes } from '../../src/runtime/routes'
 import { seedTodos } from '../seeds/todos'
+import { forSale, type HouseListing } from './listings'
 import { employees } from './people'
 
 /** Something that an employee has to do. */
@@ -18,7 +20,13 @@ export interface Todo extends Row {
   timeLimit: string
   /** 1 open, 2 done */
   complete: 1 | 2
+  /** The record that it is about; work on that finishes it. */
+  about?: number
 }
+
+const { secondDetailNew: secondDetail, rentHouse: rentalDetail } = routes
+
+export const todoKinds = { verify: 12, invoice: 30, dealReport: 42 } as const
 
 export const todos = table<Todo>('todos', { from: 600_001, seed: seedTodos })
 
@@ -27,9 +35,29 @@ export function finishTodos(which: (todo: Todo) => boolean): void {
   for (const todo of todos.where((one) => one.complete === 1 && which(one))) todo.complete = 2
 }
 
-const byDeadline = (a: Todo, b: Todo) => (a.timeLimitDate + a.timeLimit).localeCompare(b.timeLimitDate + b.timeLimit)
-const mine = (call: Call, complete: number) =>
-  todos.where((one) => one.employeeId === call.me.id && (!complete || one.complete === complete)).sort(byDeadline)
+/** Whoever enters a listing verifies it with its owner. */
+export const verifyTodo = (listing: HouseListing): Omit<Todo, 'id'> => ({
+  employeeId: listing.createBy,
+  type: todoKinds.verify,
+  content: `验真房源${listing.propertyNo}`,
+  pagePath: `${forSale(listing) ? secondDetail : rentalDetail}?id=${listing.id}`,
+  importance: 'A',
+  timeLimitDate: listing.checkRealTime.slice(0, 10),
+  timeLimit: listing.checkRealTime.slice(11, 16),
+  complete: 1,
+  about: listing.id,
+})
+on('listing.entered', ({ listing }) => todos.add(verifyTodo(listing)))
+on('listing.verified', ({ listing }) => finishTodos((one) => one.type === todoKinds.verify && one.about === listing.id))
+
+/** What is urgent and due comes first, then what is due next. */
+const mine = (call: Call, complete: number) => {
+  const order = ({ importance, timeLimitDate, timeLimit }: Todo) =>
+    (importance === 'A' && timeLimitDate <= call.today ? '0' : '1') + timeLimitDate + timeLimit
+  return todos
+    .where((one) => one.employeeId === call.me.id && (!complete || one.complete === complete))
+    .sort((a, b) => order(a).localeCompare(order(b)))
+}
 
 answer({
   /** With `flag` 0 the app shows the to-dos before anything else. */

@@ -1,11 +1,16 @@
-import { addDays, answer, dayText, refuse, table, timeText, toDate, type Call, type Row } from '../core'
+import { addDays, answer, dayText, passing, refuse, table, timeText, toDate, type Call, type Row } from '../core'
+import { limits } from '../limits'
+import { metres } from '../seeds/surroundings'
 import { seedOccurrences, seedWorkLogs } from '../seeds/work-logs'
-import { employees, leaderOf } from './people'
+import { file } from './applications'
+import { employees, leaderOf, type Employee } from './people'
 
 /** A meeting, an activity or a plan. One that repeats has an occurrence for each date. */
 export interface WorkLog extends Row {
   /** 1 meeting, 2 activity, 3 plan */
   logType: 1 | 2 | 3
+  /** Of a meeting: 1 business, 2 training. Its head decides on leave. */
+  customMeetingType?: 1 | 2
   logName: string
   logContent: string
   /** 1 single, 2 weekly, 3 monthly, 4 daily */
@@ -20,6 +25,8 @@ export interface WorkLog extends Row {
   logRemindTimeNoSingle?: string
   logTimeWeek?: number
   logRemindTimeWeek?: number
+  logTimeMonth?: number
+  logRemindTimeMonth?: number
   /** 1: who takes part signs in. */
   logSignState: 0 | 1
   logLocation: string
@@ -32,6 +39,8 @@ export interface WorkLog extends Row {
   members: number[]
   /** Members say whether they come; otherwise everybody is expected. */
   invitation?: true
+  /** Route name of an activity's own screen. */
+  activityUrl?: string
 }
 
 export interface Occurrence extends Row {
@@ -45,7 +54,18 @@ export interface Occurrence extends Row {
 export const workLogs = table<WorkLog>('workLogs', { from: 610_001, seed: seedWorkLogs })
 export const occurrences = table<Occurrence>('occurrences', { from: 620_001, seed: seedOccurrences })
 
-const signMinutes = 30
+const repeatsOn = ({ logTimeType, logTimeWeek, logTimeMonth }: Omit<WorkLog, 'id'>, day: Date) =>
+  logTimeType === 4 || (logTimeType === 2 && logTimeWeek! % 7 === day.getDay()) || (logTimeType === 3 && logTimeMonth === day.getDate())
+
+/** What takes place on a day because it repeats. */
+export const occurrencesOn = (day: Date): Omit<Occurrence, 'id'>[] =>
+  workLogs
+    .where((log) => repeatsOn(log, day))
+    .map((log) => ({ logId: log.id, actualTime: `${dayText(day)} ${log.logTimeNoSingleStart}:00`, endState: 1, answers: {} }))
+
+passing('day', (now) => {
+  for (const one of occurrencesOn(addDays(now, limits.calendarDays))) occurrences.add(one)
+})
 
 const endOf = (log: WorkLog, { actualTime }: Occurrence) =>
   log.logTimeType === 1 ? (log.logTimeSingleEnd ?? actualTime) : `${actualTime.slice(0, 10)} ${log.logTimeNoSingleEnd ?? '23:59'}:00`
@@ -54,10 +74,11 @@ const endOf = (log: WorkLog, { actualTime }: Occurrence) =>
 const withT = (text: string | undefined) => text?.replace(' ', 'T')
 
 function view(occurrence: Occurrence, call: Call) {
-  const { heads, members, invitation, ...log } = workLogs.get(occurrence.logId)!
+  const log = workLogs.get(occurrence.logId)!
+  const { heads, members, invitation, activityUrl, ...shown } = log
   const mine = occurrence.answers[call.me.id] ?? {}
-  const ended = log.logType === 3 ? occurrence.endState === 0 : endOf({ ...log, heads, members }, occurrence) < call.moment
-  const signFrom = timeText(new Date(toDate(occurrence.actualTime).getTime() - signMinutes * 60_000))
+  const ended = log.logType === 3 ? occurrence.endState === 0 : endOf(log, occurrence) < call.moment
+  const signFrom = timeText(new Date(toDate(occurrence.actualTime).getTime() - limits.signMinutes * 60_000))
   return {
     id: occurrence.id,
     actualTime: withT(occurrence.actualTime),
@@ -66,8 +87,9 @@ function view(occurrence: Occurrence, call: Call) {
     isSign: mine.isSign ?? 0,
     isAbleSign: log.logSignState === 1 && !ended && signFrom <= call.moment ? 1 : 0,
     isJoin: mine.isJoin ?? (invitation ? null : 1),
+    activityUrl: activityUrl ?? '',
     employeeTodoLog: {
-      ...log,
+      ...shown,
       logTimeSingleStart: withT(log.logTimeSingleStart),
       logTimeSingleEnd: withT(log.logTimeSingleEnd),
       logRemindTimeSingle: withT(log.logRemindTimeSingle),
@@ -77,17 +99,22 @@ function view(occurrence: Occurrence, call: Call) {
   }
 }
 
-/** What the one who asks takes part in, between two moments. */
+/** What the one who asks takes part in, between two moments. Something that lasts for days counts on each of them. */
 const taking = (call: Call, types: number[], from: string, to: string) =>
   occurrences
-    .where(({ logId, actualTime }) => {
-      const log = workLogs.get(logId)!
-      return types.includes(log.logType) && log.members.includes(call.me.id) && actualTime >= from && actualTime <= to
+    .where((one) => {
+      const log = workLogs.get(one.logId)!
+      return types.includes(log.logType) && log.members.includes(call.me.id) && endOf(log, one) >= from && one.actualTime <= to
     })
     .sort((a, b) => a.actualTime.localeCompare(b.actualTime))
 
-function asked(call: Call): Occurrence {
-  return occurrences.get(call.number('actualId')) ?? refuse('会议不存在或已删除')
+const asked = (call: Call): Occurrence => occurrences.get(call.number('actualId')) ?? refuse('会议不存在或已删除')
+
+/** Who decides on leave from a meeting: the head of a business or training meeting, else the employee's own leader. */
+function approverOf({ logId }: Occurrence, employee: Employee): Employee | undefined {
+  const { customMeetingType, heads } = workLogs.get(logId)!
+  const head = customMeetingType ? employees.get(heads[0]) : undefined
+  return head && head.id !== employee.id ? head : leaderOf(employee)
 }
 
 function sign(occurrence: Occurrence, call: Call): void {
@@ -100,23 +127,49 @@ answer({
     const type = call.number('logType')
     return taking(call, type ? [type] : [1, 2], call.text('start'), call.text('end') || '9999').map((one) => view(one, call))
   },
+
+  /** By days: 1 open, 2 done, 3 the plans that repeat, each with its next date. */
   getPlans(call) {
-    const done = call.number('status') === 2
-    const found = taking(call, [3], call.text('start'), `${call.text('end') || '9999'} 99`)
-    const list = found.filter((one) => (one.endState === 0) === done).map((one) => view(one, call))
-    return list.length ? [{ employeeTodoLogActualList: list }] : []
+    const status = call.number('status')
+    const [from, to] = [call.text('start') || (status === 3 ? call.today : ''), `${call.text('end') || '9999'} 99`]
+    const repeating = new Set<number>()
+    const days = new Map<string, ReturnType<typeof view>[]>()
+    for (const one of taking(call, [3], from, to)) {
+      if (status !== 3 && (one.endState === 0) !== (status === 2)) continue
+      if (status === 3 && (workLogs.get(one.logId)!.logTimeType === 1 || repeating.has(one.logId))) continue
+      repeating.add(one.logId)
+      const day = one.actualTime.slice(0, 10)
+      days.set(day, [...(days.get(day) ?? []), view(one, call)])
+    }
+    return [...days].map(([date, employeeTodoLogActualList]) => ({ date, employeeTodoLogActualList }))
   },
+
   getRemindLog: (call) =>
     taking(call, [1], call.today, `${dayText(addDays(call.now, 7))} 99`)
       .map((one) => view(one, call))
       .filter((one) => one.isJoin === null && one.endState === 1),
 
   joinTodoLogSure(call) {
-    const { answers } = asked(call)
-    const coming = call.number('joinStatus') === 1
-    answers[call.me.id] = { ...answers[call.me.id], isJoin: coming ? 1 : 2, reason: call.text('rejectReason') }
+    const occurrence = asked(call)
+    const mine = occurrence.answers[call.me.id]
+    if (call.number('joinStatus') === 1) {
+      occurrence.answers[call.me.id] = { ...mine, isJoin: 1 }
+      return
+    }
+    if (mine?.isJoin === 2 || mine?.isJoin === 0) refuse('您已申请请假')
+    const { logName, logLocation } = workLogs.get(occurrence.logId)!
+    const showData = { 会议名称: logName, 会议时间: occurrence.actualTime.slice(0, 16), 请假原因: call.text('rejectReason') || '未填写', 会议地点: logLocation }
+    const reviewers = [approverOf(occurrence, call.me)?.id]
+    file('会议请假', call.me, { about: { actualId: occurrence.id }, showData, reviewers }, call.now)
   },
-  joinTodoLogSign: (call) => sign(asked(call), call),
+
+  joinTodoLogSign(call) {
+    const occurrence = asked(call)
+    const point = { longitude: call.number('longitude'), latitude: call.number('latitude') }
+    if (metres(workLogs.get(occurrence.logId)!, point) > limits.signMetres) refuse('您不在会议地点附近，无法签到')
+    sign(occurrence, call)
+  },
+
   /** From a scanned code. Who has signed in already is sent to the meeting. */
   meetingRecord(call) {
     const occurrence = occurrences.get(call.number('id')) ?? refuse('会议不存在或已删除')
@@ -124,12 +177,17 @@ answer({
     if (occurrence.answers[call.me.id]?.isSign) refuse(String(occurrence.id))
     sign(occurrence, call)
   },
+
   closeTodoLog(call) {
-    asked(call).endState = call.number('endState') === 0 ? 0 : 1
+    const occurrence = asked(call)
+    const { logType, members } = workLogs.get(occurrence.logId)!
+    if (logType !== 3 || !members.includes(call.me.id)) refuse('只能变更自己的计划')
+    occurrence.endState = call.number('endState') === 0 ? 0 : 1
   },
+
   getLogApprover(call) {
-    const leader = leaderOf(employees.get(call.number('employeeId')) ?? call.me)
-    return leader && { id: leader.id, name: leader.name, avatarUrl: leader.photoUrl }
+    const approver = approverOf(asked(call), employees.get(call.number('employeeId')) ?? call.me)
+    return approver && { id: approver.id, name: approver.name, avatarUrl: approver.photoUrl }
   },
 
   /** Faces, shifts and punches decide at the punch clock; the reminder of the to-do tab stays quiet. */

@@ -1,13 +1,16 @@
 import { routes } from '../../src/runtime/routes'
 import { addDays, dayText, type Seeding } from '../core'
-import type { Todo } from '../features/todos'
+import type { Application } from '../features/application-kinds'
+import { applications } from '../features/applications'
+import { askForInvoice, type Expense } from '../features/applications-money'
+import { listings } from '../features/listings'
+import { verifyTodo, type Todo } from '../features/todos'
 import { accountIds } from './departments'
 
 type Kind = [type: number, content: string, screen: string, importance: Todo['importance']]
 
 const agentWork: Kind[] = [
-  [11, '跟进到期的客户', 'followPlan', 'B'],
-  [12, '联系业主核验新录入的房源', 'myHouseForSecond', 'B'],
+  [11, '跟进到期的客户', 'followPlan', 'A'],
   [42, '提交成交报告', 'transactionList', 'B'],
   [13, '归还借出的钥匙', 'keyList', 'C'],
   [14, '填写本周目标', 'target', 'B'],
@@ -26,13 +29,13 @@ const officeWork: Kind[] = [
   [19, '安排片区维护人', 'estateMaintenanceNew', 'C'],
 ]
 
-/** Most for the main agent: two pages of open ones and some that are done. */
+/** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */
 export function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   const [, officeAccount, , teamLeader, storeOwner, agent] = accountIds
   const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
     Array.from({ length: count }, (_, index) => {
       const [type, content, screen, importance] = kinds[index % kinds.length]!
-      const days = complete === 1 ? random.between(0, 14) : -random.between(1, 40)
+      const days = complete === 1 ? index - 1 - (index > 6 ? random.between(0, 5) : 0) : -random.between(1, 40)
       return {
         employeeId,
         type,
@@ -45,8 +48,11 @@ export function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
       }
     })
   if (empty) return []
+  const unverified = listings.where((one) => one.createBy === agent && one.checkReal === 0 && !one.hidden).slice(0, 3)
   return [
-    ...some(agent, agentWork, 25, 1),
+    ...unverified.map(verifyTodo),
+    ...missingInvoices(agent).map(([application, item]) => askForInvoice(application, item, addDays(now, -5))),
+    ...some(agent, agentWork, 20, 1),
     ...some(agent, agentWork, 21, 2),
     ...some(officeAccount, officeWork, 4, 1),
     ...some(storeOwner, storeWork, 3, 1),
@@ -54,3 +60,8 @@ export function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
     ...some(teamLeader, agentWork, 4, 2),
   ]
 }
+
+const missingInvoices = (employeeId: number) =>
+  applications
+    .where((one) => one.type === '报销' && one.status === 2 && one.applyEmployeeId === employeeId)
+    .flatMap((one) => (one as Application<{ items: Expense[] }>).about.items.flatMap((item) => (item.invoiceFlag === 3 ? [[one, item] as const] : [])))

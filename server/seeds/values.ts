@@ -1,9 +1,9 @@
-import { applicationKinds } from './applications'
+import { applicationKinds } from '../features/application-kinds'
 
 const words = (text: string) => text.split(' ')
 
 /** The value lists by code. Other screens offer some of the same words from lists of their own: change both or none. */
-export const valueLists: Record<string, string[]> = {
+export const valueLists = (): Record<string, string[]> => ({
   addUnit_status: words('有效 暂缓 他租 他售 我租 我售'),
   add_unit_status: words('有效 无效'),
   biulding_status: words('有效 无效'),
@@ -22,7 +22,7 @@ export const valueLists: Record<string, string[]> = {
   house_level: words('A级 B级 C级'),
   house_tag: words('近地铁 满五唯一 满两年 学区房 南北通透 拎包入住 随时看房 采光好 视野开阔 带车位'),
   transaction_mony_type: words('业主佣金 客户佣金 开发商佣金 代收定金 交房保证金 贷款服务费 过户服务费 装修款'),
-  process_type: Object.keys(applicationKinds),
+  process_type: [...applicationKinds().keys()],
   biulding_architecture: words('钢混结构 砖混结构 框架结构 剪力墙结构 钢结构'),
   biulding_architecture_type: words('板楼 塔楼 板塔结合 联排 独栋'),
   biulding_tower_type: words('低层 多层 小高层 高层 超高层'),
@@ -36,4 +36,4 @@ export const valueLists: Record<string, string[]> = {
   apartment: words('酒店式公寓 LOFT 不限购 可落户'),
   store: words('临街 带租约 可餐饮 社区底商'),
   'ffice-buildings': words('甲级写字楼 可分割 中央空调 拎包办公'),
-}
+})

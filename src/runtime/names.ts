@@ -1,4 +1,4 @@
-import { declaredNames } from './declared'
+import { declaration, declaredNames } from './declared'
 import { routes } from './routes'
 
 /**
@@ -37,6 +37,9 @@ export function addressOf(name: string): { address: string; fixed: Record<string
 
 /** Whether a name or address leads to a screen, be it one that is still being built. */
 export const isKnown = (name: string): boolean => addressOf(name).address.startsWith('/')
+
+/** Whether the screen itself is there, and not the stand-in of one that is still being built. */
+export const isBuilt = (name: string): boolean => declaration(addressOf(name).address) !== undefined
 
 const names = new Map(Object.entries(routes).map(([name, address]) => [address.split('?')[0]!, name]))
 

@@ -1,5 +1,5 @@
 import { screens } from '@/runtime/declared'
 
 export default screens({
-  '/pages/toDo/index': { view: () => import('@/controls/StandIn.vue'), title: '待办', tab: 0 },
+  '/pages/toDo/index': { view: () => import('./TodoTab.vue'), title: '待办', tab: 0 },
 })

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs'
+
+/** A meeting, an activity, a plan or a task. Date-times come with a "T". */
+export interface WorkLog {
+  id: number
+  /** 1 meeting, 2 activity, 3 plan */
+  logType: 1 | 2 | 3
+  logName: string
+  logContent?: string
+  /** 1 single, 2 weekly, 3 monthly, 4 daily */
+  logTimeType: 1 | 2 | 3 | 4
+  /** Date and time of a single one. */
+  logTimeSingleStart?: string
+  logTimeSingleEnd?: string
+  /** Time of day of one that repeats. */
+  logTimeNoSingleStart?: string
+  logTimeNoSingleEnd?: string
+  /** 1 Monday … 6 Saturday; Sunday is 7 in some replies and 0 in others. */
+  logTimeWeek?: number
+  logTimeMonth?: number
+  /** Several moments are joined by ",". */
+  logRemindTimeSingle?: string
+  logRemindTimeWeek?: number
+  logRemindTimeMonth?: number
+  logRemindTimeNoSingle?: string
+  /** 1: who takes part signs in. */
+  logSignState?: 0 | 1
+  logLocation?: string
+  latitude?: number
+  longitude?: number
+  totalMembersNum?: number
+  meetingHeads?: { id?: number; name?: string; avatarUrl?: string }[]
+  /** 1 business meeting, 2 training meeting */
+  customMeetingType?: number | null
+  importantLevel?: 'A' | 'B' | 'C'
+  /** Of a task: 1 not dispatched, 2 dispatched, 3 closed. */
+  taskStatus?: 1 | 2 | 3
+}
+
+/** One date of a work log. */
+export interface Occurrence {
+  id: number
+  actualTime: string
+  startSignTime?: string
+  /** 1 running or open, 0 ended or done */
+  endState: 0 | 1
+  isSign?: number
+  /** 1: the server lets the employee sign in now. */
+  isAbleSign?: number
+  /** null not answered, 1 attending, 2 leave asked for, 0 on leave */
+  isJoin?: 0 | 1 | 2 | null
+  /** Route name of an activity's own screen. */
+  activityUrl?: string
+  employeeTodoLog: WorkLog
+}
+
+export interface TaskDetail {
+  id: number
+  detailTaskName: string
+  /** 0 in progress, 1 completion awaiting approval, 2 done, 3 delay awaiting approval */
+  detailTaskStatus: 0 | 1 | 2 | 3
+  level: 1 | 2 | 3
+  executorName: string
+  startTime: string
+  endTime: string
+  /** The later end, once there is one. */
+  extensionTime?: string
+}
+
+export interface WorkTask {
+  employeeTodoLog: WorkLog
+  employeeTodoLogTaskDetailList: TaskDetail[]
+}
+
+export const dayOf = (moment?: string): string => moment?.slice(0, 10) ?? ''
+export const timeOf = (moment?: string): string => moment?.slice(11, 16) ?? ''
+
+/** How long a plan is past its end: "已超时：1天2小时"; "" while it is not. */
+export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = new Date()): string {
+  const end = log.logTimeType === 1 ? log.logTimeSingleEnd : `${dayOf(actualTime)}T${log.logTimeNoSingleEnd}`
+  const hours = Math.floor((now.getTime() - new Date(end?.replace(' ', 'T') ?? '').getTime()) / 3_600_000)
+  return hours >= 0 ? `已超时：${Math.floor(hours / 24)}天${hours % 24}小时` : ''
+}
+
+/** Whether it is time to ask the employee if he comes to a meeting. */
+export function isReminderDue({ isJoin, endState, employeeTodoLog: log }: Occurrence, now = new Date()): boolean {
+  if (log.logType !== 1 || endState !== 1 || (isJoin ?? null) !== null) return false
+  const [moment, time] = [dayjs(now).format('YYYY-MM-DDTHH:mm:ss'), dayjs(now).format('HH:mm')]
+  const { logRemindTimeNoSingle: remind = '', logTimeNoSingleStart: start = '' } = log
+  switch (log.logTimeType) {
+    case 1: {
+      const reminders = (log.logRemindTimeSingle ?? '').split(',').filter(Boolean)
+      const begun = (log.logTimeSingleStart ?? '').replace(' ', 'T') <= moment
+      return !begun && reminders.some((one) => one.trim().replace(' ', 'T') < moment)
+    }
+    case 2:
+      return (log.logRemindTimeWeek ?? -1) % 7 === now.getDay() && remind < time && start > time
+    case 3:
+      return log.logRemindTimeMonth === now.getDate() && remind <= time && start > time
+    default:
+      return false
+  }
+}
