@@ -42,20 +42,20 @@ async function slowDown({ devtools }) {
  * Waits in the page until something is painted, and tells when, in ms since `from`.
  * @param {import('playwright-core').Page} page
  * @param {string} selector
- * @param {() => void} [act] runs in the page; without it, time counts from the start of loading
+ * @param {string} [hash] where to go first; without it, time counts from the start of loading
  */
-const paintedAfter = (page, selector, act) =>
+const paintedAfter = (page, selector, hash) =>
   page.evaluate(
-    async ([selector, act]) => {
-      const from = act ? performance.now() : 0
-      if (act) (0, eval)(`(${act})()`)
+    async ([selector, hash]) => {
+      const from = hash ? performance.now() : 0
+      if (hash) location.hash = hash
       const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
       while (!document.querySelector(/** @type {string} */ (selector))?.textContent) await frame()
       // The frame that holds it has been handed over when the next task runs.
       await new Promise((resolve) => setTimeout(resolve))
       return performance.now() - from
     },
-    [selector, act && String(act)],
+    [selector, hash],
   )
 
 async function login() {
@@ -79,7 +79,7 @@ async function login() {
 async function pushedScreen({ page }) {
   const times = []
   for (let round = 0; round < 6; round++) {
-    times.push(await paintedAfter(page, '.host:not(.under) .van-cell', () => (location.hash = '#/gallery')))
+    times.push(await paintedAfter(page, '.host:not(.under) .van-cell', '#/gallery'))
     await page.waitForTimeout(400)
     await page.goBack()
     await page.waitForTimeout(400)

@@ -34,7 +34,7 @@ test.each([
   ['OPEN HOUSE', 'OPEN HOUSE', '/openHouse'],
 ])('the report "%s" is shared without the login', async (title, sharedTitle, path) => {
   const phone = await startPhone({ as: '1005' })
-  const share = vi.fn(async (_: { url: string }) => {})
+  const share = vi.fn<(shared: { url: string }) => Promise<void>>(async () => {})
   vi.stubGlobal('navigator', { share })
   navigateToWeb(path, { title, houseId: 50_001 }, 'webView2', { title, houseId: 50_001, name: '云栖苑' })
   await phone.sees(title)
