@@ -14,8 +14,8 @@ import { resetStore } from '@/store/fields'
 import { session, sessionState } from '@/store/session'
 import { practiceServer, save } from '../server/practice'
 
-/** An operation of the catalogue, or one of the function lists as "request.codeLogin". */
-type Operation = CatalogueName | `request.${FunctionName}`
+/** An operation of the catalogue, one of the function lists as "request.codeLogin", or a path: "/system/file/uploadFile". */
+type Operation = CatalogueName | `request.${FunctionName}` | `/${string}`
 
 export interface Sent {
   path: string
@@ -168,6 +168,17 @@ export class Phone {
     await this.settle()
   }
 
+  /** Taps what asks for photos or files, and picks these. */
+  async pick(text: string, files: File[], number = -1): Promise<void> {
+    const input = HTMLInputElement.prototype
+    input.click = function () {
+      Object.defineProperty(this, 'files', { value: files })
+      this.dispatchEvent(new Event('change'))
+    }
+    await this.tap(text, number)
+    Reflect.deleteProperty(input, 'click')
+  }
+
   /** Scrolls a list to its end. */
   async scrollToEnd(): Promise<void> {
     for (const scroller of this.visible('.scroller')) scroller.dispatchEvent(new Event('scroll'))
@@ -238,6 +249,7 @@ const ownText = (element: Element): string =>
 const labelOf = (element: Element): string => ownText(element) || element.getAttribute('aria-label') || ''
 
 function pathOf(operation: Operation): string {
+  if (operation.startsWith('/')) return operation
   const [layer, name] = operation.split('.')
   const known: Record<string, string> = name ? functions : { ...assumed, ...catalogue }
   return known[name ?? layer!]!.split(' ').at(-1)!.replace(/\/+/g, '/')

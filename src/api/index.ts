@@ -7,7 +7,7 @@ import { timeStamp } from './stamp'
 
 export { messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
-export { recognise, upload, type Recognised, type StoredFile } from './uploads'
+export { generalUpload, recognise, upload, type Recognised, type StoredFile } from './uploads'
 
 type Operation = <T = unknown>(data?: Data) => Promise<Reply<T>>
 type Operations<Name extends string> = { readonly [name in Name]: Operation }

@@ -1,3 +1,4 @@
+import { mask, toast } from './notices'
 import { platform } from './phone'
 import { choose } from './questions'
 import { shelf } from './shelf'
@@ -19,8 +20,19 @@ interface PhotoOptions {
 export async function choosePhotos({ count = 9, camera = false, original = false }: PhotoOptions = {}): Promise<File[]> {
   const source = await sourceOf(camera, '拍照')
   if (!source) return []
-  const photos = (await fromPhone({ accept: 'image/*', multiple: count > 1, camera: source === 'camera' })).slice(0, count)
-  return original ? photos : Promise.all(photos.map((photo) => shrink(photo)))
+  const photos = await fromPhone({ accept: 'image/*', multiple: count > 1, camera: source === 'camera' })
+  // Browsers let him choose any number.
+  if (photos.length > count) toast('超出最大允许的文件个数')
+  return original ? photos.slice(0, count) : shrinkAll(photos.slice(0, count))
+}
+
+/** One after another: a drawn photo takes as much memory as fifty small ones. */
+async function shrinkAll(photos: File[]): Promise<File[]> {
+  const uncover = photos.length ? mask() : () => {}
+  const smaller: File[] = []
+  for (const photo of photos) smaller.push(await shrink(photo))
+  uncover()
+  return smaller
 }
 
 /** A video from the album or the camera; see `choosePhotos` for what happens when he takes none. */
