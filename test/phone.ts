@@ -158,14 +158,24 @@ export class Phone {
 
   /** Types into the field with a placeholder or label, the topmost when there are several. */
   async type(field: string, text: string): Promise<void> {
-    const find = () =>
-      this.visible('input, textarea').findLast((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(field))
-    await this.until(() => find() !== undefined, `there is a field "${field}"`)
-    const input = find() as HTMLInputElement
+    const input = await this.field(field)
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))
     input.dispatchEvent(new Event('change', { bubbles: true }))
     await this.settle()
+  }
+
+  /** The keyboard's search key. */
+  async search(field: string): Promise<void> {
+    ;(await this.field(field)).dispatchEvent(new KeyboardEvent('keypress', { key: 'Enter', keyCode: 13, bubbles: true }))
+    await this.settle()
+  }
+
+  private async field(name: string): Promise<HTMLInputElement> {
+    const find = () =>
+      this.visible('input, textarea').findLast((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(name))
+    await this.until(() => find() !== undefined, `there is a field "${name}"`)
+    return find() as HTMLInputElement
   }
 
   /** Taps what asks for photos or files, and picks these. */
