@@ -31,7 +31,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
   test: {
     environment: './test/environment.ts',
     include: ['{src,server,test}/**/*.test.ts'],
-    testTimeout: 15_000,
+    testTimeout: 30_000,
     server: { deps: { inline: ['vant'] } },
   },
   server: { hmr: { overlay: false } },

@@ -32,7 +32,7 @@ function maskOf(name: string): string {
 }
 
 const css = `
-.van-icon { position: relative; display: inline-block; font-size: inherit; line-height: 1 }
+.van-icon { position: relative; display: inline-flex; align-items: center; justify-content: center; font-size: inherit; line-height: 1 }
 .van-icon::before { display: block; width: 1em; height: 1em; background: currentcolor; mask: var(--icon) center / contain no-repeat; content: '' }
 .van-icon__image { display: block; width: 1em; height: 1em; object-fit: contain }
 .van-icon:has(.van-icon__image)::before { display: none }

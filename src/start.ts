@@ -1,3 +1,4 @@
+import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
 import { declareScreens, type Declaration } from './runtime/declared'
@@ -11,6 +12,9 @@ import './theme.css'
 
 const screens = import.meta.glob<{ default: Record<string, Declaration> }>('./features/*/screens.ts', { eager: true })
 for (const { default: list } of Object.values(screens)) declareScreens(list)
+
+/** Vant's buttons say "确认" of themselves. */
+Locale.add({ 'zh-CN': { confirm: '确定' } })
 
 /** What a feature does from the start of the app, whichever screen comes first. */
 const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts', { eager: true })

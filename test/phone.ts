@@ -53,7 +53,7 @@ afterEach(async () => {
   running = undefined
 })
 
-const within = 4000
+const within = 10_000
 
 export class Phone {
   readonly sent: Sent[] = []

@@ -53,7 +53,7 @@ export async function startHistory(): Promise<void> {
       sessionStorage.setItem(savedKey, saveStack())
       follow()
     },
-    { flush: 'post' },
+    { flush: 'post', immediate: true },
   )
   if (onPhone) {
     const { App } = await import('@capacitor/app')

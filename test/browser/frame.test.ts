@@ -29,5 +29,13 @@ test('going back and reloading keep the open screens', async () => {
   await expect.poll(() => page.locator('.host').count()).toBe(1)
   await page.getByRole('navigation').getByText('客户').click()
   await expect.poll(() => page.url()).toContain('customer1')
+
+  const next = await page.context().newPage()
+  await next.goto(app.address)
+  await next.locator('.tab-bar').waitFor()
+  await next.evaluate(() => (location.hash = '#/mine'))
+  await expect.poll(() => next.locator('.host').count()).toBe(2)
+  await next.goBack()
+  await expect.poll(() => next.locator('.host').count()).toBe(1)
   expect(errors).toEqual([])
 }, 60_000)
