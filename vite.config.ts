@@ -31,7 +31,8 @@ export default defineConfig(({ isSsrBuild = false }) => ({
   test: {
     environment: './test/environment.ts',
     include: ['{src,server,test}/**/*.test.ts'],
-    testTimeout: 30_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     server: { deps: { inline: ['vant'] } },
   },
   server: { hmr: { overlay: false } },

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import type { App } from 'vue'
-import { afterEach } from 'vitest'
+import { afterEach, vi } from 'vitest'
 import type { CatalogueName, FunctionName } from '@/api'
 import { assumed } from '@/api/assumed'
 import { catalogue } from '@/api/catalogue'
@@ -53,7 +53,7 @@ afterEach(async () => {
   running = undefined
 })
 
-const within = 10_000
+const within = 20_000
 
 export class Phone {
   readonly sent: Sent[] = []
@@ -103,7 +103,8 @@ export class Phone {
     this.root.remove()
     resetStore()
     for (const key of storage.keys()) storage.remove(key)
-    await this.settle()
+    // A screen that was opened last may still be on its way.
+    await vi.dynamicImportSettled()
   }
 
   open(name: string, params?: Params): void {

@@ -2,6 +2,7 @@ import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import type { Topic } from '@/runtime/changes'
 import { report } from '@/runtime/report'
 import { onChanged } from '@/runtime/screen'
+import { store } from '@/store/fields'
 
 export interface Loaded<T> {
   /** The last answer that counted; a failed load leaves it as it was. */
@@ -20,6 +21,11 @@ interface Options {
   /** False waits until `reload` is called or something watched changes. */
   now?: boolean
 }
+
+/** Whatever is shown belongs to the city that the user works in. */
+const withCity = (sources: WatchSource | WatchSource[] = []): WatchSource[] => [() => store.userCityId, ...[sources].flat()]
+/** Screens that close are gone by then, and load nothing more. */
+const flush = 'post'
 
 /**
  * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
@@ -44,7 +50,7 @@ export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, no
     }
   }
 
-  if (sources) watch(sources, reload)
+  watch(withCity(sources), reload, { flush })
   if (changed) onChanged(changed, reload)
   if (now) void reload()
   return state
@@ -129,15 +135,14 @@ export function usePages<T extends object>(
     await fetch(Math.max(1, next - 1))
   }
 
-  if (sources)
-    watch(
-      sources,
-      () => {
-        state.stale = true
-        void reload()
-      },
-      { deep: true },
-    )
+  watch(
+    withCity(sources),
+    () => {
+      state.stale = true
+      void reload()
+    },
+    { deep: true, flush },
+  )
   if (changed) onChanged(changed, refresh)
   if (now) void reload()
   return state

@@ -28,6 +28,8 @@ interface Submission<T> {
   changes?: Topic | Topic[]
   /** Runs when it worked, after the message. */
   then?: (result: T) => unknown
+  /** Leads on from the screen when it worked. Whoever left it meanwhile stays where he is. */
+  next?: (result: T) => unknown
 }
 
 export interface Submit<A extends unknown[]> {
@@ -63,10 +65,11 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done)
       if (options.changes) changed(...[options.changes].flat())
       await options.then?.(result)
-      if (options.back) {
+      if (options.next || options.back) {
         if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
-        // Whoever left the screen meanwhile is not sent back again.
-        if (topScreen.value === screen) back(options.back, options.result)
+        if (topScreen.value !== screen) return true
+        if (options.back) back(options.back, options.result)
+        await options.next?.(result)
       }
       return true
     } catch (error) {

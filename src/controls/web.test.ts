@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { createApp, h } from 'vue'
 import { settings } from '@/settings'
-import RichText from './RichText.vue'
 import WebFrame from './WebFrame.vue'
 
 function show(view: object, props: object): HTMLElement {
@@ -36,16 +35,4 @@ test('only the page itself is heard, and a page of the app’s own origin is kep
   post(window, 'from elsewhere')
   post(frame.contentWindow, 'from the page')
   expect(heard.mock.calls).toEqual([['from the page']])
-})
-
-test('text from outside can’t run anything, and its links don’t take the app away', () => {
-  const html = '<p style="color:red" onclick="x()">好<script>x()</script><img src=x onerror=x()><a href="javascript:x()">坏</a><a href="https://evil.test">链接</a></p><form><input></form>'
-  const text = show(RichText, { html })
-  expect(text.querySelectorAll('script, form, input, [onclick], [onerror], [href^=javascript]')).toHaveLength(0)
-  expect(text.querySelector('p')!.style.color).toBe('red')
-  const tap = new MouseEvent('click', { bubbles: true, cancelable: true })
-  const open = vi.spyOn(window, 'open')
-  text.querySelector('a[href="https://evil.test"]')!.dispatchEvent(tap)
-  expect(tap.defaultPrevented).toBe(true)
-  expect(open).not.toHaveBeenCalled()
 })

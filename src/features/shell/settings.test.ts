@@ -5,15 +5,29 @@ import { startPhone } from '../../../test/phone'
 
 test('a manager works in another city from now on, after a restart too', async () => {
   const phone = await startPhone({ as: '1000' })
+  phone.open('detailsCenter')
+  await phone.until(() => phone.requests('findFractionSituation').length === 1, 'a list is open')
   phone.open('mine')
   await phone.tap('切换城市')
   await phone.tap('西昌')
   await phone.tap('确定')
   await phone.until(() => store.cityName === '西昌', 'the city is another one')
   await phone.sees('西昌')
+  await phone.until(() => phone.requests('findFractionSituation').at(-1)!.data.cityId === '1', 'the open list shows that city')
   const { session } = await import('@/store/session')
   session.restore()
   expect(store.userCityId).toBe(1)
+})
+
+test('a province without cities changes nothing', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.answer('getAllCity', () => Promise.resolve(Response.json({ responseCode: 200, data: [{ id: 9, cityName: '空省', allSon: null }] })))
+  phone.open('mine')
+  await phone.tap('切换城市')
+  await phone.sees('空省')
+  await phone.tap('确定')
+  await phone.misses('空省')
+  expect(store.userCityId).toBe(35)
 })
 
 test('nobody else can switch the city', async () => {
