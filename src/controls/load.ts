@@ -77,6 +77,8 @@ export interface Pages<T> {
   more: () => Promise<void>
   /** Starts again at page 1; the old rows stay until the new ones are there. */
   reload: () => Promise<void>
+  /** Asks for the same rows as they are by now, so that nobody loses his place. */
+  refresh: () => Promise<void>
 }
 
 /**
@@ -90,7 +92,7 @@ export function usePages<T extends object>(
 ): Pages<T> {
   let query = 0
   let next = 1
-  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload }) as unknown as Pages<T>
+  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload, refresh }) as unknown as Pages<T>
 
   /** The next page, or as many as are given from the first on. */
   async function fetch(fromFirst = 0) {
@@ -129,7 +131,6 @@ export function usePages<T extends object>(
     await fetch(1)
   }
 
-  /** The same rows as they are by now. */
   async function refresh() {
     query++
     await fetch(Math.max(1, next - 1))
