@@ -39,7 +39,10 @@ export function previewOf({ type, conversationID, lastMessage }: ImConversation)
     const { description = '', data = '' } = payload
     return { text: description === 'TIMLocationElem' ? '[位置信息]' : description === 'houseShareCard' ? data : description }
   }
-  if (conversationID === 'C2Cadministrator') return { text: systemText(messageForShow).content }
+  if (conversationID === 'C2Cadministrator') {
+    const { content } = systemText(messageForShow)
+    return { text: messageForShow.includes('router') ? content : content.split(',')[0]! }
+  }
   return { text: plainText(messageForShow), urgent: isNotice(messageForShow) }
 }
 
