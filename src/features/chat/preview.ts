@@ -46,7 +46,7 @@ export function previewOf({ type, conversationID, lastMessage }: ImConversation)
   return { text: plainText(messageForShow), urgent: isNotice(messageForShow) }
 }
 
-/** Neither the official account nor a muted group shows a number; a muted group shows a dot. */
+/** A muted group shows a dot where others show a number. */
 export const isMuted = ({ type, groupProfile }: ImConversation): boolean =>
   type === 'GROUP' && store.notify.includes(groupProfile?.groupID ?? '')
 
