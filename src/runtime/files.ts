@@ -9,8 +9,6 @@ interface PhotoOptions {
   count?: number
   /** Only a photo taken now will do. */
   camera?: boolean
-  /** Only the album; otherwise the user decides. */
-  album?: boolean
   /** Takes them as they are; otherwise large ones are made smaller, since they go over the phone's network. */
   original?: boolean
 }
@@ -19,8 +17,8 @@ interface PhotoOptions {
  * Photos from the album or the camera; an empty list when the user takes none. Some phones don't tell when he cancels,
  * so nothing may cover the screen before this has answered.
  */
-export async function choosePhotos({ count = 9, camera = false, album = false, original = false }: PhotoOptions = {}): Promise<File[]> {
-  const source = await sourceOf('拍照', camera, album)
+export async function choosePhotos({ count = 9, camera = false, original = false }: PhotoOptions = {}): Promise<File[]> {
+  const source = await sourceOf(camera, '拍照')
   if (!source) return []
   const photos = await fromPhone({ accept: 'image/*', multiple: count > 1, camera: source === 'camera' })
   // Browsers let him choose any number.
@@ -38,8 +36,8 @@ async function shrinkAll(photos: File[]): Promise<File[]> {
 }
 
 /** A video from the album or the camera; see `choosePhotos` for what happens when he takes none. */
-export async function chooseVideo({ camera = false, album = false } = {}): Promise<File | undefined> {
-  const source = await sourceOf('拍摄', camera, album)
+export async function chooseVideo({ camera = false } = {}): Promise<File | undefined> {
+  const source = await sourceOf(camera, '拍摄')
   return source && (await fromPhone({ accept: 'video/*', camera: source === 'camera' }))[0]
 }
 
@@ -49,9 +47,9 @@ export async function chooseFile({ types = [] as string[] } = {}): Promise<File 
 }
 
 /** Other phones ask this by themselves. */
-async function sourceOf(take: string, camera: boolean, album: boolean): Promise<'camera' | 'album' | undefined> {
+async function sourceOf(camera: boolean, take: string): Promise<'camera' | 'album' | undefined> {
   if (camera) return 'camera'
-  if (album || (platform !== 'android' && !/Android/.test(navigator.userAgent))) return 'album'
+  if (platform !== 'android' && !/Android/.test(navigator.userAgent)) return 'album'
   return choose([
     { text: take, value: 'camera' },
     { text: '从相册选择', value: 'album' },
