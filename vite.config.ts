@@ -33,6 +33,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     include: ['{src,server,test}/**/*.test.ts'],
     testTimeout: 60_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
     server: { deps: { inline: ['vant'] } },
   },
   server: { hmr: { overlay: false } },

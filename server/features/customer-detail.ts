@@ -133,10 +133,10 @@ answer({
     note(customer, 'share', doing(call), `将客户共享给${colleague.name}`)
   },
 
-  /** A phone call renews the time of maintenance. */
+  /** A phone call renews the time of maintenance. It is booked to the keeper, whoever called. */
   saveRecord(call) {
     const customer = askedCustomer(call)
-    note(customer, 'call', { by: call.me.id, now: call.now }, call.need('record'))
+    note(customer, 'call', { by: customer.employeeId, now: call.now }, call.need('record'))
     customer.maintainTime = call.moment
   },
   saveCustomerFollow(call) {

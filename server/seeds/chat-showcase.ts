@@ -98,7 +98,6 @@ export function groupCards(writer: string): Content[] {
 export const officialMessages = (): Content[] => [
   text('type=welcome,欢迎使用经纪人工作台，祝您每天都有好客户'),
   text('type=activity,router=onDisk,本周踩盘活动已开始，到场签到即可获得工分，名额有限'),
-  card('hello', '您好', ''),
   card('transactionReportTwo', '成交报告进度', {
     title: '成交报告进度',
     message: { 报告编号: 'CJ20418', 当前步骤: '财务审核', 处理人: '成都总部财务' },

@@ -42,7 +42,7 @@ export function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatM
   if (empty) return []
   const drafts: Draft[] = []
   /** One after the other, the last of them `minutesAgo`. */
-  const send = (from: string, to: string, minutesAgo: number, contents: Content[], apart = 3) =>
+  const send = (from: string, to: string, minutesAgo: number, contents: Content[], apart = 0.5) =>
     contents.forEach((content, place) => drafts.push({ ...content, from, to, minutesAgo: minutesAgo + (contents.length - 1 - place) * apart }))
 
   const known = accounts()
@@ -91,7 +91,7 @@ function* talk(random: Random, speakers: number, turns: number, minutesAgo: numb
     const first = random.between(0, speakers - 1)
     for (let line = lines.length - 1; line >= 0 && left > 0; line--, left--) {
       yield { speaker: (first + line) % speakers, text: lines[line]!, minutesAgo }
-      minutesAgo += random.between(1, 6)
+      minutesAgo += random.between(1, 4) / 4
     }
     minutesAgo += random.between(120, day)
   }

@@ -1,15 +1,19 @@
-import { onBeforeUnmount, toRaw, watch } from 'vue'
+import { onBeforeUnmount, onMounted, toRaw, watch } from 'vue'
+import { confirm } from '@/runtime/questions'
 import { storage } from '@/runtime/storage'
 import { store } from '@/store/fields'
 
 /**
- * A long form that writes itself to storage while it is filled in. What an earlier visit left is put into `form` at
- * once; the draft belongs to the employee. `clear()` after the form was sent.
+ * A long form that writes itself to storage while it is filled in. When an earlier visit left something, the user is
+ * asked whether to go on with it. The draft belongs to the employee. `clear()` after the form was sent.
  */
-export function useDraft<T extends object>(name: string, form: T): { found: boolean; clear: () => void } {
+export function useDraft<T extends object>(name: string, form: T): { clear: () => void } {
   const key = `draft:${store.employeeId}:${name}`
   const saved = storage.get<T>(key)
-  if (saved) Object.assign(form, saved)
+  onMounted(async () => {
+    const question = { text: '上次填写的内容还没有提交，要继续填写吗？', ok: '继续填写', cancel: '重新填写' }
+    if (saved && (await confirm(question))) Object.assign(form, saved)
+  })
 
   let timer: ReturnType<typeof setTimeout> | undefined
   let done = false
@@ -22,7 +26,6 @@ export function useDraft<T extends object>(name: string, form: T): { found: bool
   onBeforeUnmount(() => timer && write())
 
   return {
-    found: saved !== undefined,
     clear() {
       done = true
       clearTimeout(timer)

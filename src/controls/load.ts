@@ -77,29 +77,31 @@ export interface Pages<T> {
   more: () => Promise<void>
   /** Starts again at page 1; the old rows stay until the new ones are there. */
   reload: () => Promise<void>
+  /** Asks for the same rows as they are by now, so that nobody loses his place. */
+  refresh: () => Promise<void>
 }
 
 /**
  * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
- * page that says so, or with a short one. When something was written elsewhere, all rows are asked for again, so that
- * nobody loses his place.
+ * page that says so, or with a short one. When something was written elsewhere, all rows are asked for again, `quiet`ly:
+ * nobody loses his place, or is told of it.
  */
 export function usePages<T extends object>(
-  load: (page: PageQuery) => Promise<PageReply<T>>,
+  load: (page: PageQuery, quiet: boolean) => Promise<PageReply<T>>,
   { pageSize = 20, watch: sources, changed, now = true }: Options & { pageSize?: number } = {},
 ): Pages<T> {
   let query = 0
   let next = 1
-  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload }) as unknown as Pages<T>
+  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload, refresh }) as unknown as Pages<T>
 
   /** The next page, or as many as are given from the first on. */
-  async function fetch(fromFirst = 0) {
+  async function fetch(fromFirst = 0, quiet = false) {
     const mine = query
     const first = fromFirst > 0
     const asked = { index: first ? 1 : next, pageSize: pageSize * (fromFirst || 1) }
     state.loading = true
     try {
-      const reply = await load(asked)
+      const reply = await load(asked, quiet)
       if (mine !== query) return
       const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
       const list = page.list ?? []
@@ -129,10 +131,9 @@ export function usePages<T extends object>(
     await fetch(1)
   }
 
-  /** The same rows as they are by now. */
   async function refresh() {
     query++
-    await fetch(Math.max(1, next - 1))
+    await fetch(Math.max(1, next - 1), true)
   }
 
   watch(

@@ -9,6 +9,8 @@ interface PhotoOptions {
   count?: number
   /** Only a photo taken now will do. */
   camera?: boolean
+  /** Only the album; otherwise the user decides. */
+  album?: boolean
   /** Takes them as they are; otherwise large ones are made smaller, since they go over the phone's network. */
   original?: boolean
 }
@@ -17,8 +19,8 @@ interface PhotoOptions {
  * Photos from the album or the camera; an empty list when the user takes none. Some phones don't tell when he cancels,
  * so nothing may cover the screen before this has answered.
  */
-export async function choosePhotos({ count = 9, camera = false, original = false }: PhotoOptions = {}): Promise<File[]> {
-  const source = await sourceOf(camera, '拍照')
+export async function choosePhotos({ count = 9, camera = false, album = false, original = false }: PhotoOptions = {}): Promise<File[]> {
+  const source = await sourceOf('拍照', camera, album)
   if (!source) return []
   const photos = await fromPhone({ accept: 'image/*', multiple: count > 1, camera: source === 'camera' })
   // Browsers let him choose any number.
@@ -36,8 +38,8 @@ async function shrinkAll(photos: File[]): Promise<File[]> {
 }
 
 /** A video from the album or the camera; see `choosePhotos` for what happens when he takes none. */
-export async function chooseVideo({ camera = false } = {}): Promise<File | undefined> {
-  const source = await sourceOf(camera, '拍摄')
+export async function chooseVideo({ camera = false, album = false } = {}): Promise<File | undefined> {
+  const source = await sourceOf('拍摄', camera, album)
   return source && (await fromPhone({ accept: 'video/*', camera: source === 'camera' }))[0]
 }
 
@@ -47,9 +49,9 @@ export async function chooseFile({ types = [] as string[] } = {}): Promise<File 
 }
 
 /** Other phones ask this by themselves. */
-async function sourceOf(camera: boolean, take: string): Promise<'camera' | 'album' | undefined> {
+async function sourceOf(take: string, camera: boolean, album: boolean): Promise<'camera' | 'album' | undefined> {
   if (camera) return 'camera'
-  if (platform !== 'android' && !/Android/.test(navigator.userAgent)) return 'album'
+  if (album || (platform !== 'android' && !/Android/.test(navigator.userAgent))) return 'album'
   return choose([
     { text: take, value: 'camera' },
     { text: '从相册选择', value: 'album' },

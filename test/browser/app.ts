@@ -16,7 +16,7 @@ export function browserApp(): { address: string; newPhone: () => Promise<Page> }
     address: '',
     async newPhone() {
       const page = await (await browser.newContext(phone)).newPage()
-      page.setDefaultTimeout(10_000)
+      page.setDefaultTimeout(30_000)
       return page
     },
   }

@@ -51,16 +51,18 @@ const treats = ['', '休假', '出差申请', '撤销休假申请', '撤销出�
 
 export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): string => treats[treat ?? 0] || type
 
+export type Fact = [label: string, text: string]
+
 /** Data for screens, not for people. */
 const hidden = ['employeeId', '薪资单id的集合']
 
-export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): [label: string, text: string][] =>
+export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): Fact[] =>
   Object.entries(showData).filter(([label]) => !hidden.includes(label))
 
 const shownWhole = ['付款审批', '收款审批', 'openHouse带看审批']
 
 /** What the card of the to-do tab tells: the first three facts of most kinds. */
-export function summaryOf(application: ProcessApply): [label: string, text: string][] {
+export function summaryOf(application: ProcessApply): Fact[] {
   const facts = factsOf(application)
   const summary = shownWhole.includes(application.type) ? facts : facts.slice(0, 3)
   if (application.type !== '虚假房源信息处罚') return summary
@@ -68,6 +70,9 @@ export function summaryOf(application: ProcessApply): [label: string, text: stri
     .filter(([label]) => label !== '举报类型')
     .map(([label, text]) => [label, label === '举报原因' ? text.split(':')[0]! : text])
 }
+
+/** Colour of a state: green, red, or neither as long as it waits. */
+export const tagOf = (state: string): string => ({ 审批通过: 'green', 审批不通过: 'red' })[state] ?? 'gold'
 
 const screens: Record<string, string> = {
   报销: 'submitAccount',

@@ -1,4 +1,4 @@
-import { request } from '@/api'
+import { Refusal, request } from '@/api'
 import { connectChat, type ChatClient, type ChatEvents, type ImConversation } from '@/runtime/chat'
 import { report } from '@/runtime/report'
 import { storage } from '@/runtime/storage'
@@ -9,15 +9,19 @@ let client: ChatClient | undefined
 let over = AbortSignal.abort()
 let waiting: ((client: ChatClient) => void)[] = []
 
+/** Ends the wait before the next try to connect. */
+let tryNow = () => {}
+
+const patience = 10_000
 const longestWait = 60_000
 const keptKey = 'conversationList'
 
-/** The connected client; whoever asks early waits for it, `patience` milliseconds at most. */
-export function chatClient(patience?: number): Promise<ChatClient> {
+/** The connected client. Whoever asks early waits for it, but not for long. */
+export function chatClient(): Promise<ChatClient> {
   if (client) return Promise.resolve(client)
   return new Promise((resolve, reject) => {
     waiting.push(resolve)
-    if (patience) setTimeout(() => reject(new Error('聊天服务连接中，请稍后再试')), patience)
+    setTimeout(() => reject(new Refusal('聊天服务连接中，请稍后再试', 0)), patience)
   })
 }
 
@@ -26,7 +30,6 @@ export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'c
   over = signal
   store.conversationList = storage.get(keptKey) ?? []
   store.freshText = '(收取中···)'
-  void getNoDisturbing()
   void getImInfo(signal, events)
   signal.addEventListener('abort', () => {
     client?.logout()
@@ -52,12 +55,15 @@ async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversa
       client = connected
       Object.assign(store, { kvImIsLogin: true, kvImIsReady: true })
       for (const resolve of waiting.splice(0)) resolve(connected)
-      return void kvImGetConverSationList()
+      return events.resumed()
     } catch (error) {
       if (signal.aborted) return
       report(error)
       store.freshText = ''
-      await new Promise((resolve) => setTimeout(resolve, wait))
+      await new Promise<void>((resolve) => {
+        tryNow = resolve
+        setTimeout(resolve, wait)
+      })
     }
   }
 }
@@ -65,9 +71,10 @@ async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversa
 let refreshing: Promise<void> | undefined
 let outdated = false
 
-/** Brings the list of conversations up to date. Calls that overlap lead to one more refresh at most. */
+/** Brings the list of conversations up to date, once there is a connection. Calls that overlap lead to one more refresh at most. */
 export function kvImGetConverSationList(): Promise<void> {
   outdated = true
+  if (!client) tryNow()
   refreshing ??= refresh().finally(() => (refreshing = undefined))
   return refreshing
 }

@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { report } from '@/runtime/report'
 import { open } from '@/runtime/stack'
 import { chatClient, countAsRead, kvImGetConverSationList, withoutConversation } from './connection'
+import { forgetThread } from './thread'
 
 /** The agency's own voices, which nobody answers. */
 const routes: Record<string, string> = {
@@ -20,8 +21,10 @@ export const takesMessages = (conversationID: string): boolean => !conversationI
 /** Takes a conversation off the list, here and on the server. The row is gone at once; it comes back when the server refuses. */
 export async function deleteConversation(conversationID: string): Promise<void> {
   withoutConversation(conversationID)
-  const client = await chatClient()
-  await client.deleteConversation(conversationID).catch(report)
+  forgetThread(conversationID)
+  await chatClient()
+    .then((client) => client.deleteConversation(conversationID))
+    .catch(report)
   await api.removeLinkMan({ toAccount: conversationID.replace(/^(C2C|GROUP)/, ''), type: 'agent' }).catch(report)
   await kvImGetConverSationList()
 }

@@ -39,11 +39,14 @@ export function previewOf({ type, conversationID, lastMessage }: ImConversation)
     const { description = '', data = '' } = payload
     return { text: description === 'TIMLocationElem' ? '[位置信息]' : description === 'houseShareCard' ? data : description }
   }
-  if (conversationID === 'C2Cadministrator') return { text: systemText(messageForShow).content }
+  if (conversationID === 'C2Cadministrator') {
+    const { content } = systemText(messageForShow)
+    return { text: messageForShow.includes('router') ? content : content.split(',')[0]! }
+  }
   return { text: plainText(messageForShow), urgent: isNotice(messageForShow) }
 }
 
-/** Neither the official account nor a muted group shows a number; a muted group shows a dot. */
+/** A muted group shows a dot where others show a number. */
 export const isMuted = ({ type, groupProfile }: ImConversation): boolean =>
   type === 'GROUP' && store.notify.includes(groupProfile?.groupID ?? '')
 

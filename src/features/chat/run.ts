@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { inFront } from '@/runtime/front'
-import { kvImGetConverSationList, startConnection } from './connection'
+import { getNoDisturbing, kvImGetConverSationList, startConnection } from './connection'
 import { announce } from './incoming'
 import { allThreads, forgetThreads, knownThread } from './thread'
 
@@ -24,8 +24,9 @@ export function run(signal: AbortSignal): void {
   })
 }
 
-/** After a break or a stay in the background, whatever is shown may have missed something. */
+/** Once connected, and after a break or a stay in the background: whatever is shown may have missed something. */
 function catchUp() {
+  void getNoDisturbing()
   void kvImGetConverSationList()
   for (const thread of allThreads()) if (thread.isShown) void thread.catchUp()
 }

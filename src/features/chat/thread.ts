@@ -19,8 +19,6 @@ export interface Extras {
   file?: File
 }
 
-/** How long a message waits for the connection before it counts as failed. */
-const patience = 10_000
 /** A stamp with the time stands above a message that comes so many seconds after the last stamp. */
 const pauseForStamp = 120
 /** So many messages of a chat that was left are kept, to be there at once on return. */
@@ -37,6 +35,8 @@ export class Thread {
   loading = false
   failed = false
   conversation?: ImConversation
+  /** What the user has begun to write. */
+  draft = ''
   /** `ID`s of messages below a stamp with the time. One that was given stays. */
   readonly stamped = new Set<string>()
   private nextReqMessageID = ''
@@ -95,9 +95,12 @@ export class Thread {
   async more(): Promise<void> {
     if (this.loading || !this.loaded || this.isCompleted) return
     this.loading = true
+    const { nextReqMessageID } = this
     try {
       const client = await chatClient()
-      const page = await client.getMessageList(this.conversationID, this.nextReqMessageID)
+      const page = await client.getMessageList(this.conversationID, nextReqMessageID)
+      // The thread has started anew meanwhile.
+      if (nextReqMessageID !== this.nextReqMessageID) return
       this.first -= page.messageList.length
       this.messages = [...page.messageList, ...this.messages]
       this.turnTo(page)
@@ -155,7 +158,7 @@ export class Thread {
     message.state = 'sending'
     const { ID, conversationID, type, payload, atUserList, file } = message
     try {
-      const client = await chatClient(patience)
+      const client = await chatClient()
       const content = { type, payload } as Content
       const progress = (share: number) => (message.percent = share)
       const sent = await client.sendMessage({ ID, conversationID, content, atUserList, file, progress })
@@ -188,12 +191,14 @@ export class Thread {
   /** Puts the newest page to what is there. Without a message in common, something in between is missing: it starts anew. */
   private join(page: MessagePage) {
     const inPage = new Set(page.messageList.map((one) => one.ID))
-    const unsent = this.messages.filter((one) => one.state)
+    // One whose reply was lost has arrived all the same.
+    const unsent = this.messages.filter((one) => one.state && !inPage.has(one.ID))
     const sent = this.messages.filter((one) => !one.state)
     const meeting = sent.findIndex((one) => inPage.has(one.ID))
     const older = this.loaded && meeting > 0 ? sent.slice(0, meeting) : []
     // What arrived while the page was on its way.
-    const newer = meeting < 0 ? [] : sent.slice(meeting).filter((one) => !inPage.has(one.ID))
+    const end = page.messageList.at(-1)?.time ?? 0
+    const newer = sent.filter((one) => !inPage.has(one.ID) && one.time >= end)
     this.messages = [...older, ...page.messageList, ...newer, ...unsent]
     if (older.length) return this.stamp()
     this.first = 0
@@ -232,4 +237,5 @@ export function threadOf(conversationID: string): Thread {
 
 export const knownThread = (conversationID: string): Thread | undefined => threads.get(conversationID)
 export const allThreads = (): Thread[] => [...threads.values()]
+export const forgetThread = (conversationID: string): unknown => threads.delete(conversationID)
 export const forgetThreads = (): void => threads.clear()

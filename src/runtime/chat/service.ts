@@ -35,7 +35,10 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
     if (state === TYPES.NET_STATE_CONNECTED && !connected) events.resumed()
     connected = state === TYPES.NET_STATE_CONNECTED
   })
-  on<{ type: string }>(EVENT.KICKED_OUT, ({ type }) => type === TYPES.KICKED_OUT_USERSIG_EXPIRED && events.lost())
+  on<{ type: string }>(EVENT.KICKED_OUT, ({ type }) => {
+    // The next login gets a client of its own.
+    if (type === TYPES.KICKED_OUT_USERSIG_EXPIRED) void chat.destroy().catch(report).then(events.lost)
+  })
 
   /** The client's own objects of what is on its way out: a second try must be the same message. */
   const leaving = new Map<string, Message>()
@@ -46,6 +49,8 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
   }
 
   function create({ conversationID, content, atUserList = [], file, progress }: Outgoing): Message {
+    // The length of a voice travels with its file, in milliseconds.
+    if (file && content.type === 'TIMSoundElem') Object.assign(file, { duration: content.payload.second * 1000 })
     const options = {
       ...receiver(conversationID),
       payload: file ? { file } : atUserList.length ? { ...content.payload, atUserList } : content.payload,

@@ -1,16 +1,14 @@
 import type { Content } from '@/runtime/chat'
 import { openAppSettings } from '@/runtime/app-settings'
+import { choosePhotos, chooseVideo } from '@/runtime/files'
 import { locationIsOn } from '@/runtime/location'
-import { choosePlace, confirm } from '@/runtime/questions'
+import { choosePlace, confirm, type ChosenPlace } from '@/runtime/questions'
+import type { Recording } from '@/runtime/recorder'
 import type { Thread } from '../thread'
-import { chooseFiles } from './choose-files'
-
-const mostPictures = 9
 
 /** Sends pictures from the album or the camera, each as a message of its own. */
-export async function sendPictures(thread: Thread, from: 'album' | 'camera'): Promise<void> {
-  const files = await chooseFiles({ accept: 'image/*', multiple: from === 'album', camera: from === 'camera' })
-  for (const file of files.slice(0, mostPictures)) {
+export async function sendPictures(thread: Thread, from: { album: true } | { camera: true }): Promise<void> {
+  for (const file of await choosePhotos(from)) {
     const url = URL.createObjectURL(file)
     const { width, height } = await sizeOf(url)
     void thread.send({ type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } }, { file })
@@ -26,9 +24,13 @@ async function sizeOf(url: string): Promise<{ width: number; height: number }> {
 }
 
 export async function sendVideo(thread: Thread): Promise<void> {
-  const [file] = await chooseFiles({ accept: 'video/*' })
+  const file = await chooseVideo({ album: true })
   if (!file) return
   void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: URL.createObjectURL(file), videoSecond: 0 } }, { file })
+}
+
+export function sendVoice(thread: Thread, { file, duration }: Recording): void {
+  void thread.send({ type: 'TIMSoundElem', payload: { url: URL.createObjectURL(file), second: Math.round(duration / 1000) } }, { file })
 }
 
 export async function sendPlace(thread: Thread): Promise<void> {
@@ -44,7 +46,7 @@ export async function sendPlace(thread: Thread): Promise<void> {
   }
 }
 
-const placeMessage = ({ latitude, longitude, name, address }: NonNullable<Awaited<ReturnType<typeof choosePlace>>>): Content => ({
+const placeMessage = ({ latitude, longitude, name, address }: ChosenPlace): Content => ({
   type: 'TIMLocationElem',
   payload: { latitude, longitude, description: JSON.stringify([address, name]) },
 })

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest'
+import { startPhone, type Phone } from '../../../test/phone'
+import type { ImMessage } from '@/runtime/chat'
+
+/** Chat ids of the accounts 1005 and 1006. */
+const [me, other] = ['agent2006', 'agent2007']
+
+/** Somebody who chats from another phone. */
+async function colleague(phone: Phone, account = '1006') {
+  const { token } = await phone.login(account)
+  async function ask<T>(method: string, path: string, data: Record<string, string>): Promise<T> {
+    const query = new URLSearchParams(data)
+    const url = `http://phone.test/api/chat/${path}${method === 'GET' ? `?${query}` : ''}`
+    const reply = await phone.server.request(url, { method, headers: { token }, ...(method === 'POST' && { body: query }) })
+    return ((await reply.json()) as { data: T }).data
+  }
+  return {
+    say: (text: string, conversationID = `C2C${me}`) =>
+      ask<ImMessage>('POST', 'send', {
+        ID: crypto.randomUUID(),
+        conversationID,
+        content: JSON.stringify({ type: 'TIMTextElem', payload: { text } }),
+      }),
+    reads: async (conversationID = `C2C${me}`) =>
+      (await ask<{ messageList: ImMessage[] }>('GET', 'messages', { conversationID })).messageList,
+  }
+}
+
+const texts = (messages: ImMessage[]) => messages.map((one) => (one.type === 'TIMTextElem' ? one.payload.text : one.type))
+const dot = () => document.querySelector('.tab-bar .dot') !== null
+
+test('messages that arrive are counted until the conversation is opened, and their sender learns it', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  await phone.tap('微聊')
+  await phone.sees('暂无聊天')
+  expect(dot()).toBe(false)
+
+  await neighbour.say('在吗')
+  await neighbour.say('客户三点到')
+  await phone.sees(/^2$/m)
+  await phone.sees('客户三点到')
+  expect(dot()).toBe(true)
+  expect((await neighbour.reads()).map((one) => one.isPeerRead)).toEqual([false, false])
+
+  await phone.tap('客户三点到')
+  await phone.sees('在吗')
+  await neighbour.say('好的')
+  await phone.sees('好的')
+  phone.back()
+  await phone.misses('\n2\n')
+  await phone.until(() => !dot(), 'nothing is unread')
+  await expect.poll(async () => (await neighbour.reads()).map((one) => one.isPeerRead)).toEqual([true, true, true])
+})
+
+test('a text that cannot be sent stays and goes out, once, when it is tried again', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.sees('王浩然')
+  phone.fail('/chat/send')
+  await phone.type('输入消息', '周末看房吗')
+  await phone.tap('发送')
+  await phone.sees('发送失败请稍后再试')
+  await phone.sees('周末看房吗')
+
+  phone.mend('/chat/send')
+  await phone.tap('重新发送')
+  await phone.sees('未读')
+  expect(texts(await neighbour.reads())).toEqual(['周末看房吗'])
+  expect(phone.text.match(/周末看房吗/g)).toHaveLength(1)
+})
+
+test('older messages come in front of the newer ones, and only once', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const newest = texts(await (await colleague(phone, '1003')).reads())
+  phone.open('chatDetails', { conversationID: 'C2Cagent2004' })
+  await phone.sees(newest.at(-1)!)
+  const shown = () => [...document.querySelectorAll('.host:not(.under) .chat-bubble')].map((one) => one.textContent)
+  expect(shown()).toEqual(newest)
+  await phone.scrollToEnd()
+  await phone.until(() => shown().length === 40, 'the page before is there')
+  expect(shown().slice(20)).toEqual(newest)
+})
+
+test('a deleted conversation comes back with what is written later, and nothing else', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  await neighbour.say('旧消息')
+  await phone.tap('微聊')
+  await phone.sees('旧消息')
+  await phone.tap('删除')
+  await phone.sees('暂无聊天')
+  await phone.until(() => phone.requests('removeLinkMan').length > 0, 'the server knows')
+  expect(phone.requests('removeLinkMan')[0]!.data).toMatchObject({ toAccount: other, type: 'agent' })
+
+  await neighbour.say('新消息')
+  await phone.tap('新消息')
+  await phone.until(() => document.querySelectorAll('.chat-bubble').length > 0, 'the conversation is there')
+  expect(phone.text).not.toContain('旧消息')
+})
+
+test('a new group needs a name, and stands in the list', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  await phone.tap('微聊')
+  await phone.tap('菜单')
+  await phone.tap('创建群聊')
+  await phone.tap('确定创建')
+  await phone.sees('请输入群组名称')
+  expect(phone.requests('createGroup')).toEqual([])
+  await phone.type('群聊名称(最长为16个字符)', '周末带看小分队')
+  await phone.tap('确定创建')
+  await phone.sees('创建成功，去【我的群组】邀请朋友进群聊天吧！')
+  await phone.sees('周末带看小分队')
+})
