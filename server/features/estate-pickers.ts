@@ -15,7 +15,6 @@ import {
   type Estate,
 } from './estates'
 import { listingsOfEstate } from './listings'
-import { reports } from './new-houses'
 import { areaName } from './organisation'
 
 /** An estate as the pickers list it, under both names of its number. */
@@ -46,12 +45,6 @@ const unitOption = (unit: BuildingUnit) => ({ value: unit.id, label: unitName(un
 
 answer({
   selectEstateByCity: selectEstate,
-
-  /** The estates that the project of a report is built on. */
-  getEstateByReportId(call) {
-    const report = reports.get(call.need('reportId'))
-    return report ? estates.where((one) => one.newHouseId === report.newHouseId).map(estateOption) : []
-  },
 
   getRidgepoleByEstateIdForSelect: (call) =>
     page(
