@@ -42,6 +42,20 @@ test('signs in at the office, once a day', async () => {
   await phone.sees('签到失败！')
 })
 
+test('who has gone on before the answer comes is left alone', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('registration')
+  phone.open('signin')
+  await phone.tap('签到')
+  phone.back()
+  phone.open('mine')
+  phone.open('detailsCenter')
+  release()
+  await phone.sees(/\d分/)
+  await phone.misses('签到成功')
+  expect(phone.screen).toBe('/pages/personalCenter/detailsCenter')
+})
+
 test('elsewhere there is nothing to tap', async () => {
   position = () => ({ longitude: 104.0657, latitude: 30.6574 })
   const phone = await startPhone({ as: '1005' })
