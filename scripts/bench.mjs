@@ -107,8 +107,9 @@ async function longList({ page, devtools }) {
     }
     requestAnimationFrame(frame)
   })
+  // A wheel: a finger would leave the screen at once, and nothing would scroll.
   for (const yDistance of [-6000, -6000, -20_000, 6000, -60_000, 20_000])
-    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance, speed: 6000, gestureSourceType: 'touch' })
+    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance, speed: 6000, gestureSourceType: 'mouse' })
   const seen = await page.evaluate(() => {
     const { seen } = /** @type {{ seen: { frame: number, elements: number, stop: boolean } }} */ (/** @type {unknown} */ (window))
     seen.stop = true
