@@ -28,6 +28,11 @@ export class Random {
     return list[Math.floor(this.next() * list.length)]!
   }
 
+  /** One of the list, but every fourth time the first: in any kind of work somebody does far more than the others. */
+  lean<T>(list: readonly T[]): T {
+    return this.chance(0.25) ? list[0]! : this.pick(list)
+  }
+
   /** `count` different entries, in the order of the list. */
   some<T>(list: readonly T[], count: number): T[] {
     const places = new Set<number>()

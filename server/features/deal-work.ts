@@ -64,7 +64,7 @@ export function fileDeal(draft: Filed, doing: Doing): TransactionReport {
 
 /** The agency sold or let a listing itself: listing and customer are done. */
 export function closeListing(listing: HouseListing, customer: CustomerRecord, doing: Doing): TransactionReport {
-  const rental = listing.tradeType === '出租'
+  const rental = customer.trade === 1
   const price = rental ? monthlyRent(listing) : listing.sellPrice * 10_000
   const commission = Math.round(price * (rental ? 0.8 : 0.02))
   const houseEmployee = listing.employeeUuid || listing.createBy

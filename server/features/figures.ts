@@ -20,7 +20,7 @@ export const dayOf = (now: Date, ago = 0): Period => {
 export const weekOf = (now: Date, ago = 0): Period => {
   const start = addDays(monday(now), -7 * ago)
   const [from, to] = [dayText(start), dayText(addDays(start, 6))]
-  return { from, to, label: `${from.slice(5)}~${to.slice(5)}` }
+  return { from, to, label: `${from.slice(5)}-${to.slice(5)}`.replace(/(\d\d)-(\d\d)/g, '$1.$2') }
 }
 
 export const monthOf = (now: Date, ago = 0): Period => {

@@ -7,7 +7,7 @@ import { valuesOf } from '../features/values'
 import { limits } from '../limits'
 import { squareMetrePrice } from './estates'
 import { mainAgent } from './main-agent'
-import { momentOn, spread } from './moments'
+import { momentOn, overYear, spread } from './moments'
 
 /** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
 const block = 36
@@ -27,7 +27,7 @@ const closed: Record<TradeType, TradeStatus[]> = {
 
 export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
   const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
-  const agents = new Map([35, 1].map((cityId) => [cityId, colleagues(cityId).filter((one) => one.type >= 3)]))
+  const agents = new Map([35, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter((one) => one.type >= 3))]))
   const ended = { 出售: 0, 出租: 0, 租售: 0 }
 
   return free.map((room, index) => {
@@ -35,15 +35,17 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const round = Math.floor(index / block)
     const estate = estates.get(room.estateId)!
     const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
-    const someone = () => random.pick(agents.get(estate.cityId)!).id
+    const someone = () => random.lean(agents.get(estate.cityId)!).id
     const mine = estate.cityId === 35
 
     const waits = round < 5 && unverified.includes(place)
     const sole = round < 6 && soleAgency.includes(place)
     const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
     const open = waits || sole || isHot > 0 || index % 5 !== 4
-    const createTime = waits ? momentOn(now, round % 3, random) : spread(index - (place < 26 ? 0 : 26), now, random)
     const createBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
+    const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone()
+    const happened = createBy === mainAgent || employeeUuid === mainAgent ? overYear : spread
+    const createTime = waits ? momentOn(now, round % 3, random) : happened(index - (place < 26 ? 0 : 26), now, random)
     const id = 50_001 + index
     return {
       id,
@@ -54,7 +56,7 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房']),
       entrustSource: random.pick(['上门', '电话', '网络']),
       inputType: index % 9 ? '手动录入' : '扫码录入',
-      employeeUuid: isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone(),
+      employeeUuid,
       createBy,
       createTime,
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),

@@ -26,3 +26,10 @@ export function spread(index: number, now: Date, random: Random, from = ''): str
   const moment = ago === undefined ? timeText(random.past(now)) : momentOn(now, ago, random)
   return moment < from ? later(from, now, random) : moment
 }
+
+/** The same for somebody's long record: the first few as above, the others evenly over the year. */
+export function overYear(index: number, now: Date, random: Random, from = ''): string {
+  if (index < 4) return spread(index, now, random, from)
+  const moment = momentOn(now, random.between(3, 360), random)
+  return moment < from ? later(from, now, random) : moment
+}

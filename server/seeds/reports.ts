@@ -3,7 +3,7 @@ import { customers } from '../features/customers'
 import { newHouses, reports, type Report, type ReportStatus, type Subscription } from '../features/new-houses'
 import { colleagues } from '../features/people'
 import { mainAgent } from './main-agent'
-import { spread } from './moments'
+import { overYear, spread } from './moments'
 
 /** The way to each state. */
 const ways: Record<ReportStatus, ReportStatus[]> = {
@@ -25,7 +25,7 @@ const listed: ReportStatus[] = [10, 20, 30, 35, 40, 45, 50, 56, 60]
 export function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   const projects = newHouses.where((one) => one.cityId === 35 && one.status !== '未开盘')
   if (projects.length === 0) return []
-  const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
   const mine = listed.flatMap((status) => Array<ReportStatus>(12 * scale).fill(status)).concat([95, 95, 100, 100])
   const others = Array.from({ length: 38 * scale }, (_, index) => ([60, 40, 30, 50, 100] as const)[index % 5]!)
   const kept = groupBy(customers.all(), (one) => one.employeeId)
@@ -33,14 +33,14 @@ export function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>
 
   return [...mine, ...others].map((status, index) => {
     const own = index < mine.length
-    const employeeId = own ? mainAgent : random.pick(agents).id
+    const employeeId = own ? mainAgent : random.lean(agents).id
     const { name, gender, phoneNumber } = random.pick(kept.get(employeeId) ?? kept.get(mainAgent)!)
     const project = random.pick(projects)
     const nth = (made[status] = (made[status] ?? 0) + 1) - 1
 
     /** From the last step back to the first. */
     const times = new Map<ReportStatus, string>()
-    let moment = toDate(spread(own ? nth : nth - 12 * scale, now, random))
+    let moment = toDate(own && status >= 40 ? overYear(nth, now, random) : spread(own ? nth : nth - 12 * scale, now, random))
     for (const step of ways[status].toReversed()) {
       times.set(step, timeText(moment))
       moment = new Date(moment.getTime() - random.between(40, 2400) * 60_000)

@@ -4,7 +4,7 @@ import { forRent, forSale, listings } from '../features/listings'
 import { colleagues } from '../features/people'
 import type { TakeLook } from '../features/viewings'
 import { mainAgent } from './main-agent'
-import { spread } from './moments'
+import { overYear, spread } from './moments'
 
 type State = Pick<TakeLook, 'STATUS' | 'businessType'>
 
@@ -17,7 +17,7 @@ const planned: State = { STATUS: 1, businessType: '' }
 
 /** Of the main agent more than a page in every list, three of them due today; the rest belongs to his colleagues. */
 export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
   const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1)
   const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
   if (open.length === 0) return []
@@ -33,11 +33,11 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
   const finished = { 1: 0, 2: 0 }
 
   return states.map(({ mine, ...state }, index) => {
-    const employeeId = mine ? mainAgent : random.pick(agents).id
+    const employeeId = mine ? mainAgent : random.lean(agents).id
     const trade = index % 3 === 2 ? 2 : 1
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
     const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
-    const finishTime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
+    const finishTime = state.STATUS === 21 ? (mine ? overYear : spread)(finished[trade]++, now, random) : ''
     const day =
       state.STATUS === 21 ? toDate(finishTime) : state.STATUS === 22 ? addDays(now, -random.between(1, 60)) : addDays(now, index < 3 ? 0 : random.between(1, 12))
     const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
@@ -52,7 +52,7 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
       startTime: `${lookDate} ${String(hour).padStart(2, '0')}:00:00`,
       endTime: `${lookDate} ${String(hour + 1).padStart(2, '0')}:00:00`,
       houseIds,
-      accompanyId: state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.pick(agents).id) : 0,
+      accompanyId: state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0,
       remark: state.STATUS === 21 ? random.pick(['客户对户型满意，担心临街噪音，想周末带家人再看一次。', '客户觉得价格偏高，愿意再谈。', '看了两套，更喜欢楼层高的那套。']) : '',
       phones: state.STATUS === 21 ? [picture('room', `t${index}`)] : [],
       follows: [],

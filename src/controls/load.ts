@@ -1,7 +1,7 @@
 import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import type { Topic } from '@/runtime/changes'
 import { report } from '@/runtime/report'
-import { onChanged } from '@/runtime/screen'
+import { onChanged, onShow } from '@/runtime/screen'
 import { store } from '@/store/fields'
 
 export interface Loaded<T> {
@@ -22,6 +22,11 @@ interface Options {
   now?: boolean
 }
 
+interface LoadOptions extends Options {
+  /** Asks again whenever the screen comes up. */
+  fresh?: boolean
+}
+
 /** Whatever is shown belongs to the city that the user works in. */
 const withCity = (sources: WatchSource | WatchSource[] = []): WatchSource[] => [() => store.userCityId, ...[sources].flat()]
 /** Screens that close are gone by then, and load nothing more. */
@@ -31,7 +36,7 @@ const flush = 'post'
  * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
  * answer to the newest request counts. `LoadState` shows the rest.
  */
-export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, now = true }: Options = {}): Loaded<T> {
+export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, now = true, fresh = false }: LoadOptions = {}): Loaded<T> {
   let newest = 0
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
 
@@ -52,7 +57,8 @@ export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, no
 
   watch(withCity(sources), reload, { flush })
   if (changed) onChanged(changed, reload)
-  if (now) void reload()
+  if (fresh) onShow(reload)
+  else if (now) void reload()
   return state
 }
 

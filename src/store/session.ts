@@ -102,14 +102,7 @@ async function load(): Promise<void> {
   if (sessionState.value === 'failed') sessionState.value = 'loading'
   // It writes down what recruiting has earned; nothing here waits for it.
   void request.recruitmentIncentiveRecord().catch(report)
-  const parameters = request.getAllParameter<Record<string, ParameterValue[]>>().then(
-    ({ data }) => {
-      if (token !== store.token) return
-      store.allParameter = data
-      storage.set(kept.parameters, data)
-    },
-    report,
-  )
+  const parameters = loadParameters()
   try {
     const { data } = await request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: identity.deviceUuid })
     if (token !== store.token) return
@@ -125,13 +118,26 @@ async function load(): Promise<void> {
   }
 }
 
+/** The server's value lists; those that are there stay when it fails. */
+export async function loadParameters(): Promise<void> {
+  const { token } = store
+  try {
+    const { data } = await request.getAllParameter<Record<string, ParameterValue[]>>()
+    if (token !== store.token) return
+    store.allParameter = data
+    storage.set(kept.parameters, data)
+  } catch (error) {
+    report(error)
+  }
+}
+
 function run() {
   ends = starts.flatMap((one) => one() ?? [])
 }
 
 function apply(profile: EmployeeProfile) {
-  const { photoUrl } = store.profile
-  store.profile = { ...profile, photoUrl: profile.photoUrl || photoUrl }
+  const { photoUrl, internship } = store.profile
+  store.profile = { ...profile, photoUrl: profile.photoUrl || photoUrl, internship: profile.internship || internship }
   applyCity()
 }
 

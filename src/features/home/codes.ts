@@ -40,7 +40,7 @@ const promotionPages = { user: '/korvaneDownload', agent: '/agentDowload/' }
 
 /** The address in a promotion code: where people get the app for customers, or agents theirs. */
 export const promotionLink = (page: keyof typeof promotionPages, employeeId: number | string): string =>
-  `${settings.publicWeb}${promotionPages[page]}?id=${employeeId}`
+  `${settings.policyHost}${promotionPages[page]}?id=${employeeId}`
 
 function promoterOf(text: string): string | undefined {
   const link = Object.keys(promotionPages).find((page) => text.startsWith(promotionLink(page as keyof typeof promotionPages, '')))

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { api, messageOf, Refusal } from '@/api'
+import { api, messageOf } from '@/api'
 import { toast } from '@/runtime/notices'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
@@ -46,7 +46,7 @@ export async function monthLeaders(today = dayjs()): Promise<Leader[]> {
   }
   const [listings, others] = await Promise.all([
     api.secondRankings<Record<string, Entry[] | null>>(query).catch((error) => {
-      toast(error instanceof Refusal && error.reply ? messageOf(error) : '标杆排行榜获取失败！')
+      toast(messageOf(error, '标杆排行榜获取失败！'))
       throw error
     }),
     api.findBenchmarkingData<Record<string, Entry | null>>(query).catch(report),

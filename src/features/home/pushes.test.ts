@@ -14,12 +14,13 @@ vi.mock('@/runtime/push', () => ({
 
 const chat = { msgObj: { type: 'msg', conversationID: 'C2Cemployee7' } }
 
-test('a tapped push opens its chat, and the phone is made known with the session', async () => {
+test('a tapped push opens its chat, and the server learns how to reach the phone', async () => {
   const phone = await startPhone({ as: '1005' })
+  const sent = () => phone.requests('request.updateUserClientId')
+  await phone.until(() => sent().length > 0, 'the id is sent')
+  expect(sent()[0]!.data).toEqual({ agentClientId: 'client-7', deviceUuid: storage.get('uuid') })
   push.tap(chat)
   await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
-  const [sent] = phone.requests('request.updateUserClientId')
-  expect(sent!.data).toEqual({ agentClientId: 'client-7', deviceUuid: storage.get('uuid') })
 })
 
 test('a push that is tapped while nobody is logged in waits for the login', async () => {

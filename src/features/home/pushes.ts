@@ -31,10 +31,7 @@ export function startPushes(): void {
     },
   }).catch(report)
 
-  duringSession(() => {
-    follow()
-    reportClient().catch(report)
-  })
+  duringSession(follow)
 }
 
 function follow() {
@@ -48,7 +45,7 @@ function follow() {
 }
 
 /** Tells the server under which id pushes reach this phone. */
-async function reportClient() {
+export async function reportClient(): Promise<void> {
   const agentClientId = await pushClientId()
   if (agentClientId) await request.updateUserClientId({ agentClientId, deviceUuid: deviceUuid() })
 }

@@ -2,10 +2,18 @@ import { watch } from 'vue'
 import { keepCalendar } from '@/runtime/calendar'
 import { inFront } from '@/runtime/front'
 import { topScreen } from '@/runtime/stack'
-import { duringSession } from '@/store/session'
+import { store } from '@/store/fields'
+import { duringSession, loadParameters } from '@/store/session'
 import { startPushes } from './pushes'
 
 export default function start(): void {
   startPushes()
-  duringSession(() => watch([topScreen, inFront], () => keepCalendar(), { immediate: true }))
+  duringSession(() => watch([topScreen, inFront], refresh, { immediate: true }))
+}
+
+/** What has to be there on every screen. */
+function refresh() {
+  keepCalendar()
+  // Without the value lists forms and filters have no choices.
+  if (!Object.keys(store.allParameter).length) void loadParameters()
 }

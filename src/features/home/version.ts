@@ -2,13 +2,18 @@ import { request } from '@/api'
 import { platform } from '@/runtime/phone'
 import { report } from '@/runtime/report'
 import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
+import { reportClient } from './pushes'
 
-/** Asks whether there is a newer app, and offers it. May run as often as a screen is shown. */
+/**
+ * Asks whether there is a newer app, and offers it. Then the server is told how pushes reach this phone. May run as often
+ * as a screen is shown.
+ */
 export async function checkVersion(): Promise<void> {
   const phoneType = platform === 'ios' ? '2' : '1'
   try {
     const { data } = await request.getAPPVersion<AppUpdate | null>({ appName: 'agent', userVersion: appVersion, phoneType })
-    if (data) await offerUpdate(data)
+    if (data) void offerUpdate(data)
+    await reportClient()
   } catch (error) {
     report(error)
   }

@@ -1,0 +1,94 @@
+import dayjs from 'dayjs'
+import { expect, test } from 'vitest'
+import { topScreen } from '@/runtime/stack'
+import { store } from '@/store/fields'
+import { session } from '@/store/session'
+import { startPhone, type Phone } from '../../../test/phone'
+
+const home = '/pages/index/home'
+
+/** Away and back again. */
+async function showAgain(phone: Phone) {
+  phone.open('mine')
+  await phone.until(() => phone.screen !== home, 'another screen is open')
+  await phone.settle()
+  phone.open(home)
+}
+
+async function openHome(as: string) {
+  const phone = await startPhone({ as })
+  phone.open(home)
+  await phone.sees('本月标杆')
+  return phone
+}
+
+test('rankings lead to the ranking of the whole city, houses to their lists', async () => {
+  const phone = await openHome('1005')
+  await phone.tap('查看更多', 0)
+  expect(topScreen.value!.options).toMatchObject({ type: 'home', deptName: expect.stringContaining('成都') })
+  phone.back()
+  await phone.tap('租房')
+  expect(topScreen.value!.options).toEqual({ page: 'rent' })
+})
+
+test('a free agent sees rankings alone', async () => {
+  const phone = await openHome('1006')
+  await phone.sees('售房增')
+  await phone.misses('数据')
+  expect(phone.text.match(/查看更多/g)).toHaveLength(1)
+})
+
+test('a new leader replaces the old one, and a refusal leaves him', async () => {
+  const phone = await openHome('1005')
+  const leader = (employeeName: string) => () =>
+    Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: { house: [{ employeeName, deptName: '锦江店' }], key: [], HousePoints: [{ employeeName: '无名' }] } }))
+  phone.answer('secondRankings', leader('贺清扬'))
+  await showAgain(phone)
+  await phone.sees('贺清扬')
+  phone.answer('secondRankings', leader('程安然'))
+  await showAgain(phone)
+  await showAgain(phone)
+  await phone.sees('程安然')
+  expect(phone.text).not.toMatch(/贺清扬|无名/)
+  expect(phone.requests('secondRankings').at(-1)!.data.strDate).toBe(dayjs().format('YYYY-MM'))
+  phone.refuse('secondRankings', '')
+  await showAgain(phone)
+  await phone.sees('标杆排行榜获取失败！')
+  await phone.sees('程安然')
+})
+
+test('the entry for expenses asks which kind', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const menu = [{ id: 1, icon: '', desc: '报销', routerPath: 1 }]
+  phone.answer('getEmployeeRoleAccessByType', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: menu })))
+  phone.open(home)
+  await phone.tap('数据')
+  await phone.tap('报销')
+  await phone.tap('差旅报销')
+  expect(topScreen.value!.options).toEqual({ type: '2' })
+})
+
+test('a city without a market of its own shows platform data, and its own figures', async () => {
+  const phone = await openHome('1000')
+  await phone.tap('数据')
+  await phone.tap('成都数据')
+  await phone.sees('新房成交')
+  session.chooseCity({ id: 1, name: '西昌' })
+  await phone.sees('交易量')
+  await phone.misses('成都数据')
+  await phone.until(() => phone.requests('findDeptByCityId').at(-1)?.data.cityId === String(store.userCityId), 'the department of the city is asked for')
+})
+
+test('a chosen range lasts until the tab is shown again', async () => {
+  const phone = await openHome('1005')
+  await phone.tap('数据')
+  await phone.tap('总览')
+  const month = dayjs().format('YYYY.MM.01-MM.DD')
+  await phone.tap(month)
+  await phone.tapOn('.van-calendar__day')
+  await phone.tapOn('.van-calendar__day', 1)
+  await phone.tap('确定')
+  await phone.misses(month)
+  await showAgain(phone)
+  await phone.sees(month)
+})
