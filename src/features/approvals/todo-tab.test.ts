@@ -23,8 +23,8 @@ test('a finished plan stays finished', async () => {
   expect(phone.requests('closeTodoLog')).toHaveLength(1)
   expect(phone.screen).toBe('/pages/toDo/index')
 
-  phone.open('index')
-  phone.open('toDoList')
+  phone.open('mine')
+  phone.back()
   await phone.tap('重新打开计划')
   await phone.until(() => phone.requests('closeTodoLog').length === 2, 'it is open again')
   expect(phone.requests('closeTodoLog').map(({ data }) => data.endState)).toEqual(['0', '1'])
