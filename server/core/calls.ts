@@ -110,7 +110,10 @@ const key = (method: string, path: string) => `${method} ${path.replace(/\/+/g, 
 
 function put(operation: string, handler: Handler, options: Options = {}) {
   const [method = '', ...rest] = operation.split(' ')
-  answers.set(key(method, rest.at(-1) ?? ''), { handler, ...options })
+  const name = key(method, rest.at(-1) ?? '')
+  // While developing, a changed file puts its answers anew.
+  if (import.meta.env.MODE === 'test' && (answers.get(name)?.handler ?? handler) !== handler) throw new Error(`Two files answer ${name}`)
+  answers.set(name, { handler, ...options })
 }
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
