@@ -1,11 +1,12 @@
-import { answer, answerPath, answerRequest, picture, refuse } from '../core'
-import { congratulationPhrases, stickerWords, welcomePhrases } from '../seeds/chat-talk'
+import { answer, answerPath, answerRequest, pageOf, picture, refuse } from '../core'
+import { congratulationPhrases, welcomePhrases } from '../seeds/chat-talk'
 import { chatGroups, conversationsOf, forget, groupOf, post } from './chat'
 import { keepFile } from './files'
 import { areas } from './organisation'
 import { colleagues, employees, type Employee } from './people'
+import { rowOf } from './people-lists'
 
-/** The app's own server about chats: who is who at the chat service, groups, quick sessions, stickers. */
+/** The app's own server about chats: who is who at the chat service, groups, quick sessions. */
 
 answerRequest({
   getUserSig: ({ me, headers }) => ({ timLoginNumber: me.imId, timLoginSig: headers.get('token') }),
@@ -17,11 +18,8 @@ answerRequest({
 
   linKing: () => ({ wellcomeNewList: welcomePhrases, congratulateList: congratulationPhrases }),
 
-  /** `type` -1: those that everybody has. */
-  getMyEmoji: (call) =>
-    stickerWords
-      .map((word, index) => ({ id: index + 1, url: picture('sticker', index + 1, word) }))
-      .filter(({ id }) => (call.number('type') === -1 ? id > 3 : id <= 3)),
+  /** The chat service has forgotten the message by then; its record is the same. */
+  deleteImRecord: (call) => void call.need('seq'),
 
   getPoster: () => picture('room', 'film'),
 })
@@ -39,6 +37,12 @@ answer({
         positionName: posts[one.type],
         areaNames: one.type === 0 ? areas.where((area) => area.cityId === one.cityId && area.id % 4 === one.id % 4).map((area) => area.areaName) : [],
       })),
+
+  getAllEmp(call) {
+    const words = call.text('searchName')
+    const found = colleagues().filter((one) => one.id !== call.me.id && [one.name, one.phoneNumber].some((text) => text.includes(words)))
+    return pageOf(found, call.data, (one) => ({ imId: one.imId, ...rowOf(one) }))
+  },
 
   createGroup(call) {
     const name = call.need('name', '请输入群组名称')

@@ -1,9 +1,9 @@
 import type { Content } from '../../src/runtime/chat/types'
 import { answerPath, refuse, timeText, type Call } from '../core'
-import { conversationsOf, forget, groupOf, messageOf, messagesOf, post, sideOf, type ChatMessage } from './chat'
+import { chatGroups, conversationsOf, forget, groupOf, messageOf, messagesOf, post, sideOf, sidesOf, type ChatMessage } from './chat'
 import { tell } from './chat-live'
 import { chatUser } from './chat-users'
-import { conversationFor, messageFor, visibleTo } from '../views/chat'
+import { conversationFor, groupProfile, messageFor, readersOf, visibleTo } from '../views/chat'
 import { keepFile } from './files'
 
 /*
@@ -34,10 +34,10 @@ answerPath('GET /chat/conversation', (call) => conversationFor(call.me.imId, con
 answerPath('GET /chat/messages', (call) => {
   const { imId } = call.me
   const visible = visibleTo(sideOf(imId, conversationOf(call)))
-  const before = messageOf(call.text('before'))
-  const end = before ? visible.indexOf(before) : visible.length
-  const page = visible.slice(Math.max(0, end - pageSize), Math.max(0, end))
-  return { messageList: page.map((one) => messageFor(imId, one)), nextReqMessageID: page[0]?.ID ?? '', isCompleted: end <= pageSize }
+  const before = messageOf(call.text('before'))?.id ?? Infinity
+  const older = visible.filter(({ id }) => id < before)
+  const page = older.slice(-pageSize)
+  return { messageList: page.map((one) => messageFor(imId, one)), nextReqMessageID: page[0]?.ID ?? '', isCompleted: older.length <= pageSize }
 })
 
 answerPath('POST /chat/read', (call) => {
@@ -90,6 +90,28 @@ answerPath('POST /chat/revoke', (call) => {
   message.revoked = true
   const readers = groupOf(message.to)?.members ?? [message.from, message.to]
   for (const reader of readers) tell(reader, { changed: [{ ID: message.ID, isRevoked: true }] })
+})
+
+answerPath('POST /chat/delete', (call) => {
+  const { imId } = call.me
+  const message = messageOf(call.need('ID'))
+  if (!message || !sidesOf(message.from, message.to).some(({ owner }) => owner === imId)) refuse('消息不存在')
+  message.deletedBy = [...(message.deletedBy ?? []), imId]
+  tell(imId, { conversations: true })
+})
+
+answerPath('GET /chat/groups', (call) => chatGroups.where(({ members }) => members.includes(call.me.imId)).map(groupProfile))
+
+answerPath('GET /chat/members', (call) => {
+  const group = groupOf(call.need('groupID'))
+  if (!group?.members.includes(call.me.imId)) refuse('您不在该群聊中')
+  return group.members.map((member) => ({ ...chatUser(member), role: member === group.ownerId ? 'Owner' : 'Member' }))
+})
+
+answerPath('GET /chat/readers', (call) => {
+  const message = messageOf(call.need('ID'))
+  if (message?.from !== call.me.imId) refuse('只能查看自己的消息')
+  return readersOf(message, call.text('which') === 'read' ? 'read' : 'unread').map(chatUser)
 })
 
 answerPath('GET /chat/users', (call) => call.list('userIDList').map(chatUser))

@@ -27,6 +27,8 @@ export type ChatMessage = Row &
     time: string
     atUserList?: string[]
     revoked?: true
+    /** Who has taken it out of his view. */
+    deletedBy?: string[]
   }
 
 /** One person's side of a chat. */
@@ -63,7 +65,7 @@ export const sideOf = (owner: string, conversationID: string): ChatConversation 
   conversations.add({ owner, conversationID, chat: chatOf(owner, conversationID), readTo: 0, clearedTo: 0 })
 
 /** The conversations of everybody who reads what `from` writes to `to`. */
-function sidesOf(from: string, to: string): ChatConversation[] {
+export function sidesOf(from: string, to: string): ChatConversation[] {
   const group = groupOf(to)
   if (group) return group.members.map((member) => sideOf(member, `GROUP${to}`))
   return [sideOf(from, `C2C${to}`), sideOf(to, `C2C${from}`)]

@@ -1,6 +1,6 @@
-import type { ImConversation, ImMessage, LastMessage, MessageType } from '../../src/runtime/chat/types'
+import type { GroupProfile, ImConversation, ImMessage, LastMessage, MessageType } from '../../src/runtime/chat/types'
 import { toDate } from '../core'
-import { chatOf, conversationsOf, groupOf, messagesOf, type ChatConversation, type ChatMessage } from '../features/chat'
+import { chatOf, conversationsOf, groupOf, messagesOf, type ChatConversation, type ChatGroup, type ChatMessage } from '../features/chat'
 import { chatUser } from '../features/chat-users'
 
 const readTo = (owner: string, conversationID: string) =>
@@ -13,8 +13,10 @@ export function messageFor(owner: string, { id, ID, type, payload, from, to, tim
   const { nick, avatar } = chatUser(from)
   const group = groupOf(to)
   const own = from === owner
+  // Nobody else gets to read what was taken back.
+  const content = revoked && !own ? { type: 'TIMTextElem', payload: { text: '' } } : { type, payload }
   return {
-    ...({ type, payload } as { type: 'TIMTextElem'; payload: { text: string } }),
+    ...(content as { type: 'TIMTextElem'; payload: { text: string } }),
     ID,
     conversationID: group ? `GROUP${to}` : `C2C${own ? to : from}`,
     conversationType: group ? 'GROUP' : 'C2C',
@@ -25,13 +27,18 @@ export function messageFor(owner: string, { id, ID, type, payload, from, to, tim
     nameCard: '',
     avatar,
     time: seconds(time),
+    sequence: id,
     atUserList,
     isRevoked: Boolean(revoked),
     isDeleted: false,
     isPeerRead: own && !group && readTo(to, `C2C${from}`) >= id,
-    unreadCount: own && group ? group.members.filter((member) => member !== from && readTo(member, `GROUP${to}`) < id).length : 0,
+    unreadCount: own && group ? readersOf({ id, from, to }, 'unread').length : 0,
   }
 }
+
+/** Members of a group who have read a message, or who have not. */
+export const readersOf = ({ id, from, to }: Pick<ChatMessage, 'id' | 'from' | 'to'>, which: 'read' | 'unread'): string[] =>
+  (groupOf(to)?.members ?? []).filter((member) => member !== from && readTo(member, `GROUP${to}`) >= id === (which === 'read'))
 
 const shown: Record<MessageType, string> = {
   TIMTextElem: '',
@@ -51,17 +58,17 @@ const lastMessage = (message: ChatMessage): LastMessage => ({
   fromAccount: message.from,
   lastTime: seconds(message.time),
   isRevoked: Boolean(message.revoked),
-  messageForShow: message.type === 'TIMTextElem' ? message.payload.text : shown[message.type],
+  messageForShow: message.type === 'TIMTextElem' && !message.revoked ? message.payload.text : shown[message.type],
   payload: message.type === 'TIMCustomElem' ? message.payload : {},
 })
 
 /** What is there for him to read. */
-export const visibleTo = ({ chat, clearedTo }: Pick<ChatConversation, 'chat' | 'clearedTo'>): ChatMessage[] =>
-  messagesOf(chat).filter((one) => one.id > clearedTo)
+export const visibleTo = ({ owner, chat, clearedTo }: Pick<ChatConversation, 'owner' | 'chat' | 'clearedTo'>): ChatMessage[] =>
+  messagesOf(chat).filter((one) => one.id > clearedTo && !one.deletedBy?.includes(owner))
 
 export function conversationFor(owner: string, conversationID: string): ImConversation {
   const side = conversationsOf(owner).find((one) => one.conversationID === conversationID)
-  const visible = visibleTo(side ?? { chat: chatOf(owner, conversationID), clearedTo: 0 })
+  const visible = visibleTo(side ?? { owner, chat: chatOf(owner, conversationID), clearedTo: 0 })
   const last = visible.at(-1)
   const group = groupOf(conversationID.slice(5))
   return {
@@ -70,14 +77,15 @@ export function conversationFor(owner: string, conversationID: string): ImConver
     unreadCount: visible.filter((one) => one.id > (side?.readTo ?? 0) && one.from !== owner && !one.revoked).length,
     lastMessage: last ? lastMessage(last) : nothing,
     ...(group
-      ? { groupProfile: { ...groupFacts(group), memberCount: group.members.length } }
+      ? { groupProfile: groupProfile(group) }
       : { userProfile: chatUser(conversationID.slice(3)) }),
   }
 }
 
-const groupFacts = ({ groupID, name, avatar, introduction }: NonNullable<ReturnType<typeof groupOf>>) => ({
+export const groupProfile = ({ groupID, name, avatar, introduction, members }: ChatGroup): GroupProfile => ({
   groupID,
   name,
   avatar,
   introduction,
+  memberCount: members.length,
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
 import type { ImMessage } from '@/runtime/chat'
+import { houseCard, kvImSendCustomerMsg } from './index'
 
 /** Chat ids of the accounts 1005 and 1006. */
 const [me, other] = ['agent2006', 'agent2007']
@@ -112,4 +113,56 @@ test('a new group needs a name, and stands in the list', async () => {
   await phone.tap('确定创建')
   await phone.sees('创建成功，去【我的群组】邀请朋友进群聊天吧！')
   await phone.sees('周末带看小分队')
+})
+
+/** Lets a finger rest on a message. */
+async function hold(phone: Phone, text: string) {
+  await phone.sees(text)
+  const bubble = [...document.querySelectorAll('.chat-bubble')].find((one) => one.textContent === text)!
+  for (const event of ['pointerdown', 'contextmenu']) bubble.dispatchEvent(new Event(event))
+}
+
+test('what is taken back is gone for everybody, and can be written anew', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.type('输入消息', '底价是180万')
+  await phone.tap('发送')
+  await phone.sees('未读')
+  await hold(phone, '底价是180万')
+  await phone.tap('撤回')
+  await phone.sees('你撤回了一条消息')
+  expect(await neighbour.reads()).toMatchObject([{ isRevoked: true, payload: { text: '' } }])
+  await phone.tap('重新编辑')
+  expect(document.querySelector('textarea')!.value).toBe('底价是180万')
+})
+
+test('a message is forwarded to somebody who is searched for, and deleted for oneself alone', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  const director = await colleague(phone, '1003')
+  await neighbour.say('钥匙在前台')
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await hold(phone, '钥匙在前台')
+  await phone.tap('转发')
+  await phone.type('输入用户/群名称进行搜索', '赵雅婷')
+  await phone.tap('赵雅婷')
+  await phone.sees('转发成功')
+  expect(texts(await director.reads())).toEqual(['钥匙在前台'])
+
+  await hold(phone, '钥匙在前台')
+  await phone.tap('删除')
+  await phone.tap('确定')
+  await phone.sees('删除成功')
+  await phone.misses('钥匙在前台')
+  expect(texts(await neighbour.reads())).toEqual(['钥匙在前台'])
+})
+
+test('a listing is sent to a colleague who is known by phone number', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  const card = houseCard({ houseInfo: { id: 50_001, estateName: '云栖苑' } })
+  expect(await kvImSendCustomerMsg('13800001006', card)).toBe(`C2C${other}`)
+  expect(await neighbour.reads()).toMatchObject([card])
+  await expect(kvImSendCustomerMsg('13900000000', card)).rejects.toThrow('该手机号不是公司同事')
 })

@@ -1,5 +1,5 @@
 import { markRaw, reactive } from 'vue'
-import type { Content, ImConversation, ImMessage, MessagePage } from '@/runtime/chat'
+import type { Content, GroupMember, ImConversation, ImMessage, MessagePage } from '@/runtime/chat'
 import { inFront } from '@/runtime/front'
 import { toast } from '@/runtime/notices'
 import { report } from '@/runtime/report'
@@ -35,6 +35,8 @@ export class Thread {
   loading = false
   failed = false
   conversation?: ImConversation
+  /** Of a group. */
+  members: GroupMember[] = []
   /** What the user has begun to write. */
   draft = ''
   /** `ID`s of messages below a stamp with the time. One that was given stays. */
@@ -69,7 +71,10 @@ export class Thread {
 
   async loadProfile(): Promise<void> {
     try {
-      this.conversation = await (await chatClient()).getConversationProfile(this.conversationID)
+      const client = await chatClient()
+      this.conversation = await client.getConversationProfile(this.conversationID)
+      const { groupProfile } = this.conversation
+      if (groupProfile) this.members = await client.getGroupMemberList(groupProfile.groupID)
     } catch (error) {
       report(error)
     }
@@ -140,6 +145,7 @@ export class Thread {
       nameCard: '',
       avatar: store.userPhotoUrl,
       time: Math.floor(Date.now() / 1000),
+      sequence: 0,
       atUserList,
       isRevoked: false,
       isDeleted: false,

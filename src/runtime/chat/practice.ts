@@ -2,7 +2,18 @@ import { settings } from '@/settings'
 import { sendHttp } from '../http'
 import { report } from '../report'
 import { follow, NoAnswer } from './live'
-import type { ChatClient, ChatEvents, ChatLogin, ImConversation, ImMessage, MessagePage, Outgoing, UserProfile } from './types'
+import type {
+  ChatClient,
+  ChatEvents,
+  ChatLogin,
+  GroupMember,
+  GroupProfile,
+  ImConversation,
+  ImMessage,
+  MessagePage,
+  Outgoing,
+  UserProfile,
+} from './types'
 
 type News = { received?: ImMessage[]; changed?: Parameters<ChatEvents['changed']>[0]; conversations?: true }
 
@@ -59,6 +70,10 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
     forwardMessage: ({ type, payload }, conversationID) =>
       send({ ID: crypto.randomUUID(), conversationID, content: { type, payload } as Outgoing['content'] }),
     revokeMessage: ({ ID }) => ask('POST', 'revoke', { ID }),
+    deleteMessage: ({ ID }) => ask('POST', 'delete', { ID }),
+    getGroupList: () => ask<GroupProfile[]>('GET', 'groups'),
+    getGroupMemberList: (groupID) => ask<GroupMember[]>('GET', 'members', { groupID }),
+    getReaders: ({ ID }, which) => ask<UserProfile[]>('GET', 'readers', { ID, which }),
     getUserProfile: (userIDList) => ask<UserProfile[]>('GET', 'users', { userIDList: JSON.stringify(userIDList) }),
     logout: () => over.abort(),
   }

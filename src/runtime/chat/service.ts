@@ -2,7 +2,17 @@ import Chat, { type Conversation, type Message, type Profile } from '@tencentclo
 import TIMUploadPlugin from 'tim-upload-plugin'
 import { settings } from '@/settings'
 import { report } from '../report'
-import type { ChatClient, ChatEvents, ChatLogin, ImConversation, ImMessage, Outgoing, UserProfile } from './types'
+import type { ChatClient, ChatEvents, ChatLogin, GroupMember, GroupProfile, ImConversation, ImMessage, Outgoing, UserProfile } from './types'
+
+/** Most members that one request answers. */
+const pageSize = 100
+
+interface ReaderPage {
+  cursor: string
+  isCompleted: boolean
+  readUserIDList: string[]
+  unreadUserIDList: string[]
+}
 
 /** Chat over the service's own client. */
 export async function connect(login: ChatLogin, events: ChatEvents): Promise<ChatClient> {
@@ -77,6 +87,11 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
     }
   }
 
+  async function getUserProfile(userIDList: string[]): Promise<UserProfile[]> {
+    const { data } = (await chat.getUserProfile({ userIDList })) as { data: Profile[] }
+    return data as UserProfile[]
+  }
+
   return {
     async getConversationList() {
       const { data } = (await chat.getConversationList()) as { data: { conversationList: Conversation[] } }
@@ -119,10 +134,34 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
       const message = chat.findMessage(ID)
       if (message) await chat.revokeMessage(message)
     },
-    async getUserProfile(userIDList) {
-      const { data } = (await chat.getUserProfile({ userIDList })) as { data: Profile[] }
-      return data as UserProfile[]
+    async deleteMessage({ ID }) {
+      const message = chat.findMessage(ID)
+      if (message) await chat.deleteMessage([message])
     },
+    async getGroupList() {
+      const { data } = (await chat.getGroupList()) as { data: { groupList: GroupProfile[] } }
+      return data.groupList
+    },
+    async getGroupMemberList(groupID) {
+      const members: GroupMember[] = []
+      while (true) {
+        const { data } = (await chat.getGroupMemberList({ groupID, count: pageSize, offset: members.length })) as { data: { memberList: GroupMember[] } }
+        members.push(...data.memberList)
+        if (data.memberList.length < pageSize) return members
+      }
+    },
+    async getReaders({ ID }, which) {
+      const message = chat.findMessage(ID)
+      const filter = which === 'read' ? 0 : 1
+      const readers: UserProfile[] = []
+      for (let cursor = '', isCompleted = !message; !isCompleted; ) {
+        const { data } = (await chat.getGroupMessageReadMemberList({ message: message!, filter, cursor, count: pageSize })) as { data: ReaderPage }
+        readers.push(...(await getUserProfile(filter ? data.unreadUserIDList : data.readUserIDList)))
+        ;({ cursor, isCompleted } = data)
+      }
+      return readers
+    },
+    getUserProfile,
     logout: end,
   }
 }
@@ -133,9 +172,9 @@ const receiver = (conversationID: string) => {
 }
 
 function toMessage(message: Message): ImMessage {
-  const { ID, type, conversationID, conversationType, from, to, nick, nameCard, avatar, time, isRevoked, isDeleted, isPeerRead } = message
+  const { ID, type, conversationID, conversationType, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead } = message
   return {
-    ...{ ID, conversationID, from, to, nick, nameCard, avatar, time, isRevoked, isDeleted, isPeerRead },
+    ...{ ID, conversationID, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead },
     type,
     payload: message.payload,
     conversationType,

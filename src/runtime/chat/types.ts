@@ -31,6 +31,8 @@ export type ImMessage = Content & {
   avatar: string
   /** Seconds since 1970. */
   time: number
+  /** Its number within a group. */
+  sequence: number
   atUserList: string[]
   isRevoked: boolean
   isDeleted: boolean
@@ -44,6 +46,13 @@ export interface UserProfile {
   nick: string
   avatar: string
   selfSignature: string
+}
+
+export interface GroupMember {
+  userID: string
+  nick: string
+  avatar: string
+  role: 'Owner' | 'Admin' | 'Member'
 }
 
 export interface GroupProfile {
@@ -130,6 +139,13 @@ export interface ChatClient {
   forwardMessage(message: ImMessage, conversationID: string): Promise<ImMessage>
   /** Takes back one of the user's own messages, for everybody. */
   revokeMessage(message: ImMessage): Promise<void>
+  /** Takes a message out of the user's own view. */
+  deleteMessage(message: ImMessage): Promise<void>
+  /** The groups that the user is in. */
+  getGroupList(): Promise<GroupProfile[]>
+  getGroupMemberList(groupID: string): Promise<GroupMember[]>
+  /** Who of a group has read a message of the user's own, or who has not. */
+  getReaders(message: ImMessage, which: 'read' | 'unread'): Promise<UserProfile[]>
   getUserProfile(userIDList: string[]): Promise<UserProfile[]>
   logout(): void
 }

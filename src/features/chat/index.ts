@@ -1,0 +1,2 @@
+export { default as PartnerPicker } from './PartnerPicker.vue'
+export { houseCard, kvImSendCustomerMsg, kvImSendMsg } from './senders'

@@ -1,0 +1,51 @@
+import { request } from '@/api'
+import type { GroupProfile, ImConversation } from '@/runtime/chat'
+import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
+import { chatClient } from './connection'
+import { takesMessages } from './conversations'
+
+/** Somebody, or a group, that can be written to. */
+export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & { note?: string }
+
+interface Colleague {
+  imId: string
+  name: string
+  deptName: string
+  photoUrl: string
+}
+
+export const nameOf = ({ type, userProfile, groupProfile }: Partner): string =>
+  type === 'GROUP' ? groupProfile?.name || '群聊消息' : userProfile?.nick || userProfile?.userID || ''
+
+/** Colleagues and groups by their names. Without words, the latest conversations come first. */
+export async function findPartners(words: string): Promise<Partner[]> {
+  const [{ data }, groups] = await Promise.all([
+    request.getAllEmp<{ list: Colleague[] }>({ index: 1, pageSize: 40, searchName: words }),
+    joinedGroups(),
+  ])
+  const found: Partner[] = [
+    ...(words ? [] : store.conversationList.filter(({ conversationID }) => takesMessages(conversationID))),
+    ...data.list.map(({ imId, name, deptName, photoUrl }) => ({
+      conversationID: `C2C${imId}`,
+      type: 'C2C' as const,
+      userProfile: { userID: imId, nick: name, avatar: photoUrl, selfSignature: '' },
+      note: deptName,
+    })),
+    ...groups
+      .filter(({ name }) => name.includes(words))
+      .map((groupProfile) => ({ conversationID: `GROUP${groupProfile.groupID}`, type: 'GROUP' as const, groupProfile })),
+  ]
+  const known = new Set<string>()
+  return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
+}
+
+/** Without them, colleagues are found all the same. */
+async function joinedGroups(): Promise<GroupProfile[]> {
+  try {
+    return await (await chatClient()).getGroupList()
+  } catch (error) {
+    report(error)
+    return []
+  }
+}
