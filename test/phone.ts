@@ -174,7 +174,10 @@ export class Phone {
 
   private async field(name: string): Promise<HTMLInputElement> {
     const find = () =>
-      this.visible('input, textarea').findLast((one) => [one.getAttribute('placeholder'), one.getAttribute('aria-label')].includes(name))
+      this.visible('input, textarea').findLast((one) => {
+        const label = one.closest('.van-field')?.querySelector('label')?.textContent
+        return [one.getAttribute('placeholder'), one.getAttribute('aria-label'), label].includes(name)
+      })
     await this.until(() => find() !== undefined, `there is a field "${name}"`)
     return find() as HTMLInputElement
   }

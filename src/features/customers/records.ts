@@ -1,3 +1,5 @@
+import type { Component } from 'vue'
+import IconPlan from '~icons/lucide/calendar-clock'
 import { api } from '@/api'
 import type { PageQuery, PageReply } from '@/controls/load'
 import { open } from '@/runtime/stack'
@@ -11,6 +13,7 @@ export interface Entry {
   lines: string[]
   /** Who did it; null when there is no picture of him. */
   portrait?: string | null
+  icon?: Component
   /** Somebody has something to say about it. */
   marked?: boolean
   /** One in a line of steps. */
@@ -126,6 +129,7 @@ export const recordKinds: RecordKind[] = [
   paged<CustomerFollowPlan>('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) => ({
     title: plan.followType,
     lines: [`计划时间： ${plan.followTime}`, `跟进人： ${plan.employeeName}`],
+    icon: IconPlan,
     marked: plan.flag === 1 || plan.flag === 2,
     open: () => open('planDetails', { id: plan.id }),
   })),

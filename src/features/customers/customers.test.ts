@@ -1,0 +1,175 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { customers } from '../../../server/features/customers'
+import { relaunch, topScreen } from '@/runtime/stack'
+import { startPhone, type Phone } from '../../../test/phone'
+
+async function fill(phone: Phone, name = '陈晓东') {
+  await phone.type('姓名', name)
+  await phone.type('联系电话', '13612340001')
+  await phone.type('最小意向价格', '100')
+  await phone.type('最大意向价格', '150')
+  await phone.type('最小意向面积', '80')
+  await phone.type('最大意向面积', '110')
+  await phone.tap('客户等级')
+  await phone.tap('A')
+}
+
+const enter = (phone: Phone) => phone.tapOn('[aria-label="新增客户"]')
+
+/** The first customer of the tab, by his card. */
+async function openFirst(phone: Phone) {
+  await phone.tap('客户')
+  await phone.tapOn('.customer-card')
+  await phone.sees('客户电话：')
+}
+
+let dialled: string[] = []
+function watchDialler() {
+  dialled = []
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    dialled.push(this.href)
+  })
+}
+afterEach(() => vi.restoreAllMocks())
+
+test('a customer is entered, stands first in the list, is called, changed and found', async () => {
+  watchDialler()
+  const phone = await startPhone({ as: '1005' })
+  await phone.tap('客户')
+  await phone.sees('已返回30条数据')
+  await enter(phone)
+  await phone.tap('提交')
+  for (const message of ['请填写客户姓名', '请输入手机号', '请选择完整价格区间', '请选择完整面积区间', '请选择客户等级']) await phone.sees(message)
+  expect(phone.requests('savetransactionCustomer')).toEqual([])
+  await fill(phone)
+  await phone.tap('意向区域')
+  await phone.tap('确定')
+  await phone.tap('提交')
+  await phone.sees('保存成功！')
+
+  await phone.sees('住宅')
+  await phone.until(() => document.querySelector('.customer-card')!.textContent!.includes('陈晓东'), 'he is first')
+  await phone.sees('31')
+  expect(phone.text).not.toContain('已返回31条数据')
+  await phone.tap('打电话', 0)
+  expect(dialled).toEqual(['tel:13612340001'])
+
+  await phone.tapOn('.customer-card')
+  await phone.tap('操作记录')
+  await phone.sees('已更新维护时间')
+  await phone.tap('编辑')
+  await phone.sees('编辑客户')
+  await phone.type('姓名', '陈晓西')
+  await phone.tap('提交')
+  await phone.sees('客户电话：')
+  await phone.sees('陈晓西')
+  phone.back()
+  await phone.type('输入姓名电话搜索', '晓西')
+  await phone.sees('已返回1条数据')
+})
+
+test('of several numbers one is called', async () => {
+  watchDialler()
+  const phone = await startPhone({ as: '1005' })
+  const numbers = '13612340001,13612340002'
+  for (const customer of customers.all()) customer.phoneNumber = numbers
+  await phone.tap('客户')
+  await phone.tap('打电话', 0)
+  expect(phone.requests('saveRecord')).toEqual([])
+  await phone.tap('13612340002')
+  expect(dialled).toEqual(['tel:13612340002'])
+  await phone.until(() => phone.requests('saveRecord').length === 1, 'the call is noted')
+})
+
+test('filters narrow the list and can be taken back without closing; whoever leaves the search finds everything again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await phone.tap('客户')
+  await phone.sees('我的客源')
+  await phone.tap('有效', 0)
+  await phone.misses('我的客源')
+  await phone.tapOn('.customer-choices .chip', 4)
+  await phone.tap('确定')
+  await phone.until(() => phone.requests('getCustomerList').at(-1)!.data.status === '9', 'the list was asked for')
+  await phone.tap('无效', 0)
+  await phone.tap('重置')
+  await phone.until(() => phone.requests('getCustomerList').at(-1)!.data.status === '', 'every status was asked for')
+  await phone.sees('客户状态')
+  phone.back()
+  await phone.misses('客户状态')
+  phone.back()
+  await phone.sees('我的客源')
+  expect(phone.text).toContain('状态')
+})
+
+test('what a refusal or a way back left of a new customer can be gone on with', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await phone.tap('客户')
+  await enter(phone)
+  await fill(phone)
+  phone.refuse('savetransactionCustomer', '该号码属于公司员工，不能录入为客户')
+  await phone.tap('提交')
+  await phone.sees('该号码属于公司员工，不能录入为客户')
+  await phone.sees('陈晓东')
+  phone.back()
+  await enter(phone)
+  expect(phone.text).not.toContain('陈晓东')
+  await phone.tap('继续填写')
+  await phone.sees('陈晓东')
+  phone.mend('savetransactionCustomer')
+  await phone.tap('提交')
+  await phone.sees('保存成功！')
+  await enter(phone)
+  await phone.sees('婚姻状况')
+  expect(phone.text).not.toContain('继续填写')
+})
+
+test('a customer whose state changes leaves the list of valid ones', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await openFirst(phone)
+  const name = document.querySelector('.customer-facts h1')!.textContent!
+  await phone.tap('更多')
+  await phone.tap('修改状态')
+  await phone.tap('无效')
+  await phone.sees('确认修改为无效吗？')
+  await phone.tap('确定')
+  await phone.sees('转换状态')
+  await phone.until(() => document.querySelector('.customer-facts .tags')!.textContent!.includes('无效'), 'his tag says so')
+  phone.back()
+  await phone.until(() => document.querySelector('.customer-card h3')!.textContent !== name, 'he is not in the list any more')
+})
+
+test('a free agent has no way into the public pools', async () => {
+  const phone = await startPhone({ as: '1006' })
+  await phone.tap('客户')
+  await phone.sees('我的兼职')
+  expect(phone.text).not.toContain('公客池')
+  await phone.tapOn('.customer-card')
+  await phone.tap('更多')
+  await phone.tap('转入公客池')
+  await phone.sees('暂未开放')
+  expect(phone.requests('returnPublicSea')).toEqual([])
+})
+
+test('a form that is opened again without the detail knows the customer', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await openFirst(phone)
+  const { customerId } = topScreen.value!.options
+  const name = document.querySelector('.customer-facts h1')!.textContent!
+  relaunch('addCustomer', { customerId })
+  await phone.sees(name)
+  await phone.tap('提交')
+  await phone.sees('保存成功！')
+  expect(phone.requests('updateCustomerDetails')[0]!.data).toMatchObject({ id: Number(customerId), name })
+})
+
+test('a contract that is voided stays voided', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await phone.tap('客户')
+  await phone.tapOn('.customer-card', 1)
+  await phone.tap('单边代理合同')
+  await phone.tap('作废')
+  await phone.tap('确认')
+  await phone.sees('已作废')
+  await phone.misses('待签署')
+  expect(phone.screen).toBe('/pages/customer/customerSea/customerDtail')
+})
