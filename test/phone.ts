@@ -262,11 +262,13 @@ const ownText = (element: Element): string =>
 
 const labelOf = (element: Element): string => ownText(element) || element.getAttribute('aria-label') || ''
 
+const known: Record<string, string> = { ...assumed, ...catalogue }
+
 function pathOf(operation: Operation): string {
   if (operation.startsWith('/')) return operation
   const [layer, name] = operation.split('.')
-  const known: Record<string, string> = name ? functions : { ...assumed, ...catalogue }
-  return known[name ?? layer!]!.split(' ').at(-1)!.replace(/\/+/g, '/')
+  const sent = name ? functions[name as FunctionName] : known[layer!]!
+  return sent.split(' ').at(-1)!.replace(/\/+/g, '/')
 }
 
 async function fields(request: Request): Promise<Record<string, unknown>> {

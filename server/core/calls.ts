@@ -105,6 +105,7 @@ const answers = new Map<string, Answer>()
 
 type CatalogueName = keyof typeof catalogue | keyof typeof assumed
 type FunctionName = keyof typeof functions
+const operations: Record<CatalogueName, string> = { ...assumed, ...catalogue }
 
 const key = (method: string, path: string) => `${method} ${path.replace(/\/+/g, '/')}`
 
@@ -118,8 +119,7 @@ function put(operation: string, handler: Handler, options: Options = {}) {
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
 export function answer(handlers: Partial<Record<CatalogueName, Handler>>, options?: Options): void {
-  for (const [name, handler] of Object.entries(handlers))
-    put(({ ...assumed, ...catalogue } as Record<string, string>)[name]!, handler, options)
+  for (const [name, handler] of Object.entries(handlers)) put(operations[name as CatalogueName], handler, options)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */

@@ -21,7 +21,7 @@ export type FunctionName = keyof typeof functions
  */
 export const api = operations<CatalogueName>(async (name, data) => {
   const [{ catalogue }, { assumed }] = await Promise.all([import('./catalogue'), import('./assumed')]).catch(offline)
-  const operation = { ...assumed, ...catalogue }[name]
+  const operation = name in catalogue ? catalogue[name as keyof typeof catalogue] : assumed[name as keyof typeof assumed]
   const headers = { ...loginHeaders(), employeeId: String(identity.employeeId), ...(identity.city && { city: identity.city }) }
   return send(operation, data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers)
 })

@@ -7,6 +7,7 @@ afterEach(() => void vi.useRealTimers())
 test('a value list may come late; the field holds the value of the entry that was confirmed', async () => {
   const phone = await startPhone({ as: '1005' })
   const lists = store.allParameter
+  phone.hold('request.getAllParameter')
   store.allParameter = {}
   phone.open('gallery', { example: 'SearchPicker' })
   await phone.tap('房屋朝向')

@@ -87,7 +87,7 @@ test('a chosen range lasts until the tab is shown again', async () => {
   await phone.tap(month)
   await phone.tapOn('.van-calendar__day')
   await phone.tapOn('.van-calendar__day', 1)
-  await phone.tap('确定')
+  await phone.tap('确认')
   await phone.misses(month)
   await showAgain(phone)
   await phone.sees(month)
