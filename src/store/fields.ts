@@ -17,7 +17,7 @@ const fields = () => ({
   allParameter: {} as Record<string, ParameterValue[] | undefined>,
   isCounterdishManager: { isGroupPlateEmployee: 2, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
 
-  kvImIsLogin: false,
+  /** The chat service is connected. */
   kvImIsReady: false,
   /** Who the user is at the chat service. */
   kvImLoginParams: { userID: '', userSig: '' } as ChatLogin,

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { ChatClient } from '@/runtime/chat'
+import { storage } from '@/runtime/storage'
 import { resetStore, store } from '@/store/fields'
 import { chatClient, kvImGetConverSationList, startConnection } from './connection'
 
@@ -36,9 +37,12 @@ const triesAfter = async (seconds: number) => {
 
 test('a failed login is tried again, after longer and longer waits, until it works', async () => {
   connectChat.mockRejectedValue(new Error('offline'))
+  storage.set('conversationList', [{ conversationID: 'C2Cli', unreadCount: 2 }])
   await start()
   const waiting = chatClient()
   expect([await triesAfter(0.5), await triesAfter(1), await triesAfter(2), await triesAfter(1), await triesAfter(3)]).toEqual([1, 2, 3, 3, 4])
+  // What was there before can still be seen.
+  expect([store.kvImIsReady, store.timUnderRead]).toEqual([false, 2])
 
   // Whoever looks at his chats doesn't wait.
   const connected = client()
@@ -61,5 +65,5 @@ test('nobody stays connected after logging out', async () => {
   connect(late)
   expect(await triesAfter(200)).toBe(1)
   expect(late.logout).toHaveBeenCalledOnce()
-  expect(store.kvImIsLogin).toBe(false)
+  expect(store.kvImIsReady).toBe(false)
 })

@@ -42,7 +42,7 @@ export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'c
 async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>) {
   const lost = () => {
     client = undefined
-    Object.assign(store, { kvImIsLogin: false, kvImIsReady: false })
+    store.kvImIsReady = false
     if (!signal.aborted) void getImInfo(signal, events)
   }
   for (let wait = 1000; !signal.aborted; wait = Math.min(wait * 2, longestWait)) {
@@ -53,7 +53,7 @@ async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversa
       const connected = await connectChat(store.kvImLoginParams, { ...events, conversations: () => void kvImGetConverSationList(), lost })
       if (signal.aborted) return connected.logout()
       client = connected
-      Object.assign(store, { kvImIsLogin: true, kvImIsReady: true })
+      store.kvImIsReady = true
       for (const resolve of waiting.splice(0)) resolve(connected)
       return events.resumed()
     } catch (error) {
