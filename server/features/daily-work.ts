@@ -74,9 +74,9 @@ class Workday {
     followCustomer(customer, '看房', '陪同看了两套，客户回去和家人商量', doing)
   }
 
-  /** One of a colleague's own listings finds its customer. */
+  /** One of a colleague's own listings finds its customer; a house that is for both is sold. */
   private close(open: HouseListing[], trade: 1 | 2): void {
-    const listing = open.find((one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid))
+    const listing = open.find((one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid) && (trade === 2 || one.tradeType === '出租'))
     const customer = this.customers.find((one) => one.trade === trade && one.status === 1)
     if (listing && customer) closeListing(listing, customer, { by: customer.employeeId, now: this.now })
   }

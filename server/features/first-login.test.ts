@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../test/ask'
-import { routes } from '../../src/runtime/routes'
+import { isKnown } from '../../src/runtime/names'
 import type { MenuEntry } from './menus'
 
 let server: ReturnType<typeof freshServer>
@@ -46,6 +46,6 @@ test('every menu entry of every employee type opens a screen that exists', async
     const { data } = await somebody.ask<{ roleAccess: MenuEntry[] }>('request.getEmployeeByLoginAfter')
     expect(data.roleAccess.map((group) => group.routerPath)).toEqual(['2', '3', '4', '5', '6', '7', '8'])
     const entries = data.roleAccess.flatMap((group) => group.children)
-    expect(entries.filter((one) => !routes[one.routerPath])).toEqual([])
+    expect(entries.filter((one) => !isKnown(one.routerPath))).toEqual([])
   }
 })

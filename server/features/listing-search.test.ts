@@ -1,14 +1,13 @@
-import { beforeAll, describe, expect, test } from 'vitest'
+import { beforeAll, describe, expect, test, vi } from 'vitest'
 import { freshServer } from '../../test/ask'
 import type { Page } from '../core'
-import { seed } from '../core/tables'
+import { Table } from '../core/tables'
 import { mainAgent } from '../seeds/main-agent'
 import type { HouseListRow } from '../views/listing'
 import { estates, ridgepoles } from './estates'
 import { houseScore } from './house-score'
 import { landlordsOf, listings, monthlyRent } from './listings'
 import { subAreas } from './organisation'
-import { sessions } from './people'
 import { valuesOf } from './values'
 
 /** What the lists send before anybody has chosen anything. */
@@ -121,13 +120,15 @@ test('the main agent has two pages of what he keeps, entered and collected', asy
     }
 })
 
-test('ten times as many listings are searched in a few milliseconds', async () => {
-  const sessionRows = sessions.all()
-  seed({ now, scale: 10 })
-  for (const one of sessionRows) sessions.add(one)
-  const query = { areaName: '锦江区', minSellPrice: 80, order: 6 }
-  expect((await search(query)).total).toBeGreaterThan(100)
-  const start = performance.now()
-  for (let times = 0; times < 10; times++) await search(query)
-  expect((performance.now() - start) / 10).toBeLessThan(30)
+test('a search goes through the tables as often for one listing as for all of them', async () => {
+  const ways = (['all', 'where', 'find'] as const).map((way) => vi.spyOn(Table.prototype, way))
+  const scansOf = async (query: object) => {
+    for (const way of ways) way.mockClear()
+    const { list } = await search({ pageSize: 999, ...query })
+    return { found: list.length, scans: ways.reduce((sum, way) => sum + way.mock.calls.length, 0) }
+  }
+  const [one, every] = [await scansOf({ propertyNo: all[0]!.propertyNo }), await scansOf({ minHouseScore: 1, order: 6 })]
+  expect(one.found).toBe(1)
+  expect(every.found).toBeGreaterThan(100)
+  expect(every.scans).toBe(one.scans)
 })

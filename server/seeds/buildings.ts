@@ -43,7 +43,7 @@ export function seedRidgepoles({ random }: Seeding): Omit<Ridgepole, 'id'>[] {
     Array.from({ length: index < 40 ? 3 : 2 }, (_, number) => {
       const ridgepole = String(number + 1)
       const { floors, towerType } = shapeOf({ estateId: estate.id, ridgepole })
-      const year = estate.buildDate ?? String(random.between(1998, 2018))
+      const year = estate.buildDate ?? String(random.between(1994, 2024))
       return {
         estateId: estate.id,
         ridgepole,
@@ -107,7 +107,7 @@ export function seedHouseModels({ random }: Seeding): Omit<HouseModel, 'id'>[] {
         countT,
         countW,
         countY,
-        direction: random.pick(['南', '东南', '西南', '东', '南', '北']),
+        direction: random.pick(['南', '东南', '西南', '东', '南', '北', '西', '东北', '西北']),
         buildSqure,
         houseArea: buildSqure - sharedArea,
         sharedArea,

@@ -79,7 +79,8 @@ export function seedHouseFollows({ random, now }: Seeding): Omit<HouseFollow, 'i
 }
 
 export function seedHouseMedia({ now, random }: Seeding): Omit<HouseMedia, 'id'>[] {
-  return listings.all().flatMap(({ id, countRoom, countHall, countToilet, employeeUuid, createBy, createTime, coverUrl }) => {
+  const pictured = listings.where(({ coverUrl }) => coverUrl !== '')
+  return pictured.flatMap(({ id, countRoom, countHall, countToilet, employeeUuid, createBy, createTime, coverUrl }) => {
     const uploadTime = soonAfter(createTime, now, random)
     const media = (subCategoryCnName: string, photoUrl: string, videoUrl = '') => ({
       houseId: id,

@@ -15,9 +15,11 @@ const blocks = 10
 const maintainedByMain = [0, 1, 2, 3, 4, 5, 26, 27, 28, 29]
 const enteredByMain = [0, 1, 2, 8, 9, 10, 26, 27, 28, 31, 32]
 const isPublic = [6, 7, 30]
+/** Nobody has taken pictures yet. */
+const withoutPictures = [17, 34]
 const unverified = [3, 12, 28]
 const soleAgency = [4, 13]
-const choice = [5, 14]
+const choice = [5, 14, 33]
 
 const closed: Record<TradeType, TradeStatus[]> = {
   出售: ['我售', '暂缓', '我售', '他售'],
@@ -53,7 +55,7 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       propertyUuid: `h${id.toString(36)}${Math.floor(random.next() * 1e9).toString(36)}`,
       tradeType,
       tradeStatus: open ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!,
-      dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房']),
+      dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房', '小产权', '自建房']),
       entrustSource: random.pick(['上门', '电话', '网络']),
       inputType: index % 9 ? '手动录入' : '扫码录入',
       employeeUuid,
@@ -61,7 +63,7 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       createTime,
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
       level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', ''] as const),
-      coverUrl: picture('room', `${id}-0`),
+      coverUrl: withoutPictures.includes(place) ? '' : picture('room', `${id}-0`),
       vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
       panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],
       propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '不动产权证')] : [],

@@ -70,6 +70,7 @@ export const menuSeeds = {
     ['考勤数据', 'clock', 'totalAttendance', heads],
     ['乐捐数据', 'hand-heart', 'giving', heads],
     ['手动乐捐', 'hand-coins', 'manualDonation', office],
+    ['房源列表', 'list', '/pages/index/house'],
   ],
   contracts: [
     ['成交报告', 'file-chart-column', 'transactionList'],
