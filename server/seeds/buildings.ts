@@ -43,7 +43,7 @@ export function seedRidgepoles({ random }: Seeding): Omit<Ridgepole, 'id'>[] {
     Array.from({ length: index < 40 ? 3 : 2 }, (_, number) => {
       const ridgepole = String(number + 1)
       const { floors, towerType } = shapeOf({ estateId: estate.id, ridgepole })
-      const year = estate.buildDate ?? String(random.between(1994, 2024))
+      const year = estate.buildDate ?? String(random.between(1988, 2024))
       return {
         estateId: estate.id,
         ridgepole,

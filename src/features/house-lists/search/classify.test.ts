@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { queryOf, remember, split, type SearchChoice } from './classify'
+
+test.each([
+  ['锦江华庭', '锦江', ['', '锦江', '华庭']],
+  ['天府锦园', '锦园', ['天府', '锦园', '']],
+  ['138138', '138', ['', '138', '138']],
+  ['<b>a</b>', 'A', ['<b>a</b>', '', '']],
+  ['锦江', '', ['锦江', '', '']],
+])('in %j, %j is marked', (text, words, parts) => expect(split(text, words)).toEqual(parts))
+
+test.each<[SearchChoice, object]>([
+  [{ type: '区域', item: { areaId: 3, areaName: '锦江区' } }, { cityAreaId: 3, searchText: '锦江区' }],
+  [{ type: '小区', item: { estateId: 5, estateName: '锦里院子' } }, { estateId: 5, searchText: '锦里院子' }],
+  [{ type: '业主电话', item: { phone: '13800000000' } }, { landlordPhone: '13800000000', searchText: '13800000000' }],
+  [{ type: '维护人', item: { id: 7, employeeName: '李思琪' } }, { maintainers: 7, searchText: '李思琪' }],
+  [{ type: '录入人', item: { id: 7, employeeName: '李思琪' } }, { input: 7, searchText: '李思琪' }],
+  [{ type: '房源编号', item: { houseId: 9, propertyNo: 'CD9' } }, { propertyNo: 'CD9', searchText: 'CD9' }],
+])('%j searches a list for %j', (choice, query) => expect(queryOf(choice)).toEqual(query))
+
+test('the history holds the ten newest choices, and a known one neither moves nor doubles', () => {
+  const person = (id: number, type: SearchChoice['type'] = '维护人'): SearchChoice => ({ type, item: { id, employeeName: `${id}` } })
+  let history: SearchChoice[] = []
+  for (let id = 1; id <= 11; id++) history = remember(history, person(id))
+  expect(history.map(({ item }) => item.id)).toEqual([11, 10, 9, 8, 7, 6, 5, 4, 3, 2])
+  expect(remember(history, person(5))).toEqual(history)
+  expect(remember(history, person(5, '录入人'))[0]!.type).toBe('录入人')
+})
