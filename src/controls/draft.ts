@@ -11,7 +11,7 @@ export function useDraft<T extends object>(name: string, form: T): { clear: () =
   const key = `draft:${store.employeeId}:${name}`
   const saved = storage.get<T>(key)
   onMounted(async () => {
-    const question = { text: '上次填写的内容还没有提交，要继续填写吗？', ok: '继续填写', cancel: '重新填写' }
+    const question = { text: '上次填写的内容尚未提交，是否继续？', ok: '继续填写', cancel: '重新填写' }
     if (saved && (await confirm(question))) Object.assign(form, saved)
   })
 
