@@ -1,9 +1,14 @@
 import dayjs from 'dayjs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/stack'
 import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
+
+vi.mock('@/runtime/questions', async (original) => ({
+  ...(await original<object>()),
+  pickRange: () => Promise.resolve(['2023-12-30', '2024-01-05']),
+}))
 
 const home = '/pages/index/home'
 
@@ -85,10 +90,8 @@ test('a chosen range lasts until the tab is shown again', async () => {
   await phone.tap('总览')
   const month = dayjs().format('YYYY.MM.01-MM.DD')
   await phone.tap(month)
-  await phone.tapOn('.van-calendar__day')
-  await phone.tapOn('.van-calendar__day', 1)
-  await phone.tap('确认')
-  await phone.misses(month)
+  await phone.sees('2023.12.30-2024.01.05')
+  expect(phone.requests('newHomeReportingData').at(-1)!.data).toMatchObject({ startTime: '2023-12-30', endTime: '2024-01-05' })
   await showAgain(phone)
   await phone.sees(month)
 })
