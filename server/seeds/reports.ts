@@ -40,7 +40,7 @@ export function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>
 
     /** From the last step back to the first. */
     const times = new Map<ReportStatus, string>()
-    let moment = toDate(own && status >= 40 ? overYear(nth, now, random) : spread(own ? nth : nth - 12 * scale, now, random))
+    let moment = toDate((status >= 40 ? overYear : spread)(own ? nth : nth - 12 * scale, now, random))
     for (const step of ways[status].toReversed()) {
       times.set(step, timeText(moment))
       moment = new Date(moment.getTime() - random.between(40, 2400) * 60_000)
