@@ -1,4 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
+import { computed, onBeforeUnmount, shallowReactive, watch } from 'vue'
 import { useScreen } from './screen'
 import { back, depth, topScreen } from './stack'
 
@@ -7,7 +7,7 @@ interface Closer {
   screen?: number
   close: () => void
 }
-const closers: Closer[] = []
+const closers = shallowReactive<Closer[]>([])
 
 /** Puts something over the screens that the back key closes first. Returns how to take it away. */
 export function coverWith(close: () => void, screen?: number): () => void {
@@ -34,10 +34,13 @@ export function useCover(open: () => boolean, close: () => void): void {
   onBeforeUnmount(() => uncover())
 }
 
+const closer = computed(() => closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key))
+/** Whether something lies over the top screen. */
+export const covered = computed(() => closer.value !== undefined)
+
 /** What the back key does. False: nothing is left to close, so the app goes to the background. */
 export function pressBack(): boolean {
-  const closer = closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key)
-  if (closer) closer.close()
+  if (closer.value) closer.value.close()
   else if (depth.value) back()
   else return false
   return true

@@ -1,15 +1,17 @@
-import { watch } from 'vue'
-import { pressBack } from './back'
+import { computed, nextTick, watch } from 'vue'
+import { covered, pressBack } from './back'
 import { onPhone } from './phone'
 import { isKnown } from './names'
 import { depth, open, publicAddress, restoreStack, saveStack, topScreen } from './stack'
 
 /**
  * Keeps the browser's history in step with the open screens, one entry for each, so that its back key works like the
- * phone's. The screens themselves are remembered for a reload.
+ * phone's. What lies over the first screen has an entry too: without it, going back would leave the app. The screens
+ * themselves are remembered for a reload.
  */
 const savedKey = 'screens'
 let travelling = false
+const steps = computed(() => depth.value || Number(covered.value))
 
 const entry = () => (history.state as { depth?: number } | null)?.depth ?? 0
 
@@ -17,23 +19,27 @@ const entry = () => (history.state as { depth?: number } | null)?.depth ?? 0
 function follow() {
   if (travelling || !topScreen.value) return
   const address = publicAddress(topScreen.value)
-  if (entry() > depth.value) {
+  if (entry() > steps.value) {
     travelling = true
-    history.go(depth.value - entry())
+    history.go(steps.value - entry())
     return
   }
-  while (entry() < depth.value) history.pushState({ depth: entry() + 1 }, '', address)
-  history.replaceState({ depth: depth.value }, '', address)
+  while (entry() < steps.value) history.pushState({ depth: entry() + 1 }, '', address)
+  history.replaceState({ depth: steps.value }, '', address)
 }
 
-function travelled() {
+async function travelled() {
   if (travelling) travelling = false
   else if (!history.state) {
     openTyped()
     // The browser has made an entry already.
-    history.replaceState({ depth: depth.value }, '')
+    history.replaceState({ depth: steps.value }, '')
   }
-  else if (entry() < depth.value) pressBack()
+  else if (entry() < steps.value) {
+    pressBack()
+    // What it closed is gone after the next picture.
+    await nextTick()
+  }
   follow()
 }
 
@@ -47,14 +53,8 @@ function openTyped(): boolean {
 
 export async function startHistory(): Promise<void> {
   window.addEventListener('popstate', travelled)
-  watch(
-    topScreen,
-    () => {
-      sessionStorage.setItem(savedKey, saveStack())
-      follow()
-    },
-    { flush: 'post', immediate: true },
-  )
+  watch(topScreen, () => sessionStorage.setItem(savedKey, saveStack()), { flush: 'post', immediate: true })
+  watch([topScreen, steps], follow, { flush: 'post', immediate: true })
   if (onPhone) {
     const { App } = await import('@capacitor/app')
     await App.addListener('backButton', () => {

@@ -39,3 +39,25 @@ test('going back and reloading keep the open screens', async () => {
   await expect.poll(() => next.locator('.host').count()).toBe(1)
   expect(errors).toEqual([])
 }, 60_000)
+
+test('going back on a tab closes what lies over it before it leaves the app', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1005')
+  const title = page.getByText('上传发票', { exact: true })
+  const openSheet = async () => {
+    await page.getByText('通过代办重新上传发票').click()
+    await expect.poll(() => title.isVisible()).toBe(true)
+  }
+  await page.getByRole('navigation').getByText('待办').click()
+  await openSheet()
+  await page.goBack()
+  await expect.poll(() => title.isVisible()).toBe(false)
+
+  // A sheet that was closed by a tap leaves nothing to go back through.
+  await openSheet()
+  await page.getByText('取消', { exact: true }).click()
+  await expect.poll(() => title.isVisible()).toBe(false)
+  await expect.poll(() => page.evaluate(() => (history.state as { depth: number }).depth)).toBe(0)
+  await page.goBack()
+  expect(page.url()).toBe('about:blank')
+}, 60_000)
