@@ -1,0 +1,41 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { signIn } from '../../scripts/browser.mjs'
+import { browserApp } from './app'
+
+const app = browserApp()
+
+test('far down a filtered list, one comes back from a listing to the same row', async () => {
+  const page = await app.newPhone()
+  const errors: string[] = []
+  page.on('pageerror', ({ message }) => errors.push(message))
+  await signIn(page, app.address, '1005')
+  await page.locator('.house-entries').getByText('二手房').click()
+  const cards = page.locator('.host:not(.under) .listing-card')
+  await cards.first().waitFor()
+  await page.getByText('户型', { exact: true }).click()
+  await page.getByText('三室', { exact: true }).click()
+  await page.getByText('确定', { exact: true }).click()
+  await expect.poll(async () => (await cards.allInnerTexts()).every((text) => text.includes('3室'))).toBe(true)
+
+  const box = page.locator('.host:not(.under) .scroller').first()
+  const end = page.getByText('没有更多了')
+  await expect.poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count()), { timeout: 20_000 }).toBe(1)
+  await box.evaluate((element) => (element.scrollTop = 3000))
+  // Only the rows near the view are in the page.
+  await expect.poll(() => cards.count()).toBeLessThan(30)
+
+  const inView = () =>
+    page.evaluate(() => {
+      const card = document.elementFromPoint(180, 400)!.closest('.listing-card')!
+      return [card.querySelector('small')!.textContent, Math.round(card.getBoundingClientRect().top)]
+    })
+  await expect.poll(async () => (await inView())[0]).toMatch(/^CD/)
+  const before = await inView()
+  await page.mouse.click(180, 400)
+  await page.getByText('房源信息').waitFor()
+  await page.goBack()
+  await cards.first().waitFor()
+  expect(await inView()).toEqual(before)
+  expect(errors).toEqual([])
+}, 90_000)
