@@ -44,7 +44,7 @@ export function stepsFor(process: Process, applicant: Employee): ApplyStep[] {
     .filter((head) => head && head.id !== applicant.id) as Employee[]
   const staff = colleagues()
     .filter((one) => one.type === 0 && one.id !== applicant.id)
-    .sort((one) => (one.cityId === applicant.cityId ? -1 : 1))
+    .sort((a, b) => Number(b.cityId === applicant.cityId) - Number(a.cityId === applicant.cityId))
   return process.steps.map(({ stepName, reviewer, choice }, index) => {
     const proposed = (reviewer === 'head' ? above[index] ?? above.at(-1) : undefined) ?? staff[0]
     return {

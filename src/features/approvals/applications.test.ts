@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { startPhone } from '../../../test/phone'
-import { kindOf, loadApplications, summaryOf, type ProcessApply } from './applications'
+import { kindOf, loadApplications, openApplication, summaryOf, type ProcessApply } from './applications'
 import { sendDecision } from './decisions'
 
 const application = (more: Partial<ProcessApply>): ProcessApply => ({
@@ -59,6 +59,22 @@ test('an approved application leaves the list', async () => {
   await phone.sees('情况属实')
   expect(phone.requests('getReimbursementDetail').at(-1)!.data.id).toBe(asked!.data.id)
   expect(phone.text).not.toContain('同意')
+})
+
+test('a decision with a notice counts; without a reason nobody’s vain visit is refused', async () => {
+  const phone = await startPhone({ as: '1004' })
+  phone.open('toDoList')
+  const { list } = await loadApplications({ status: 1 }, { index: 1, pageSize: 100 })
+  openApplication(list.find(({ type }) => type === 'openHouse空看审批')!)
+  phone.refuse('openHouseEmptyLookApplyPassOrProject', '空看已由总部确认', 600)
+  await phone.tap('拒绝')
+  await phone.tap('确认')
+  await phone.sees('请输入审批意见')
+  expect(phone.requests('openHouseEmptyLookApplyPassOrProject')).toEqual([])
+  await phone.type('请输入审批意见', '门店当天无客户')
+  await phone.tap('确认')
+  await phone.sees('空看已由总部确认')
+  await phone.until(() => phone.screen === '/pages/toDo/index', 'the list is back')
 })
 
 test('applications are searched and narrowed', async () => {

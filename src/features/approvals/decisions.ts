@@ -1,4 +1,4 @@
-import { api, request, type CatalogueName } from '@/api'
+import { api, Refusal, request, type CatalogueName } from '@/api'
 import { store } from '@/store/fields'
 
 /** What a reviewer says to the current step of an application. */
@@ -52,15 +52,34 @@ const operations: Record<string, CatalogueName | [CatalogueName, yes: 3]> = {
 /** Names of their own by which an operation knows its kinds. */
 const sentAs: Record<string, string> = { 抖音任务审批: 'tikTokApprove', 付款审批: 'transtionharvest', 收款审批: 'transtionharvest' }
 
+/** With 600 the operations of these kinds have taken the decision, and say something about it. */
+const noticed = [
+  'Brevan行动补贴审批',
+  '分成人比例变更审批',
+  '加盟商待办延期',
+  '综合补卡',
+  '加盟商解约开票审批',
+  '品质金退还',
+  'openHouse带看审批',
+  'openHouse空看审批',
+  '成交报告业绩异议审批',
+]
+
 const operationFor = ({ type, treat }: ApprovalDecision) =>
   treat === 3 ? 'approvalLeave' : treat === 5 ? 'modifyingLeaveApproval' : operations[type]
 
-/** Sends a decision by the operation of its kind. Kinds without one are decided like expenses. */
-export async function sendDecision(decision: ApprovalDecision): Promise<void> {
+/** Sends a decision by the operation of its kind, and answers what to tell the reviewer. Kinds without one are decided like expenses. */
+export async function sendDecision(decision: ApprovalDecision): Promise<string> {
   const { agreed, processApplyId, step, treat, opinion = '' } = decision
   const [operation, yes = 1] = [operationFor(decision)].flat() as [CatalogueName | undefined, 3?]
   const type = sentAs[decision.type] ?? decision.type
   const data = { step, status: agreed ? yes : 2, opinion: opinion || (agreed ? '同意' : '拒绝'), attachment: '[]' }
-  if (!operation) await request.approveReimbursement({ ...data, id: processApplyId })
-  else await api[operation]({ ...data, processApplyId, type, approvalType: type, treat, loginEmployeeId: store.employeeId })
+  try {
+    if (!operation) await request.approveReimbursement({ ...data, id: processApplyId })
+    else await api[operation]({ ...data, processApplyId, type, approvalType: type, treat, loginEmployeeId: store.employeeId })
+  } catch (error) {
+    if (!(error instanceof Refusal) || error.code !== 600 || !noticed.includes(decision.type)) throw error
+    if (!error.wordless) return error.message
+  }
+  return '提交成功'
 }
