@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { startPhone, type Phone } from '../../test/phone'
 
 let phone: Phone
@@ -6,6 +6,7 @@ beforeEach(async () => {
   phone = await startPhone({ as: '1005' })
   phone.open('gallery', { example: 'SearchPicker' })
 })
+afterEach(() => void vi.restoreAllMocks())
 
 const employees = 'getEmployeeForSelect'
 const asked = () => phone.requests(employees).map(({ data }) => data.searchText)
@@ -79,6 +80,8 @@ test('what was ticked stays when another search no longer finds it', async () =>
 })
 
 test('estates show up with the first search; clearing the box searches too', async () => {
+  // A list with room left asks for more by itself.
+  vi.spyOn(HTMLElement.prototype, 'clientHeight', 'get').mockReturnValue(500)
   await phone.tap('小区名称')
   await phone.sees('请输入小区名称')
   expect(phone.requests('selectEstateByCity')).toEqual([])

@@ -76,7 +76,7 @@ export interface Pages<T> {
   loading: boolean
   /** The rows still belong to the query before this one. */
   stale: boolean
-  /** There are no further pages. */
+  /** There are no further pages, or none was asked for yet. */
   ended: boolean
   error: unknown
   /** Loads the next page, unless one is on its way or there is none. */
@@ -98,7 +98,7 @@ export function usePages<T extends object>(
 ): Pages<T> {
   let query = 0
   let next = 1
-  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: false, error: undefined, more, reload, refresh }) as unknown as Pages<T>
+  const state = reactive({ rows: [], total: 0, loading: false, stale: false, ended: !now, error: undefined, more, reload, refresh }) as unknown as Pages<T>
 
   /** The next page, or as many as are given from the first on. */
   async function fetch(fromFirst = 0, quiet = false) {
