@@ -162,6 +162,41 @@ test('a form that is opened again without the detail knows the customer', async 
   expect(phone.requests('updateCustomerDetails')[0]!.data).toMatchObject({ id: Number(customerId), name })
 })
 
+test('a customer with a landline and a second number can be changed, and keeps both', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const phoneNumber = '028-87654321,13612340001'
+  for (const customer of customers.all()) customer.phoneNumber = phoneNumber
+  await openFirst(phone)
+  await phone.tap('编辑')
+  await phone.type('姓名', '陈晓西')
+  await phone.tap('提交')
+  await phone.sees('保存成功！')
+  expect(phone.requests('updateCustomerDetails')[0]!.data).toMatchObject({ name: '陈晓西', phoneNumber })
+})
+
+test('two taps on the wished-for district ask once, however long the districts take', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('getCityInfoByCityId')
+  phone.open('addCustomer')
+  await phone.tap('意向区域')
+  await phone.tap('意向区域')
+  release()
+  await phone.sees('选择区域')
+  await phone.tap('确定')
+  await phone.misses('选择区域')
+  await phone.sees('锦江区')
+})
+
+test('who ends a share with one colleague shares with nobody', async () => {
+  const phone = await startPhone({ as: '1006' })
+  for (const customer of customers.all()) Object.assign(customer, { isShare: 0, sharedEmployeeId: 1 })
+  await openFirst(phone)
+  await phone.tap('更多')
+  await phone.tap('取消共享')
+  await phone.until(() => !document.querySelector('.customer-facts')!.textContent!.includes('已共享'), 'his tag is gone')
+  expect(phone.requests('updateIsShare')[0]!.data.isShare).toBe('0')
+})
+
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
   await phone.tap('客户')

@@ -14,8 +14,8 @@ export interface Entry {
   /** Who did it; null when there is no picture of him. */
   portrait?: string | null
   icon?: Component
-  /** Somebody has something to say about it. */
-  marked?: boolean
+  /** Whether a plan was carried out; a mark says so. */
+  isDone?: boolean
   /** One in a line of steps. */
   step?: boolean
   /** Id of a contract that can still be voided. */
@@ -36,6 +36,7 @@ interface CustomerFollowPlan {
   followType: string
   followTime: string
   employeeName: string
+  /** 1 to do, 2 done */
   flag: number
 }
 
@@ -130,7 +131,7 @@ export const recordKinds: RecordKind[] = [
     title: plan.followType,
     lines: [`计划时间： ${plan.followTime}`, `跟进人： ${plan.employeeName}`],
     icon: IconPlan,
-    marked: plan.flag === 1 || plan.flag === 2,
+    isDone: [undefined, false, true][plan.flag],
     open: () => open('planDetails', { id: plan.id }),
   })),
   paged<TakeLook>('二手带看', 'getTakeLookByCustomerId', (look) => ({
