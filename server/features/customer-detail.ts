@@ -76,7 +76,9 @@ const formFields: Record<keyof CustomerForm, 'text' | 'number'> = {
 const required: Partial<Record<keyof CustomerForm, string>> = {
   name: '请填写客户姓名',
   phoneNumber: '请输入手机号',
+  intentionPriceMin: '请选择完整价格区间',
   intentionPriceMax: '请选择完整价格区间',
+  intentionAreaMin: '请选择完整面积区间',
   intentionAreaMax: '请选择完整面积区间',
   grade: '请选择客户等级',
   status: '请选择状态',

@@ -54,6 +54,9 @@ export const tradeName = (trade: number | ''): string => (trade ? (trade === 2 ?
 export const gradeName = (grade: string): string => (grade ? `${grade}级` : '')
 export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === 2
 
+/** Choices that travel as the words that people read. */
+export const words = (text: string) => text.split(' ').map((word) => ({ label: word, value: word }))
+
 /** The states that an agent sets himself. */
 export const statusChoices = [
   { label: '有效', value: 1 },

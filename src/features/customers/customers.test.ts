@@ -68,7 +68,7 @@ test('a customer is entered, stands first in the list, is called, changed and fo
   await phone.sees('已返回1条数据')
 })
 
-test('of several numbers one is called', async () => {
+test('of several numbers one is called, and where there is none it says so', async () => {
   watchDialler()
   const phone = await startPhone({ as: '1005' })
   const numbers = '13612340001,13612340002'
@@ -79,6 +79,12 @@ test('of several numbers one is called', async () => {
   await phone.tap('13612340002')
   expect(dialled).toEqual(['tel:13612340002'])
   await phone.until(() => phone.requests('saveRecord').length === 1, 'the call is noted')
+
+  for (const customer of customers.all()) customer.phoneNumber = ''
+  await phone.tapOn('.customer-card')
+  await phone.tap('打电话')
+  await phone.sees('暂无客户电话')
+  expect(dialled).toHaveLength(1)
 })
 
 test('filters narrow the list and can be taken back without closing; whoever leaves the search finds everything again', async () => {

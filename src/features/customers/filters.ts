@@ -1,5 +1,5 @@
 import type { Filter } from '@/controls/FilterBar.vue'
-import { gradeName, statusChoices } from './customer'
+import { gradeName, statusChoices, words } from './customer'
 
 /** What narrows and sorts a list of customers; "" stands for no limit. */
 export interface CustomerFilter {
@@ -33,7 +33,6 @@ export interface Choices {
   options: { label: string; value: string | number }[]
 }
 
-const words = (text: string) => text.split(' ').map((word) => ({ label: word, value: word }))
 const choices = (key: Key, title: string, options: Choices['options']): Choices => ({
   key,
   title,

@@ -1,4 +1,4 @@
-import type { Customer, Wishes } from './customer'
+import { words, type Customer, type Wishes } from './customer'
 
 /** What an agent writes down about a customer. Ranges are in 万元 and ㎡; yes and no are "1" and "0". */
 export const emptyForm = () => ({
@@ -47,7 +47,6 @@ export function formOf(details: CustomerDetails): CustomerForm {
   ) as CustomerForm
 }
 
-const words = (text: string) => text.split(' ').map((word) => ({ label: word, value: word }))
 const coded = (text: string, first = 1) => text.split(' ').map((label, index) => ({ label, value: String(index + first) }))
 const yesOrNo = (yes: string, no: string) => [
   { label: yes, value: '1' },
