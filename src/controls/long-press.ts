@@ -35,7 +35,8 @@ export const vLongPress: Directive<HTMLElement, (() => unknown) | undefined> = {
       event.preventDefault()
       run()
     })
-    listen('click', (event) => done && event.stopPropagation())
+    // Lifting the finger would tap whatever has opened under it.
+    listen('touchend', (event) => done && event.preventDefault())
   },
   updated: (element, { value }) => void actions.set(element, value),
 }
