@@ -12,10 +12,22 @@ const tints = [
 
 const icons: Record<string, { body: string } | undefined> = lucide.icons
 
-/** The line icon of that name on a tinted tile. */
-export function icon(name: string): string {
+function parts(name: string) {
   const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
   const [ground, line] = tints[sum % tints.length]!
   const { body } = icons[name] ?? icons['layout-grid']!
-  return svg(48, 48, `${rect(0, 0, 48, 48, ground, 14)}<g transform="translate(12 12)" color="${line}">${body}</g>`)
+  return { ground, drawing: (place: string) => `<g transform="${place}" color="${line}">${body}</g>` }
+}
+
+/** The line icon of that name on a tinted tile. */
+export function icon(name: string): string {
+  const { ground, drawing } = parts(name)
+  return svg(48, 48, rect(0, 0, 48, 48, ground, 14) + drawing('translate(12 12)'))
+}
+
+/** The picture over what the official account says: one line icon, small ones of it around. */
+export function banner(name: string): string {
+  const { ground, drawing } = parts(name)
+  const around = ['40 22', '96 74', '232 18', '290 70'].map((place) => drawing(`translate(${place}) scale(1.2)`)).join('')
+  return svg(350, 130, `${rect(0, 0, 350, 130, ground)}<g opacity="0.25">${around}</g>${drawing('translate(145 35) scale(2.5)')}`)
 }

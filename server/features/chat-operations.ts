@@ -1,6 +1,8 @@
 import { answer, answerPath, answerRequest, pageOf, picture, refuse } from '../core'
 import { congratulationPhrases, welcomePhrases } from '../seeds/chat-talk'
-import { chatGroups, conversationsOf, forget, groupOf, post } from './chat'
+import { visibleTo } from '../views/chat'
+import { chatGroups, conversationsOf, forget, groupOf, post, sideOf } from './chat'
+import { conversationOf } from './chat-service'
 import { keepFile } from './files'
 import { areas } from './organisation'
 import { colleagues, employees, type Employee } from './people'
@@ -22,6 +24,14 @@ answerRequest({
   deleteImRecord: (call) => void call.need('seq'),
 
   getPoster: () => picture('room', 'film'),
+
+  /** The newest first. */
+  imageshistory(call) {
+    const group = call.text('groupId')
+    const asked = conversationOf(call, group ? `GROUP${group}` : `C2C${call.need('myAccountId')}`)
+    const pictures = visibleTo(sideOf(call.me.imId, asked)).filter((one) => one.type === 'TIMImageElem' && !one.revoked)
+    return pictures.reverse().map(({ payload }) => ({ content: JSON.stringify(payload) }))
+  },
 })
 
 const posts: Partial<Record<Employee['type'], string>> = { '-1': '城市总经理', 0: '职能', 1: '副总经理', 2: '总监' }

@@ -14,8 +14,7 @@ import { keepFile } from './files'
 const pageSize = 20
 
 /** The conversation that a request names; only members see into a group. */
-function conversationOf(call: Call): string {
-  const conversationID = call.need('conversationID')
+export function conversationOf(call: Call, conversationID = call.need('conversationID')): string {
   if (!/^(C2C|GROUP)./.test(conversationID)) refuse('会话不存在')
   if (conversationID.startsWith('GROUP') && !groupOf(conversationID.slice(5))?.members.includes(call.me.imId)) refuse('您不在该群聊中')
   return conversationID

@@ -115,6 +115,8 @@ export function written(notice: Notice): Content & { from: string } {
     return { from: notice.from, type: 'TIMCustomElem', payload: { data: notice.card, description: notice.title, extension } }
   }
   if ('from' in notice) return { from: notice.from, type: 'TIMTextElem', payload: { text: notice.text } }
-  const extension = JSON.stringify({ title: notice.title, content: notice.text, router: notice.open ?? '' })
-  return { from: 'administrator', type: 'TIMCustomElem', payload: { data: 'notice', description: notice.title, extension } }
+  const { title, text: content, open = '' } = notice
+  // Without options, the app looks for the name behind a "=".
+  const extension = JSON.stringify({ title, content, router: open.includes('?') ? open : `router=${open}` })
+  return { from: 'administrator', type: 'TIMCustomElem', payload: { data: 'notice', description: title, extension } }
 }

@@ -1,11 +1,19 @@
 import type { Hono } from 'hono'
 import { contentOf, files } from '../features/files'
+import { banner } from '../drawing/icon'
 import { draw } from '../pictures'
+
+/** Icons for what the official account writes about. */
+const subjects: Record<string, string | undefined> = { welcome: 'party-popper', activity: 'gift' }
 
 /** What was uploaded is shown, never run: a page or a drawing from outside could hold scripts. */
 const still = { 'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'", 'x-content-type-options': 'nosniff' }
 
 export default function filePages(app: Hono): void {
+  app.get('/api/files/static/msg/:name', (context) =>
+    context.body(banner(subjects[context.req.param('name').replace('.png', '')] ?? 'megaphone'), 200, { 'content-type': 'image/svg+xml' }),
+  )
+
   app.get('/api/files/static/*', (context) => {
     const name = context.req.path.split('/').at(-1)!
     const drawing = /avatar|head/i.test(name) ? draw('portrait', '0', '') : draw('icon', 'image', '')
