@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
-import type { ImMessage } from '@/runtime/chat'
+import type { Content, ImMessage } from '@/runtime/chat'
 import { houseCard, kvImSendCustomerMsg } from './index'
 
 /** Chat ids of the accounts 1005 and 1006. */
@@ -15,13 +15,11 @@ async function colleague(phone: Phone, account = '1006') {
     const reply = await phone.server.request(url, { method, headers: { token }, ...(method === 'POST' && { body: query }) })
     return ((await reply.json()) as { data: T }).data
   }
+  const send = (content: Content, conversationID = `C2C${me}`) =>
+    ask<ImMessage>('POST', 'send', { ID: crypto.randomUUID(), conversationID, content: JSON.stringify(content) })
   return {
-    say: (text: string, conversationID = `C2C${me}`) =>
-      ask<ImMessage>('POST', 'send', {
-        ID: crypto.randomUUID(),
-        conversationID,
-        content: JSON.stringify({ type: 'TIMTextElem', payload: { text } }),
-      }),
+    send,
+    say: (text: string) => send({ type: 'TIMTextElem', payload: { text } }),
     reads: async (conversationID = `C2C${me}`) =>
       (await ask<{ messageList: ImMessage[] }>('GET', 'messages', { conversationID })).messageList,
   }
@@ -146,6 +144,10 @@ test('a message is forwarded to somebody who is searched for, and deleted for on
   await hold(phone, '钥匙在前台')
   await phone.tap('转发')
   await phone.type('输入用户/群名称进行搜索', '赵雅婷')
+  phone.fail('/chat/send')
+  await phone.tap('赵雅婷')
+  await phone.sees('转发失败')
+  phone.mend('/chat/send')
   await phone.tap('赵雅婷')
   await phone.sees('转发成功')
   expect(texts(await director.reads())).toEqual(['钥匙在前台'])
@@ -165,4 +167,30 @@ test('a listing is sent to a colleague who is known by phone number', async () =
   expect(await kvImSendCustomerMsg('13800001006', card)).toBe(`C2C${other}`)
   expect(await neighbour.reads()).toMatchObject([card])
   await expect(kvImSendCustomerMsg('13900000000', card)).rejects.toThrow('该手机号不是公司同事')
+})
+
+test('a picture stands among all others of the conversation, however long ago they were sent', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  const picture = (uuid: string): Content => ({ type: 'TIMImageElem', payload: { uuid, imageInfoArray: [{ url: `/${uuid}.png`, width: 4, height: 3 }] } })
+  await neighbour.send(picture('old'))
+  for (let number = 0; number < 20; number++) await neighbour.say(`${number}`)
+  await neighbour.send(picture('new'))
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.until(() => phone.requests('request.imageshistory').length === 1, 'the pictures are asked for')
+  await phone.tap('查看图片')
+  await phone.sees('2 / 2')
+})
+
+test('a message in a group calls several members at once', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('chatDetails', { conversationID: 'GROUP@TGS#G4' })
+  await phone.sees('带看互助小分队')
+  await phone.type('输入消息', '开会了@')
+  await phone.tap('多选')
+  for (const name of ['王浩然', '张佳怡']) await phone.tap(name)
+  await phone.tap('确定(2)')
+  await phone.tap('发送')
+  await phone.sees('开会了@王浩然 @张佳怡')
+  expect(JSON.parse(String(phone.requests('/chat/send')[0]!.data.atUserList))).toHaveLength(2)
 })

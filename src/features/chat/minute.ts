@@ -1,9 +1,11 @@
-import { onBeforeUnmount, ref, type Ref } from 'vue'
+import { onBeforeUnmount, ref, watch, type Ref } from 'vue'
 
-/** The time in seconds since 1970, moving on by itself every half minute: for texts such as "5分钟前". */
-export function useNow(): Ref<number> {
-  const now = ref(Date.now() / 1000)
-  const timer = setInterval(() => (now.value = Date.now() / 1000), 30_000)
+/** The time in seconds since 1970, for texts such as "5分钟前": it moves on every half minute, and with each change of `news`. */
+export function useNow(news: () => unknown): Ref<number> {
+  const now = ref(0)
+  const move = () => (now.value = Date.now() / 1000)
+  watch(news, move, { immediate: true })
+  const timer = setInterval(move, 30_000)
   onBeforeUnmount(() => clearInterval(timer))
   return now
 }

@@ -1,10 +1,11 @@
 import { markRaw, reactive } from 'vue'
-import type { Content, GroupMember, ImConversation, ImMessage, MessagePage } from '@/runtime/chat'
+import type { Content, GroupMember, ImConversation, ImMessage, MessagePage, Payloads } from '@/runtime/chat'
 import { inFront } from '@/runtime/front'
 import { toast } from '@/runtime/notices'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { chatClient, countAsRead, kvImGetConverSationList } from './connection'
+import { loadPictures } from './messages/pictures'
 
 /** A message as the screen shows it, from the moment it is written. */
 export type Shown = ImMessage & {
@@ -12,11 +13,14 @@ export type Shown = ImMessage & {
   /** Share of its file that has gone out. */
   percent?: number
   file?: File
+  /** Address under which the phone itself shows that file. */
+  copy?: string
 }
 
-export interface Extras {
+interface Extras {
   atUserList?: string[]
   file?: File
+  copy?: string
 }
 
 /** A stamp with the time stands above a message that comes so many seconds after the last stamp. */
@@ -37,6 +41,8 @@ export class Thread {
   conversation?: ImConversation
   /** Of a group. */
   members: GroupMember[] = []
+  /** Those of messages that aren't loaded, too. */
+  pictures: Payloads['TIMImageElem'][] = []
   /** What the user has begun to write. */
   draft = ''
   /** `ID`s of messages below a stamp with the time. One that was given stays. */
@@ -44,8 +50,8 @@ export class Thread {
   private nextReqMessageID = ''
   /** How many screens show it. */
   private viewers = 0
-  /** Stored addresses of sent pictures that still show the phone's own copy, by the copy's address. */
-  private readonly copies = new Map<string, string>()
+  /** Copies of files that have gone out. */
+  private copies: string[] = []
 
   constructor(readonly conversationID: string) {}
 
@@ -56,7 +62,8 @@ export class Thread {
   /** Shows what is known and fetches what is new. */
   async open(): Promise<void> {
     this.viewers++
-    this.conversation = store.conversationList.find((one) => one.conversationID === this.conversationID)
+    this.conversation ??= store.conversationList.find((one) => one.conversationID === this.conversationID)
+    loadPictures(this.conversationID).then((pictures) => (this.pictures = pictures), report)
     await Promise.all([this.loadProfile(), this.catchUp()])
   }
 
@@ -64,9 +71,7 @@ export class Thread {
     if (--this.viewers) return
     Object.assign(this, { loaded: false, isCompleted: false })
     this.messages = this.messages.filter((one, place, all) => one.state || place >= all.length - keptMessages)
-    for (const picture of this.messages.flatMap(pictureOf)) picture.url = this.copies.get(picture.url) ?? picture.url
-    for (const copy of this.copies.keys()) URL.revokeObjectURL(copy)
-    this.copies.clear()
+    for (const copy of this.copies.splice(0)) URL.revokeObjectURL(copy)
   }
 
   async loadProfile(): Promise<void> {
@@ -129,8 +134,12 @@ export class Thread {
     if (message) Object.assign(message, changes)
   }
 
+  say(text: string, atUserList?: string[]): void {
+    void this.send({ type: 'TIMTextElem', payload: { text } }, { atUserList })
+  }
+
   /** Shows a message at once and sends it. */
-  send(content: Content, { atUserList = [], file }: Extras = {}): Promise<void> {
+  send(content: Content, { atUserList = [], file, copy }: Extras = {}): Promise<void> {
     const group = this.conversationID.startsWith('GROUP')
     const { userID } = store.kvImLoginParams
     this.messages.push({
@@ -151,7 +160,7 @@ export class Thread {
       isDeleted: false,
       isPeerRead: false,
       unreadCount: 0,
-      ...(file && { file: markRaw(file), percent: 0 }),
+      ...(file && { file: markRaw(file), copy, percent: 0 }),
     })
     this.stamp()
     return this.deliver(this.messages.at(-1)!)
@@ -168,7 +177,7 @@ export class Thread {
       const content = { type, payload } as Content
       const progress = (share: number) => (message.percent = share)
       const sent = await client.sendMessage({ ID, conversationID, content, atUserList, file, progress })
-      this.keepCopy(message, sent)
+      if (message.copy) this.copies.push(message.copy)
       this.messages = this.messages.map((one) => (one === message ? sent : one))
       if (this.stamped.has(ID)) this.stamped.add(sent.ID)
       void kvImGetConverSationList()
@@ -177,14 +186,6 @@ export class Thread {
       message.state = 'failed'
       toast('发送失败请稍后再试')
     }
-  }
-
-  /** A sent picture goes on showing the phone's own copy, so that it doesn't flicker. */
-  private keepCopy(message: Shown, sent: ImMessage) {
-    const [[own], [stored]] = [pictureOf(message), pictureOf(sent)]
-    if (!own || !stored) return
-    this.copies.set(own.url, stored.url)
-    stored.url = own.url
   }
 
   private read() {
@@ -225,8 +226,6 @@ export class Thread {
     }
   }
 }
-
-const pictureOf = (message: ImMessage) => (message.type === 'TIMImageElem' ? message.payload.imageInfoArray.slice(0, 1) : [])
 
 const threads = new Map<string, Thread>()
 const mostThreads = 30

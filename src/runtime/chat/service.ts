@@ -2,10 +2,23 @@ import Chat, { type Conversation, type Message, type Profile } from '@tencentclo
 import TIMUploadPlugin from 'tim-upload-plugin'
 import { settings } from '@/settings'
 import { report } from '../report'
-import type { ChatClient, ChatEvents, ChatLogin, GroupMember, GroupProfile, ImConversation, ImMessage, Outgoing, UserProfile } from './types'
+import type {
+  ChatClient,
+  ChatEvents,
+  ChatLogin,
+  GroupMember,
+  GroupProfile,
+  ImConversation,
+  ImMessage,
+  MessagePage,
+  Outgoing,
+  UserProfile,
+} from './types'
 
 /** Most members that one request answers. */
 const pageSize = 100
+/** So many messages fill a screen, which can be scrolled to the ones before them. */
+const screenful = 12
 
 interface ReaderPage {
   cursor: string
@@ -33,7 +46,7 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
   }
 
   const on = <T>(event: string, run: (data: T) => void) => chat.on(event, ({ data }: { data: T }) => run(data))
-  on<Message[]>(EVENT.MESSAGE_RECEIVED, (list) => events.received(list.map(toMessage)))
+  on<Message[]>(EVENT.MESSAGE_RECEIVED, (list) => events.received(written(list)))
   on<Message[]>(EVENT.MESSAGE_REVOKED, (list) => events.changed(list.map(({ ID }) => ({ ID, isRevoked: true }))))
   on<Message[]>(EVENT.MESSAGE_READ_BY_PEER, (list) => events.changed(list.map(({ ID }) => ({ ID, isPeerRead: true }))))
   on<{ messageID: string; isPeerRead?: boolean; unreadCount?: number }[]>(EVENT.MESSAGE_READ_RECEIPT_RECEIVED, (list) =>
@@ -104,14 +117,18 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
     async deleteConversation(conversationID) {
       await chat.deleteConversation(conversationID)
     },
-    async getMessageList(conversationID, nextReqMessageID) {
-      const { data } = (await chat.getMessageList({ conversationID, nextReqMessageID })) as {
-        data: { messageList: Message[]; nextReqMessageID: string; isCompleted: boolean }
+    async getMessageList(conversationID, nextReqMessageID = '') {
+      const page: MessagePage = { messageList: [], nextReqMessageID, isCompleted: false }
+      while (!page.isCompleted && page.messageList.length < screenful) {
+        const { data } = (await chat.getMessageList({ conversationID, nextReqMessageID: page.nextReqMessageID })) as {
+          data: { messageList: Message[]; nextReqMessageID: string; isCompleted: boolean }
+        }
+        const own = data.messageList.filter(({ flow }) => flow === 'out')
+        // It fills in who has read them.
+        void chat.getMessageReadReceiptList(own).then(() => events.changed(own.map(toMessage)), report)
+        Object.assign(page, data, { messageList: [...written(data.messageList), ...page.messageList] })
       }
-      const own = data.messageList.filter(({ flow }) => flow === 'out')
-      // It fills in who has read them.
-      void chat.getMessageReadReceiptList(own).then(() => events.changed(own.map(toMessage)), report)
-      return { ...data, messageList: data.messageList.map(toMessage) }
+      return page
     },
     async setMessageRead(conversationID, messages) {
       const received = messages.flatMap(({ ID, flow }) => (flow === 'in' ? (chat.findMessage(ID) ?? []) : []))
@@ -170,6 +187,9 @@ const receiver = (conversationID: string) => {
   const group = conversationID.startsWith('GROUP')
   return { to: conversationID.slice(group ? 5 : 3), conversationType: group ? Chat.TYPES.CONV_GROUP : Chat.TYPES.CONV_C2C }
 }
+
+/** Without the service's own remarks, such as who has joined a group. */
+const written = (list: Message[]) => list.filter(({ from }) => from !== '@TIM#SYSTEM').map(toMessage)
 
 function toMessage(message: Message): ImMessage {
   const { ID, type, conversationID, conversationType, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead } = message

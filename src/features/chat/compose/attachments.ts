@@ -11,7 +11,7 @@ export async function sendPictures(thread: Thread, from: { album: true } | { cam
   for (const file of await choosePhotos(from)) {
     const url = URL.createObjectURL(file)
     const { width, height } = await sizeOf(url)
-    void thread.send({ type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } }, { file })
+    void thread.send({ type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } }, { file, copy: url })
   }
 }
 
@@ -26,11 +26,13 @@ async function sizeOf(url: string): Promise<{ width: number; height: number }> {
 export async function sendVideo(thread: Thread): Promise<void> {
   const file = await chooseVideo({ album: true })
   if (!file) return
-  void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: URL.createObjectURL(file), videoSecond: 0 } }, { file })
+  const copy = URL.createObjectURL(file)
+  void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: copy, videoSecond: 0 } }, { file, copy })
 }
 
 export function sendVoice(thread: Thread, { file, duration }: Recording): void {
-  void thread.send({ type: 'TIMSoundElem', payload: { url: URL.createObjectURL(file), second: Math.round(duration / 1000) } }, { file })
+  const copy = URL.createObjectURL(file)
+  void thread.send({ type: 'TIMSoundElem', payload: { url: copy, second: Math.round(duration / 1000) } }, { file, copy })
 }
 
 export async function sendPlace(thread: Thread): Promise<void> {

@@ -1,0 +1,27 @@
+import { request } from '@/api'
+import type { Payloads } from '@/runtime/chat'
+import { showPictures } from '@/runtime/questions'
+import type { Thread } from '../thread'
+import { parseObject } from '../texts'
+
+type Picture = Payloads['TIMImageElem']
+
+/** Every picture of a conversation that the server knows, from the oldest. */
+export async function loadPictures(conversationID: string): Promise<Picture[]> {
+  const id = conversationID.replace(/^(C2C|GROUP)/, '')
+  const asked = conversationID.startsWith('GROUP') ? { groupId: id } : { myAccountId: id }
+  const { data } = await request.imageshistory<{ content: string }[] | null>(asked)
+  return (data ?? []).flatMap(({ content }) => parseObject<Picture>(content) ?? []).reverse()
+}
+
+/** Shows a picture over the whole screen; the others of the conversation stand beside it. */
+export function showPicture(thread: Thread, picture: Picture): void {
+  const loaded = thread.messages.filter((one) => one.type === 'TIMImageElem')
+  const known = new Set(loaded.map(({ payload }) => payload.uuid))
+  const pictures = [
+    ...thread.pictures.filter(({ uuid }) => !known.has(uuid)),
+    ...loaded.filter(({ isRevoked, isDeleted }) => !isRevoked && !isDeleted).map(({ payload }) => payload),
+  ]
+  const addresses = pictures.map(({ imageInfoArray }) => imageInfoArray[0]?.url ?? '')
+  void showPictures(addresses, pictures.indexOf(picture))
+}
