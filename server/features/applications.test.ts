@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../test/ask'
 import { applications } from './applications'
+import { messages } from './chat'
 import { employees } from './people'
 
 interface Detail {
@@ -48,4 +49,9 @@ test('leave from a meeting is asked for, refused and given', async () => {
     states.push((await answer()).isJoin)
   }
   expect(states).toEqual([2, 1, 2, 0])
+
+  const toldTo = (employeeId: number) =>
+    messages.where(({ from, to }) => from === 'administrator' && to === employees.get(employeeId)!.imId).map(({ payload }) => JSON.stringify(payload))
+  expect(toldTo(2006).slice(-2)).toEqual([expect.stringContaining('会议请假未通过'), expect.stringContaining('会议请假已通过')])
+  expect(toldTo(2005).at(-1)).toContain('发起的会议请假等待您审批')
 })
