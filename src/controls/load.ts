@@ -1,8 +1,7 @@
 import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
 import type { Topic } from '@/runtime/changes'
 import { report } from '@/runtime/report'
-import { onChanged, onShow } from '@/runtime/screen'
-import { store } from '@/store/fields'
+import { onChanged } from '@/runtime/screen'
 
 export interface Loaded<T> {
   /** The last answer that counted; a failed load leaves it as it was. */
@@ -27,16 +26,15 @@ interface LoadOptions extends Options {
   fresh?: boolean
 }
 
-/** Whatever is shown belongs to the city that the user works in. */
-const withCity = (sources: WatchSource | WatchSource[] = []): WatchSource[] => [() => store.userCityId, ...[sources].flat()]
 /** Screens that close are gone by then, and load nothing more. */
 const flush = 'post'
 
 /**
  * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
- * answer to the newest request counts. `LoadState` shows the rest.
+ * answer to the newest request counts. Whatever is shown belongs to the city that the user works in, so another city
+ * loads again. `LoadState` shows the rest.
  */
-export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, now = true, fresh = false }: LoadOptions = {}): Loaded<T> {
+export function useLoad<T>(load: () => Promise<T>, { watch: sources = [], changed = [], now = true, fresh = false }: LoadOptions = {}): Loaded<T> {
   let newest = 0
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
 
@@ -55,10 +53,10 @@ export function useLoad<T>(load: () => Promise<T>, { watch: sources, changed, no
     }
   }
 
-  watch(withCity(sources), reload, { flush })
-  if (changed) onChanged(changed, reload)
-  if (fresh) onShow(reload)
-  else if (now) void reload()
+  watch(sources, reload, { flush })
+  onChanged(['city', ...[changed].flat()], reload, fresh)
+  onChanged('failed', () => state.error && reload())
+  if (now) void reload()
   return state
 }
 
@@ -94,7 +92,7 @@ export interface Pages<T> {
  */
 export function usePages<T extends object>(
   load: (page: PageQuery, quiet: boolean) => Promise<PageReply<T>>,
-  { pageSize = 20, watch: sources, changed, now = true }: Options & { pageSize?: number } = {},
+  { pageSize = 20, watch: sources = [], changed = [], now = true }: Options & { pageSize?: number } = {},
 ): Pages<T> {
   let query = 0
   let next = 1
@@ -142,15 +140,14 @@ export function usePages<T extends object>(
     await fetch(Math.max(1, next - 1), true)
   }
 
-  watch(
-    withCity(sources),
-    () => {
-      state.stale = true
-      void reload()
-    },
-    { deep: true, flush },
-  )
-  if (changed) onChanged(changed, refresh)
+  function restart() {
+    state.stale = true
+    void reload()
+  }
+
+  watch(sources, restart, { deep: true, flush })
+  onChanged('city', restart)
+  onChanged(changed, refresh)
   if (now) void reload()
   return state
 }

@@ -16,6 +16,8 @@ export type Topic =
   | 'attendance'
   | 'targets'
   | 'profile'
+  /** Nothing was written: the user wants to try again what has failed. */
+  | 'failed'
 
 const listeners = new Set<{ topics: Topic[]; run: () => void }>()
 

@@ -124,8 +124,11 @@ export function setTitle(title: string): void {
   useScreen().state.title = title
 }
 
-/** Calls `reload` when something of a topic was written, at once or when the screen is next seen. */
-export function onChanged(topics: Topic | Topic[], reload: () => unknown): void {
+/**
+ * Calls `reload` when something of a topic was written, at once or when the screen is next seen; with `fresh`, whenever
+ * the screen comes up.
+ */
+export function onChanged(topics: Topic | Topic[], reload: () => unknown, fresh = false): void {
   const screen = getCurrentInstance() && inject(screenKey, undefined)
   let due = false
   const stop = onChange([topics].flat(), () => {
@@ -135,7 +138,7 @@ export function onChanged(topics: Topic | Topic[], reload: () => unknown): void 
   onBeforeUnmount(stop)
   if (screen)
     listen('show', () => {
-      if (due) void reload()
+      if (due || fresh) void reload()
       due = false
     })
 }

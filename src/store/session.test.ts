@@ -73,6 +73,17 @@ test('the last profile counts at once, and screens wait when there is none', asy
   expect(store.profile.employeeNo).toBe('1005')
 })
 
+test('a manager finds his city again after a logout, and nobody else does', async () => {
+  const phone = await startPhone({ as: '1000' })
+  session.chooseCity({ id: 1, name: '西昌' })
+  session.end()
+  await session.begin(await phone.login('1005'))
+  expect(store.cityName).toBe('成都')
+  session.end()
+  await session.begin(await phone.login('1000'))
+  expect([store.userCityId, store.cityName]).toEqual([1, '西昌'])
+})
+
 test.each([
   ['an agent works in the city of the profile', { isManager: 0, cityId: 1, cityName: '西昌' }, { id: 35, name: '成都' }, { id: 1, name: '西昌' }],
   ['an agent without a city in 成都', { isManager: 0 }, undefined, { id: 35, name: '成都' }],

@@ -18,9 +18,11 @@ export interface Login {
 }
 
 /** What the session keeps over a restart. */
-const kept = { login: 'userInfo', profile: 'profile', parameters: 'parameters', city: 'chosenCity' }
-/** What outlives a login: the phone's id, and drafts, which stay with the employee they belong to. */
-const stays = /^(uuid$|draft:)/
+const kept = { login: 'userInfo', profile: 'profile', parameters: 'parameters' }
+/** The city that a manager chose. */
+const cityKey = () => `city:${store.employeeId}`
+/** What outlives a login: the phone's id, and cities and drafts, which stay with the employee they belong to. */
+const stays = /^(uuid$|city:|draft:)/
 
 /** `ready`: the profile is there, and screens that need a login can be made. */
 export const sessionState = ref<'out' | 'loading' | 'ready' | 'failed'>('out')
@@ -76,9 +78,8 @@ export const session = {
 
   /** A manager works in another city from now on. */
   chooseCity(city: City): void {
-    storage.set(kept.city, city)
+    storage.set(cityKey(), city)
     applyCity()
-    changed('city')
   },
 }
 
@@ -142,8 +143,10 @@ function apply(profile: EmployeeProfile) {
 }
 
 function applyCity() {
-  const city = cityOf(store.profile, storage.get<City>(kept.city))
-  Object.assign(store, { userCityId: city.id, cityName: city.name })
+  const { id, name } = cityOf(store.profile, storage.get<City>(cityKey()))
+  const moved = id !== store.userCityId
+  Object.assign(store, { userCityId: id, cityName: name })
+  if (moved) changed('city')
 }
 
 function clear() {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { dayQuery, dealsByArea, withUnit } from './city'
 import { conversion, headCounts, rangeText, type Range } from './overview'
-import { monthLabel, periodLabel, trendOf, wholeLabel } from './periods'
+import { monthLabel, periodLabel, trendOf, wholeLabel, withRoom } from './periods'
 import { commissionRanks, performanceRanks } from './rankings'
 
 test.each<[Range, string]>([
@@ -50,10 +50,9 @@ test.each([
 
 test('each line of a chart has a value for every period', () => {
   const periods = [{ '2023-09': { visitNumber: 2 } }, { '2023-10': undefined }, { '2023-11': { visitNumber: 4, other: 1 } }]
-  expect(trendOf(periods, { 带看: 'visitNumber' }, (key) => key)).toEqual({
-    labels: ['2023-09', '2023-10', '2023-11'],
-    series: [{ name: '带看', data: [2, 0, 4] }],
-  })
+  const trend = trendOf(periods, { 带看: 'visitNumber' }, (key) => key)
+  expect(trend).toEqual({ labels: ['2023-09', '2023-10', '2023-11'], series: [{ name: '带看', data: [2, 0, 4] }] })
+  expect(withRoom(trend)).toEqual({ labels: ['2023-09', '2023-10', '2023-11', ''], series: [{ name: '带看', data: [2, 0, 4, null] }] })
 })
 
 test('departments are ranked by their names, wherever these travel', () => {

@@ -62,6 +62,19 @@ test('a new leader replaces the old one, and a refusal leaves him', async () => 
   await phone.sees('程安然')
 })
 
+test('one tap tries again everything that has failed', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const rankings = ['request.getCommissionRank', 'findAchievementData'] as const
+  for (const one of rankings) phone.fail(one)
+  phone.open(home)
+  const failures = () => phone.text.match(/重新加载/g)?.length ?? 0
+  await phone.until(() => failures() === 2, 'both rankings have failed')
+  for (const one of rankings) phone.mend(one)
+  await phone.tap('重新加载')
+  await phone.until(() => failures() === 0, 'both rankings are there')
+  await phone.sees('查看更多')
+})
+
 test('the entry for expenses asks which kind', async () => {
   const phone = await startPhone({ as: '1005' })
   const menu = [{ id: 1, icon: '', desc: '报销', routerPath: 1 }]
@@ -82,6 +95,20 @@ test('a city without a market of its own shows platform data, and its own figure
   await phone.sees('交易量')
   await phone.misses('成都数据')
   await phone.until(() => phone.requests('findDeptByCityId').at(-1)?.data.cityId === String(store.userCityId), 'the department of the city is asked for')
+})
+
+test('another city is asked for once the tab is seen again', async () => {
+  const phone = await openHome('1000')
+  phone.open('mine')
+  await phone.sees('切换城市')
+  session.chooseCity({ id: 1, name: '西昌' })
+  await phone.settle()
+  const asked = () => phone.requests('findAchievementData').filter(({ data }) => data.cityId === '1')
+  expect(asked()).toEqual([])
+  phone.back()
+  await phone.until(() => asked().length > 0, 'the rankings of the city are asked for')
+  await phone.settle()
+  expect(asked()).toHaveLength(1)
 })
 
 test('a chosen range lasts until the tab is shown again', async () => {

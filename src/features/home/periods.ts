@@ -26,6 +26,12 @@ export const periodLabel = (key: string, step: Step): string => (step === 1 && /
 export const monthLabel = (key: string, step: Step): string =>
   step === 3 && /^\d{4}-\d\d/.test(key) ? `${key.slice(5, 7)}月` : periodLabel(key, step)
 
+/** Columns keep a place free after the last period. */
+export const withRoom = ({ labels, series }: Trend): Trend => ({
+  labels: [...labels, ''],
+  series: series.map(({ name, data }) => ({ name, data: [...data, null] })),
+})
+
 export function trendOf(periods: Figures[], lines: Lines, label: (key: string) => string): Trend {
   const figures = periods.flatMap((period) => Object.entries(period))
   return {

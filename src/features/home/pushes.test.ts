@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage'
 import { session } from '@/store/session'
 import { startPhone } from '../../../test/phone'
+import { checkVersion } from './version'
 
 const push = vi.hoisted(() => ({}) as { tap: (push: object) => void })
 vi.mock('@/runtime/push', () => ({
@@ -19,6 +20,9 @@ test('a tapped push opens its chat, and the server learns how to reach the phone
   const sent = () => phone.requests('request.updateUserClientId')
   await phone.until(() => sent().length > 0, 'the id is sent')
   expect(sent()[0]!.data).toEqual({ agentClientId: 'client-7', deviceUuid: storage.get('uuid') })
+  phone.refuse('request.getAPPVersion', '系统维护中')
+  await checkVersion()
+  expect(sent()).toHaveLength(2)
   push.tap(chat)
   await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
 })

@@ -1,5 +1,5 @@
 import { screens } from '@/runtime/declared'
 
 export default screens({
-  '/pages/index/home': { view: () => import('./HomeScreen.vue'), title: '首页', tab: 2 },
+  '/pages/index/home': { view: () => import('./HomeScreen.vue'), title: '首页', names: ['home'], tab: 2 },
 })

@@ -1,4 +1,4 @@
-import { request } from '@/api'
+import { Refusal, request } from '@/api'
 import { platform } from '@/runtime/phone'
 import { report } from '@/runtime/report'
 import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
@@ -13,8 +13,10 @@ export async function checkVersion(): Promise<void> {
   try {
     const { data } = await request.getAPPVersion<AppUpdate | null>({ appName: 'agent', userVersion: appVersion, phoneType })
     if (data) void offerUpdate(data)
-    await reportClient()
   } catch (error) {
     report(error)
+    // Whoever doesn't get through needn't try the next request.
+    if (!(error instanceof Refusal && error.reply)) return
   }
+  await reportClient().catch(report)
 }
