@@ -1,18 +1,20 @@
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 import { storage } from '@/runtime/storage'
 
+/** Counts what was added, since the storage tells nobody. */
+const added = ref(0)
+
 /** Ids that this phone remembers: notices that were acknowledged, greetings that were answered. */
-export function keptIds(key: string) {
-  const read = () => {
-    const kept = storage.get<(string | number)[]>(key)
+export function keptIds(key: 'complateList' | 'readList') {
+  const ids = computed(() => {
+    const kept = added.value >= 0 && storage.get<(string | number)[]>(key)
     return Array.isArray(kept) ? kept.map(String) : []
-  }
-  const ids = ref(read())
+  })
   return {
     has: (id: unknown) => ids.value.includes(String(id)),
     add(id: unknown) {
-      ids.value = [...new Set([...read(), String(id)])]
-      storage.set(key, ids.value)
+      storage.set(key, [...new Set([...ids.value, String(id)])])
+      added.value++
     },
   }
 }

@@ -19,13 +19,16 @@ test('a notice that was read no longer counts', async () => {
 
 test('an important notice that opened by itself is left by acknowledging it', async () => {
   const phone = await startPhone({ as: '1005' })
+  phone.open('chatDetails', { conversationID: 'GROUP@TGS#G1' })
+  await phone.sees('普通通知')
   phone.open('/pages/notify/detail', { id: 1_300_002, disableBack: true })
-  await phone.sees('收到')
+  await phone.sees('周末值班安排')
   phone.back()
   await phone.sees('请先点击“收到”')
   expect(phone.screen).toBe('/pages/notify/detail')
   await phone.tap('收到')
   await phone.until(() => phone.screen !== '/pages/notify/detail', 'it is closed')
+  await phone.until(() => document.querySelectorAll('.chat-card .spent').length === 1, 'its card in the chat knows')
 })
 
 test('a notice that does not load lets the user go back', async () => {
