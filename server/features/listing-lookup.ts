@@ -1,6 +1,7 @@
 import { answer, page, refuse, type Call } from '../core'
 import { agentOf } from '../views/people'
 import { estates } from './estates'
+import { visibleTo } from './listing-search'
 import { forRent, forSale, landlordsOf, listings, type HouseListing } from './listings'
 import { areas } from './organisation'
 import { employees } from './people'
@@ -44,7 +45,8 @@ function lookUp(call: Call) {
   if (type !== 'all' && !categories[type]) refuse(`不支持的查询类型${type}`)
   const words = call.text('searchText')
   const wanted = call.text('tradeType') === '出租' ? forRent : forSale
-  const found = listings.where((one) => !one.hidden && one.cityId === call.cityId && wanted(one))
+  const shown = visibleTo(call.me.id)
+  const found = listings.where((one) => one.tradeStatus === '有效' && one.cityId === call.cityId && wanted(one) && shown(one))
   const asked = Object.entries(categories).filter(([name]) => type === 'all' || type === name)
   return Object.fromEntries(asked.map(([name, find]) => [name, words ? page(find(found, words, call.cityId), call.data).list : []]))
 }

@@ -199,7 +199,7 @@ function orderOf(call: Call): Order {
 }
 
 /** A listing enters the lists once it is verified; before that it is shown to those who work on it. */
-const visibleTo =
+export const visibleTo =
   (employeeId: number): Test =>
   ({ hidden, checkReal, createBy, employeeUuid }) =>
     !hidden && (checkReal === 1 || createBy === employeeId || employeeUuid === employeeId)

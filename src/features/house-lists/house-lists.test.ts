@@ -67,6 +67,12 @@ test('a search narrows the list to an estate and its buildings, and clearing it 
   await phone.tap('户型')
   await phone.tap('两室')
   await phone.tap('确定')
+  // Words that were typed and never looked for are no reason to lose the filters.
+  await phone.tap('请输入内容开始搜索')
+  await phone.type('请输入内容开始搜索', '武')
+  await phone.tap('清空')
+  await phone.tap('取消')
+  expect(bar()[2]).toBe('两室')
   await phone.tap('请输入内容开始搜索')
   await phone.type('请输入内容开始搜索', '锦')
   await phone.sees('查看更多相关小区')

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
-import { queryOf, remember, split, type SearchChoice } from './classify'
+import { houseSearch } from '@/store/search'
+import { freshServer } from '../../../../test/ask'
+import { categories, queryOf, remember, split, type FoundItem, type SearchChoice } from './classify'
 
 test.each([
   ['锦江华庭', '锦江', ['', '锦江', '华庭']],
@@ -25,4 +27,18 @@ test('the history holds the ten newest choices, and a known one neither moves no
   expect(history.map(({ item }) => item.id)).toEqual([11, 10, 9, 8, 7, 6, 5, 4, 3, 2])
   expect(remember(history, person(5))).toEqual(history)
   expect(remember(history, person(5, '录入人'))[0]!.type).toBe('录入人')
+})
+
+test('whatever is found leads to a listing', async () => {
+  const { ask } = await freshServer().login('1005')
+  const asked = { index: 1, pageSize: 999, tradeType: '出售' }
+  for (const { kind, key } of categories.slice(2)) {
+    const words = { landlordPhone: '1', propertyNo: 'CD' }[key as string] ?? '李'
+    const found = (await ask<Record<string, FoundItem[]>>('getHouseResourceOfClassify', { ...asked, type: key, searchText: words })).data[key]!
+    expect(found.length, kind).toBeGreaterThan(0)
+    for (const item of found) {
+      const query = { ...houseSearch('出售'), ...queryOf({ item, type: kind }), cityId: 35 }
+      expect((await ask<{ total: number }>('request.searchHouseNew', query)).data.total, JSON.stringify(item)).toBeGreaterThan(0)
+    }
+  }
 })
