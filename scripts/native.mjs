@@ -27,14 +27,21 @@ const service = 'io.capawesome.capacitorjs.plugins.foregroundservice'
 const background = `<receiver android:name="${service}.NotificationActionBroadcastReceiver" />
         <service android:name="${service}.AndroidForegroundService" android:foregroundServiceType="specialUse" />`
 
+/** The screen makes room for the keyboard, and stays out from under the bars of the phone. */
+const upright = 'android:screenOrientation="portrait"\n            android:windowSoftInputMode="adjustResize"'
+const besideBars = '<item name="android:windowOptOutEdgeToEdgeEnforcement">true</item>'
+
 export function prepareAndroid() {
   const main = 'android/app/src/main'
+  change(`${main}/res/values/styles.xml`, (text) =>
+    text.includes(besideBars) ? text : text.replace(/<style name="AppTheme.NoActionBar.*>/g, `$&\n        ${besideBars}`),
+  )
   change(`${main}/AndroidManifest.xml`, (text) => {
     if (text.includes('android.permission.CAMERA')) return text
     const asked = permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`).join('\n    ')
     return text
       .replace('</activity>', `    ${documents}\n        </activity>`)
-      .replace('android:exported="true">', 'android:exported="true"\n            android:screenOrientation="portrait">')
+      .replace('android:exported="true">', `android:exported="true"\n            ${upright}>`)
       .replace('</application>', `    ${background}\n    </application>`)
       .replace('</manifest>', `\n    ${asked}\n</manifest>`)
   })

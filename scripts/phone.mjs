@@ -8,6 +8,8 @@ if (platform !== 'android' && platform !== 'ios') throw new Error('Say android o
 
 installPackages()
 if (!process.env.VITE_BASE_URL) console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
+// Pushes reach Android through the service that this file describes.
+if (platform === 'ios' || existsSync('android/app/google-services.json')) process.env.VITE_PUSHES ??= '1'
 run('vite', 'build', '--logLevel', 'warn')
 if (!existsSync(platform)) run('cap', 'add', platform)
 if (platform === 'android') prepareAndroid()

@@ -12,6 +12,8 @@ export const settings = {
   fieldKey: env.VITE_FIELD_KEY || 'a3f1c05e9b7d2486',
   /** Id of the app at the chat service; without one, chat runs over the practice server. */
   imAppId: Number(env.VITE_IM_APP_ID) || 0,
+  /** Whether the packed app has a push service: Android ends an app that asks for one without having it. */
+  pushes: Boolean(env.VITE_PUSHES),
   /** The map web service (places, routes, static maps) and its key. */
   mapUrl: env.VITE_MAP_URL || `${origin}/api/map`,
   mapKey: env.VITE_MAP_KEY || '',

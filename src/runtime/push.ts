@@ -1,10 +1,13 @@
+import { settings } from '../settings'
 import { onPhone } from './phone'
 
 let clientId = ''
+/** The service may be out of reach; nobody waits longer for it. */
+const patience = 5000
 
 /** The id under which pushes reach this phone; "" where there are none, as in a browser. */
 export async function pushClientId(): Promise<string> {
-  if (!onPhone || clientId) return clientId
+  if (!onPhone || !settings.pushes || clientId) return clientId
   const { PushNotifications } = await import('@capacitor/push-notifications')
   const { receive } = await PushNotifications.requestPermissions()
   if (receive !== 'granted') return ''
@@ -12,6 +15,7 @@ export async function pushClientId(): Promise<string> {
     void PushNotifications.addListener('registration', ({ value }) => resolve(value))
     void PushNotifications.addListener('registrationError', () => resolve(''))
     void PushNotifications.register()
+    setTimeout(resolve, patience, '')
   })
   return clientId
 }
