@@ -5,7 +5,7 @@ import { declareScreens, type Declaration } from './runtime/declared'
 import { nameDevice } from './runtime/device'
 import { watchFront } from './runtime/front'
 import { report } from './runtime/report'
-import { open, openScreens } from './runtime/stack'
+import { open, topScreen } from './runtime/stack'
 import { storage } from './runtime/storage'
 import { session } from './store/session'
 import './theme.css'
@@ -20,12 +20,13 @@ Locale.add({ 'zh-CN': { confirm: '确定' } })
 const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts', { eager: true })
 for (const { default: start } of Object.values(starts)) start()
 
-/** Starts the app in its order. `restore` brings back screens of before; without any, the first screen opens. */
-export async function startApp(root: Element, restore: () => boolean = () => false): Promise<VueApp> {
+/** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
+export async function startApp(root: Element, restore?: () => void): Promise<VueApp> {
   await storage.load()
   await Promise.all([nameDevice(), watchFront()])
-  const signedIn = session.restore()
-  if (!restore() || !openScreens.value.length) open(signedIn ? 'toDoList' : 'cooperationMode')
+  if (session.restore()) open('toDoList')
+  restore?.()
+  if (!topScreen.value) open('cooperationMode')
 
   const app = createApp(App)
   app.config.errorHandler = report

@@ -22,8 +22,8 @@ export type FunctionName = keyof typeof functions
 export const api = operations<CatalogueName>(async (name, data) => {
   const [{ catalogue }, { assumed }] = await Promise.all([import('./catalogue'), import('./assumed')]).catch(offline)
   const operation = name in catalogue ? catalogue[name as keyof typeof catalogue] : assumed[name as keyof typeof assumed]
-  const headers = { ...loginHeaders(), employeeId: String(identity.employeeId), ...(identity.city && { city: identity.city }) }
-  return send(operation, data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers)
+  const headers = { ...loginHeaders(), employeeId: String(identity.employeeId) }
+  return send(operation, data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
 })
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */

@@ -44,8 +44,8 @@ export function onLapse(listener: Lapse): void {
   lapsed = listener
 }
 
-/** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". */
-export async function send<T>(operation: string, data: Data, headers: Record<string, string>): Promise<Reply<T>> {
+/** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". `missing`: what to say of a 404. */
+export async function send<T>(operation: string, data: Data, headers: Record<string, string>, missing = ''): Promise<Reply<T>> {
   const [method = 'GET', ...rest] = operation.split(' ')
   const json = rest[0] === 'json'
   const url = addressOf(rest.at(-1)!)
@@ -57,6 +57,7 @@ export async function send<T>(operation: string, data: Data, headers: Record<str
     headers: { 'content-type': type, ...headers },
     body: method === 'GET' ? undefined : json ? JSON.stringify(data) : form(data).toString(),
   })
+  if (reply.status === 404) throw new Refusal(missing, 404)
   return accept<T>(reply, token)
 }
 
@@ -82,7 +83,6 @@ export function form(data: Data): URLSearchParams {
 export function accept<T>({ status, text }: HttpReply, token: string, read = parse): Reply<T> {
   if (status === 401 || status === 402) lapsed(status === 401 ? 'expired' : 'elsewhere', token)
   if (status === 401) throw new Refusal('登陆失效，请重新登陆', status)
-  if (status === 404) throw new Refusal('404__not_found', status)
   if (status === 500) throw new Refusal('服务异常，请稍后再试或反馈问题', status)
   if (status < 200 || status > 299) throw new Refusal('', status)
   const reply = read(text) as (Reply<T> & { errMsg?: string }) | undefined

@@ -1,6 +1,7 @@
 import { sendHttp } from '../runtime/http'
 import { loginHeaders, identity } from './identity'
 import { decrypt } from './password'
+import { timeStamp } from './stamp'
 import { accept, addressOf, parse, Refusal, type Data, type Reply } from './send'
 
 export interface StoredFile {
@@ -22,7 +23,7 @@ export interface UploadOptions {
 /** Where a file goes unless somebody wants it elsewhere. */
 export const generalUpload = 'system/file/uploadFile'
 
-/** Sends one file. Only a reply that accepts it counts as success; everything else throws a `Refusal`. */
+/** Sends one file to a path of the server, or to a full address. Only a reply that accepts it counts as success; everything else throws a `Refusal`. */
 export async function upload<T = StoredFile>(path: string, file: File, options: UploadOptions = {}): Promise<T> {
   const { field = 'file', form = {}, progress, maxSize } = options
   if (maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
@@ -30,7 +31,8 @@ export async function upload<T = StoredFile>(path: string, file: File, options: 
   for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
   body.append(field, file, file.name)
   const token = identity.token
-  const reply = await sendHttp({ method: 'POST', url: addressOf(`/${path}`), headers: loginHeaders(), body, progress })
+  const url = path.startsWith('http') ? path : addressOf(`/${path}`)
+  const reply = await sendHttp({ method: 'POST', url, headers: { ...loginHeaders(), timeStamp: timeStamp() }, body, progress })
   return accept<T>(reply, token, readUpload).data
 }
 

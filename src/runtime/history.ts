@@ -44,14 +44,14 @@ async function travelled() {
 }
 
 /** Opens the screen that somebody typed, or followed a link to: "#/newDetail?id=7". */
-function openTyped(): boolean {
+function openTyped() {
   const [name, query] = location.hash.slice(2).split('?')
-  if (!name || !isKnown(name)) return false
-  open(name, Object.fromEntries(new URLSearchParams(query)))
-  return true
+  if (name && isKnown(name)) open(name, Object.fromEntries(new URLSearchParams(query)))
 }
 
 export async function startHistory(): Promise<void> {
+  // The entry that the page began with belongs to the first screen.
+  if (!history.state) history.replaceState({ depth: 0 }, '')
   window.addEventListener('popstate', travelled)
   watch(topScreen, () => sessionStorage.setItem(savedKey, saveStack()), { flush: 'post', immediate: true })
   watch([topScreen, steps], follow, { flush: 'post', immediate: true })
@@ -63,12 +63,9 @@ export async function startHistory(): Promise<void> {
   }
 }
 
-/** Brings back the screens that were open before a reload. False: there were none. */
-export function restoreScreens(): boolean {
+/** Brings back the screens that were open before a reload; without any, the address tells what to open. */
+export function restoreScreens(): void {
   const saved = sessionStorage.getItem(savedKey)
-  try {
-    return saved ? restoreStack(saved) : openTyped()
-  } catch {
-    return false
-  }
+  if (saved) restoreStack(saved)
+  else if (!topScreen.value || location.hash !== publicAddress(topScreen.value)) openTyped()
 }

@@ -98,12 +98,11 @@ function texts(params: Params): Options {
 export const saveStack = (): string =>
   JSON.stringify({ tab: stack.tabs[stack.tab]?.address, pushed: stack.pushed.map(({ address, options }) => ({ address, options })) })
 
-export function restoreStack(text: string): boolean {
+export function restoreStack(text: string): void {
   const saved = JSON.parse(text) as { tab?: string; pushed: Omit<OpenScreen, 'key'>[] }
   closeAll()
   if (saved.tab) open(saved.tab)
   for (const { address, options } of saved.pushed) open(address, options)
-  return openScreens.value.length > 0
 }
 
 /** The address bar shows the route and plain ids; records, phone numbers and tokens stay out of it. */

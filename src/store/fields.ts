@@ -11,8 +11,6 @@ const fields = () => ({
   /** The city that the user works in; every list shows it. */
   userCityId: '' as number | '',
   cityName: '',
-  /** City of the phone's position. */
-  deviceLocation: '',
   /** The server's value lists by their codes (`biulding_deal`, `house_tag` …). */
   allParameter: {} as Record<string, ParameterValue[] | undefined>,
   isCounterdishManager: { isGroupPlateEmployee: 2, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
@@ -40,7 +38,6 @@ const fields = () => ({
   /** The customer that the detail hands to the form. */
   customerDetails: {} as Record<string, unknown>,
   isMatchup: false,
-  matchCurrent: 0,
 })
 
 /** What screens share while the app runs. */

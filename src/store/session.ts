@@ -1,5 +1,5 @@
 import { ref, watchEffect } from 'vue'
-import { request } from '@/api'
+import { api, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
 import { tell } from '@/runtime/questions'
@@ -84,7 +84,6 @@ export const session = {
 }
 
 function start(login: Login): Promise<void> {
-  identity.deviceUuid = deviceUuid()
   store.token = login.token
   store.profile = { phoneNumber: login.phoneNumber }
   store.allParameter = storage.get(kept.parameters) ?? {}
@@ -105,10 +104,11 @@ async function load(): Promise<void> {
   void request.recruitmentIncentiveRecord().catch(report)
   const parameters = loadParameters()
   try {
-    const { data } = await request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: identity.deviceUuid })
+    const { data } = await request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: deviceUuid() })
     if (token !== store.token) return
     storage.set(kept.profile, data)
     apply(data)
+    void loadGroupRole()
     await parameters
     if (token !== store.token || sessionState.value === 'ready') return
     sessionState.value = 'ready'
@@ -119,18 +119,27 @@ async function load(): Promise<void> {
   }
 }
 
-/** The server's value lists; those that are there stay when it fails. */
-export async function loadParameters(): Promise<void> {
+/** Hands over what the server answers within this session; when it fails, everything stays as it was. */
+async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void) {
   const { token } = store
   try {
-    const { data } = await request.getAllParameter<Record<string, ParameterValue[]>>()
-    if (token !== store.token) return
-    store.allParameter = data
-    storage.set(kept.parameters, data)
+    const { data } = await asked
+    if (token === store.token) put(data)
   } catch (error) {
     report(error)
   }
 }
+
+/** The server's value lists. */
+export const loadParameters = (): Promise<void> =>
+  take(request.getAllParameter<Record<string, ParameterValue[]>>(), (data) => {
+    store.allParameter = data
+    storage.set(kept.parameters, data)
+  })
+
+/** Whether the employee looks after groups of buildings, and the points earned by that. */
+const loadGroupRole = () =>
+  take(api.getGroupPlateEmployeeRole<typeof store.isCounterdishManager>(), (data) => (store.isCounterdishManager = data))
 
 function run() {
   ends = starts.flatMap((one) => one() ?? [])

@@ -1,4 +1,5 @@
 import { identity } from '@/api/identity'
+import { deviceUuid } from '@/runtime/device'
 import { open, type Params } from '@/runtime/stack'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
@@ -15,7 +16,7 @@ export function agentWebAddress(path: string, page: Page = {}, login = true): st
     Source: '3',
     from: 'agent',
     sslVerify: false,
-    ...(login && { deviceUuid: identity.deviceUuid, 'Access-Token': token, token }),
+    ...(login && { deviceUuid: deviceUuid(), 'Access-Token': token, token }),
   }
   const host = settings.baseUrl.replace(':7000/', '').replace(/\/$/, '')
   return addressOf(host, { ...page, header, url: settings.baseUrl, userCityId: store.userCityId, path })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { storage } from '@/runtime/storage'
 import { startPhone } from '../../../test/phone'
 import { digitsOf, groupPhone } from './phone-number'
 
@@ -15,6 +16,8 @@ test('logs in by SMS code and stands in the to-do tab', async () => {
   const [login] = phone.requests('request.codeLogin')
   expect(JSON.stringify(login!.data)).not.toContain('13800001005')
   expect(JSON.stringify(login!.data)).not.toContain('246810')
+  expect(login!.data.deviceUuid).toBe(storage.get('uuid'))
+  expect(login!.headers.get('deviceUuid')).toMatch(/./)
 })
 
 test('logs in by password and stands in the home tab, with the value lists loaded', async () => {
@@ -28,6 +31,15 @@ test('logs in by password and stands in the home tab, with the value lists loade
   const { parameter, store } = await import('@/store/fields')
   expect(parameter('biulding_decoration_house').map(({ label }) => label)).toContain('精装')
   expect(store.userCityId).toBe(35)
+})
+
+test('without a login, newcomers can apply, and what needs one leads to the login screen', async () => {
+  const phone = await startPhone()
+  await phone.tap('独立经纪人')
+  await phone.sees('独立经纪人')
+  phone.open('mine')
+  await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
+  expect(phone.sent).toEqual([])
 })
 
 test.each([

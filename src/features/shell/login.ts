@@ -1,5 +1,5 @@
 import { encrypt, request } from '@/api'
-import { identity } from '@/api/identity'
+import { deviceUuid } from '@/runtime/device'
 import { pushClientId } from '@/runtime/push'
 import type { Login } from '@/store/session'
 
@@ -12,7 +12,7 @@ export async function loginByCode(phoneNumber: string, code: string): Promise<Lo
     phoneNumber: encrypt(phoneNumber),
     verificationCode: encrypt(code),
     agentClientId: await pushClientId(),
-    deviceUuid: identity.deviceUuid,
+    deviceUuid: deviceUuid(),
   })
   return { token, phoneNumber }
 }
