@@ -15,7 +15,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     vue(),
     icons({ compiler: 'vue3' }),
     // Vant's controls are used by their tags; their style comes with them.
-    components({ dts: false, dirs: [], resolvers: [VantResolver()] }),
+    components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
     vantIcons(),
     firstScreens(),
     practice(),
@@ -24,17 +24,19 @@ export default defineConfig(({ isSsrBuild = false }) => ({
   build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : {
         outDir: 'dist/app',
         target: 'es2022',
+        // The chat service and the charts, which load when they are needed.
+        chunkSizeWarningLimit: 800,
         // One file for all that the start needs: many small ones wait for one another.
         rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'] }] } } },
       },
   // The built server needs nothing beside it.
   test: {
+    pool: 'threads',
     environment: './test/environment.ts',
     include: ['{src,server,test}/**/*.test.ts'],
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
-    server: { deps: { inline: ['vant'] } },
   },
   server: { hmr: { overlay: false } },
   ssr: { noExternal: isSsrBuild ? true : undefined },

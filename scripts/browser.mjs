@@ -24,7 +24,7 @@ export function launch() {
 }
 
 /**
- * Logs in by password, as a person would, and waits for the home tab.
+ * Opens the app and logs in by password, as a person would.
  * @param {import('playwright-core').Page} page
  * @param {string} address of the app
  * @param {string} account employee number or phone number
@@ -32,6 +32,15 @@ export function launch() {
 export async function signIn(page, address, account) {
   await page.goto(address)
   await page.getByText('已有账号，去登录').click()
+  await enterPassword(page, account)
+}
+
+/**
+ * Logs in from the login screen, and waits for the home tab.
+ * @param {import('playwright-core').Page} page
+ * @param {string} account
+ */
+export async function enterPassword(page, account) {
   await page.getByText('账号密码登录').click()
   await page.getByPlaceholder('输入工号或手机号').fill(account)
   await page.getByPlaceholder('输入密码').fill('practice')

@@ -21,7 +21,7 @@ export function installPackages() {
  */
 export function run(name, ...args) {
   const { status } = spawnSync(`node_modules/.bin/${name}`, args, { stdio: 'inherit', shell: process.platform === 'win32' })
-  if (status) process.exit(status)
+  if (status !== 0) process.exit(status ?? 1)
 }
 
 export function buildAll() {

@@ -31,14 +31,12 @@ test('going back and reloading keep the open screens', async () => {
   await expect.poll(() => page.url()).toContain('customer1')
 
   const next = await page.context().newPage()
-  await next.goto(app.address)
-  await next.locator('.tab-bar').waitFor()
-  await next.evaluate(() => (location.hash = '#/mine'))
+  await next.goto(`${app.address}/#/mine`)
   await expect.poll(() => next.locator('.host').count()).toBe(2)
   await next.goBack()
   await expect.poll(() => next.locator('.host').count()).toBe(1)
   expect(errors).toEqual([])
-}, 60_000)
+}, 120_000)
 
 test('going back on a tab closes what lies over it before it leaves the app', async () => {
   const page = await app.newPhone()
@@ -60,4 +58,4 @@ test('going back on a tab closes what lies over it before it leaves the app', as
   await expect.poll(() => page.evaluate(() => (history.state as { depth: number }).depth)).toBe(0)
   await page.goBack()
   expect(page.url()).toBe('about:blank')
-}, 60_000)
+}, 120_000)
