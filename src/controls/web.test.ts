@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { createApp, h } from 'vue'
+import { createApp, h, nextTick } from 'vue'
 import { settings } from '@/settings'
 import WebFrame from './WebFrame.vue'
 
@@ -25,6 +25,16 @@ test.each([
   ['', false],
 ])('the page "%s" is shown: %s', (address, shown) => {
   expect(Boolean(show(WebFrame, { address }).querySelector('iframe'))).toBe(shown)
+})
+
+test('without a network the page can be asked for again', async () => {
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const root = show(WebFrame, { address: 'http://phone.test/api/policy/x.html' })
+  expect(root.querySelector('iframe')).toBeNull()
+  online.mockRestore()
+  root.querySelector('button')!.click()
+  await nextTick()
+  expect(root.querySelector('iframe')).not.toBeNull()
 })
 
 test('only the page itself is heard, and a page of the app’s own origin is kept apart from it', () => {
