@@ -1,4 +1,5 @@
 import type { Directive } from 'vue'
+import { vibrate } from '@/runtime/vibration'
 
 const longEnough = 450
 /** So many px a resting finger may move. */
@@ -14,8 +15,11 @@ export const vLongPress: Directive<HTMLElement, (() => unknown) | undefined> = {
     let done = false
     const run = () => {
       clearTimeout(timer)
-      if (!done) actions.get(element)?.()
+      const action = actions.get(element)
+      if (done || !action) return
       done = true
+      void vibrate()
+      action()
     }
     const listen = <K extends keyof HTMLElementEventMap>(event: K, listener: (event: HTMLElementEventMap[K]) => void) =>
       element.addEventListener(event, listener, { capture: true })

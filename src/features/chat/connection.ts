@@ -6,7 +6,6 @@ import { store } from '@/store/fields'
 
 /** The one chat client of a login. It is connected in the background, and again whenever that fails. */
 let client: ChatClient | undefined
-let over = AbortSignal.abort()
 let waiting: ((client: ChatClient) => void)[] = []
 
 /** Ends the wait before the next try to connect. */
@@ -27,7 +26,6 @@ export function chatClient(): Promise<ChatClient> {
 
 /** Logs in to the chat service for as long as `signal` allows, and keeps the list of conversations. */
 export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>): void {
-  over = signal
   store.conversationList = storage.get(keptKey) ?? []
   store.freshText = '(收取中···)'
   void getImInfo(signal, events)
@@ -115,8 +113,7 @@ export function countAsRead(conversationID: string): void {
 }
 
 /** Loads which groups make no sound. */
-export async function getNoDisturbing(): Promise<void> {
-  const signal = over
+export async function getNoDisturbing(signal: AbortSignal): Promise<void> {
   try {
     const { data } = await request.getNoDisturbing<string[] | null>()
     if (!signal.aborted) store.notify = data ?? []

@@ -6,6 +6,13 @@ import { allThreads, forgetThreads, knownThread } from './thread'
 
 /** Connects the signed-in user to the chat service until `signal` ends it. */
 export function run(signal: AbortSignal): void {
+  /** Once connected, and after a break or a stay in the background: whatever is shown may have missed something. */
+  function catchUp() {
+    void getNoDisturbing(signal)
+    void kvImGetConverSationList()
+    for (const thread of allThreads()) if (thread.isShown) void thread.catchUp()
+  }
+
   startConnection(signal, {
     received(messages) {
       for (const message of messages) knownThread(message.conversationID)?.receive(message)
@@ -22,11 +29,4 @@ export function run(signal: AbortSignal): void {
     stop()
     forgetThreads()
   })
-}
-
-/** Once connected, and after a break or a stay in the background: whatever is shown may have missed something. */
-function catchUp() {
-  void getNoDisturbing()
-  void kvImGetConverSationList()
-  for (const thread of allThreads()) if (thread.isShown) void thread.catchUp()
 }

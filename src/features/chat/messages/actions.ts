@@ -3,7 +3,6 @@ import { submit } from '@/controls/submit'
 import { copy } from '@/runtime/clipboard'
 import { toast } from '@/runtime/notices'
 import { choose } from '@/runtime/questions'
-import { vibrate } from '@/runtime/vibration'
 import { loadStickers } from '../compose/stickers'
 import { chatClient } from '../connection'
 import { transpondMessage } from '../senders'
@@ -12,7 +11,6 @@ import type { Shown, Thread } from '../thread'
 
 /** What can be done with a message that is there, offered when a finger rests on it. `forward` asks to whom it goes. */
 export async function offerActions(thread: Thread, message: Shown, forward: () => void): Promise<void> {
-  void vibrate()
   const own = message.flow === 'out'
   const choices = [
     { text: '转发', value: () => (isBound(message) ? toast('此消息不可转发') : forward()) },
