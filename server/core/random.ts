@@ -48,12 +48,4 @@ export class Random {
     }
     return mixed
   }
-
-  /** A moment before `now`: a third in the last week, a third in the last month, the rest over a year. */
-  past(now: Date): Date {
-    const days = this.pick([7, 30, 365])
-    const moment = new Date(now.getTime() - this.next() * days * 86_400_000)
-    moment.setHours(this.between(9, 19), this.between(0, 59), this.between(0, 59))
-    return moment > now ? new Date(now.getTime() - this.between(1, 90) * 60_000) : moment
-  }
 }

@@ -3,7 +3,7 @@ import type { CustomerForm, CustomerRecord, CustomerStatus } from '../features/c
 import { areas, departments, hierarchyOf } from '../features/organisation'
 import { colleagues, employees } from '../features/people'
 import { mainAgent } from './main-agent'
-import { later, overYear, spread } from './moments'
+import { later, spread } from './moments'
 import { mobileNumber, person } from './names'
 
 const keptCustomers = 180
@@ -21,7 +21,7 @@ export function seedCustomers({ random, now, scale, empty }: Seeding): Omit<Cust
     const mine = index % 4 === 0 && index < keptByMain * 4 * scale
     const keeper = mine ? employees.get(mainAgent)! : agents[index % agents.length]!
     const nth = mine ? index / 4 : index
-    const enterTime = (mine ? overYear : spread)(nth, now, random)
+    const enterTime = spread(nth, now, random)
     const sharedWithMain = index % 4 === 1 && index < 100
     const sharedEmployeeId = sharedWithMain ? mainAgent : mine && index % 16 === 0 ? random.pick(agents).id : 0
     return {

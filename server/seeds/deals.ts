@@ -7,7 +7,7 @@ import { listings, monthlyRent } from '../features/listings'
 import { newHouses, reports, subscriptionsOf, type Report } from '../features/new-houses'
 import { colleagues, nameOf } from '../features/people'
 import { mainAgent } from './main-agent'
-import { overYear } from './moments'
+import { spread } from './moments'
 
 type Kind = TransactionReport['dealType']
 type Draft = { dealType: Kind; step: number; short?: boolean; voided?: boolean }
@@ -40,7 +40,7 @@ export function seedTransactionReports({ random, now, scale }: Seeding): Omit<Tr
     const listing = isRental ? let_[nth % let_.length] : dealType === 2 || dealType === 4 ? sold[nth % sold.length] : undefined
     const report = listing ? undefined : signed[nth % signed.length]!
     const employeeId = report?.employeeId ?? (index % 2 === 0 ? mainAgent : random.pick(agents).id)
-    const signingTime = overYear(nth, now, random, listing?.createTime ?? report?.signTime)
+    const signingTime = spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
     const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
     const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)

@@ -5,7 +5,7 @@ import { listings } from '../features/listings'
 import { levelOf } from '../features/organisation'
 import { colleagues, employees, nameOf } from '../features/people'
 import { mainAgent } from './main-agent'
-import { later, momentOn, overYear, spread } from './moments'
+import { later, momentOn, spread } from './moments'
 
 /** Fifty keys of houses, five of shops and five of offices; every second was taken in by the main agent. */
 export function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
@@ -21,7 +21,7 @@ export function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] 
       'employeeUuid' in what
         ? { mold: '住宅' as const, by: what.employeeUuid, since: what.createTime }
         : { mold: 'businessId' in what ? ('商铺' as const) : ('写字楼' as const), by: mainAgent, since: what.enterDate }
-    const uploadTime = (by === mainAgent ? overYear : spread)(index, now, random, since)
+    const uploadTime = spread(index, now, random, since)
     const coded = index % 4 === 3
     const checked = index % 3 > 0
     return {

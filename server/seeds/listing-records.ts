@@ -121,7 +121,7 @@ export function seedEmptyLooks({ random, now }: Seeding): Omit<EmptyLook, 'id'>[
       houseId: listing.id,
       emptyLookEmp: index % 3 ? random.pick(agents).id : mainAgent,
       accompanyWatchEmp: index % 5 ? 0 : random.pick(agents).id,
-      createTime: later(listing.createTime, now, random),
+      createTime: later(listing.createTime, now, random, 60),
       evaluate: random.pick(['房子保养得很好，客厅朝南。', '楼道整洁，邻居友善，厨房需要重新装。', '采光不错，离地铁步行八分钟。']),
       file: [picture('room', `${listing.id}-e`)],
     }))

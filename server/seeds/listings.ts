@@ -7,7 +7,7 @@ import { valuesOf } from '../features/values'
 import { limits } from '../limits'
 import { squareMetrePrice } from './estates'
 import { mainAgent } from './main-agent'
-import { momentOn, overYear, spread } from './moments'
+import { momentOn, spread } from './moments'
 
 /** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
 const block = 36
@@ -46,8 +46,12 @@ export function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const open = waits || sole || isHot > 0 || index % 5 !== 4
     const createBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
     const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone()
-    const happened = createBy === mainAgent || employeeUuid === mainAgent ? overYear : spread
-    const createTime = waits ? momentOn(now, round % 3, random) : happened(index - (place < 26 ? 0 : 26), now, random)
+    const nth = index - (place < 26 ? 0 : 26)
+    const createTime = waits
+      ? momentOn(now, round % 3, random)
+      : open
+        ? spread(nth, now, random)
+        : momentOn(now, random.between(60, 420), random)
     const id = 50_001 + index
     return {
       id,

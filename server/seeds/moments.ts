@@ -10,26 +10,22 @@ export function momentOn(now: Date, ago: number, random: Random): string {
   return timeText(new Date(morning.getTime() + random.next() * (now.getTime() - morning.getTime())))
 }
 
-/** A moment between `from` and `now`, for what followed on something. */
-export function later(from: string, now: Date, random: Random): string {
+/** A moment between `from` and `now`, for what followed on something; within so many days when they are given. */
+export function later(from: string, now: Date, random: Random, days = Infinity): string {
   const start = toDate(from).getTime()
-  return timeText(new Date(start + random.next() * Math.max(0, now.getTime() - start)))
+  const span = Math.min(now.getTime() - start, days * 86_400_000)
+  return timeText(new Date(start + random.next() * Math.max(0, span)))
 }
 
 /**
- * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, last month, and from then on as it falls,
- * the last days more often. So no figure of these times is empty. Nothing happened before `from`.
+ * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, last month, and from then on as it falls
+ * within a year, with a little more in the later months. So no figure of these times is empty. What followed on something
+ * came within two months `after` it.
  */
-export function spread(index: number, now: Date, random: Random, from = ''): string {
+export function spread(index: number, now: Date, random: Random, after = ''): string {
   const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
   const ago = [0, 1, lastFriday, now.getDate() + 9][index]
-  const moment = ago === undefined ? timeText(random.past(now)) : momentOn(now, ago, random)
-  return moment < from ? later(from, now, random) : moment
-}
-
-/** The same for somebody's long record: the first few as above, the others evenly over the year. */
-export function overYear(index: number, now: Date, random: Random, from = ''): string {
-  if (index < 4) return spread(index, now, random, from)
-  const moment = momentOn(now, random.between(3, 360), random)
-  return moment < from ? later(from, now, random) : moment
+  if (ago === undefined && after) return later(after, now, random, 60)
+  const moment = momentOn(now, ago ?? Math.floor(365 * random.next() ** 1.3), random)
+  return moment < after ? later(after, now, random, 60) : moment
 }

@@ -3,7 +3,7 @@ import { customers } from '../features/customers'
 import { newHouses, reports, type Report, type ReportStatus, type Subscription } from '../features/new-houses'
 import { colleagues } from '../features/people'
 import { mainAgent } from './main-agent'
-import { overYear, spread } from './moments'
+import { spread } from './moments'
 
 /** The way to each state. */
 const ways: Record<ReportStatus, ReportStatus[]> = {
@@ -19,6 +19,8 @@ const ways: Record<ReportStatus, ReportStatus[]> = {
   95: [10, 20, 30, 40, 50, 60, 95],
   100: [10, 20, 30, 40, 50, 60, 95, 100],
 }
+/** Figures need some of these in the last days. */
+const counted: ReportStatus[] = [30, 40, 60]
 const listed: ReportStatus[] = [10, 20, 30, 35, 40, 45, 50, 56, 60]
 
 /** Of the main agent twelve at each step that has a list, and some that were paid; the rest belongs to his colleagues. */
@@ -40,7 +42,7 @@ export function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>
 
     /** From the last step back to the first. */
     const times = new Map<ReportStatus, string>()
-    let moment = toDate((status >= 40 ? overYear : spread)(own ? nth : nth - 12 * scale, now, random))
+    let moment = toDate(spread(counted.includes(status) ? nth % (12 * scale) : nth + 4, now, random))
     for (const step of ways[status].toReversed()) {
       times.set(step, timeText(moment))
       moment = new Date(moment.getTime() - random.between(40, 2400) * 60_000)

@@ -4,7 +4,7 @@ import { forRent, forSale, listings } from '../features/listings'
 import { colleagues } from '../features/people'
 import type { TakeLook } from '../features/viewings'
 import { mainAgent } from './main-agent'
-import { overYear, spread } from './moments'
+import { spread } from './moments'
 
 type State = Pick<TakeLook, 'STATUS' | 'businessType'>
 
@@ -37,7 +37,7 @@ export function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, '
     const trade = index % 3 === 2 ? 2 : 1
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
     const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
-    const finishTime = state.STATUS === 21 ? (mine ? overYear : spread)(finished[trade]++, now, random) : ''
+    const finishTime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
     const day =
       state.STATUS === 21 ? toDate(finishTime) : state.STATUS === 22 ? addDays(now, -random.between(1, 60)) : addDays(now, index < 3 ? 0 : random.between(1, 12))
     const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)

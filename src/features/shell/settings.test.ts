@@ -13,6 +13,7 @@ test('a manager works in another city from now on, after a restart too', async (
   await phone.tap('确定')
   await phone.until(() => store.cityName === '西昌', 'the city is another one')
   await phone.sees('西昌')
+  phone.back()
   await phone.until(() => phone.requests('findFractionSituation').at(-1)!.data.cityId === '1', 'the open list shows that city')
   const { session } = await import('@/store/session')
   session.restore()
