@@ -60,6 +60,8 @@ export class Phone {
   readonly server: Hono
   private readonly answers = new Map<string, (request: Request) => Promise<Response>>()
   private answerToAll?: (request: Request) => Promise<Response>
+  /** Requests that wait for their answer. */
+  private asking = 0
   private readonly root = document.createElement('div')
   private app?: App
 
@@ -68,11 +70,13 @@ export class Phone {
     this.server = practiceServer({ now: clock, saved: seeded.get(empty), size: { empty } })
     if (!seeded.has(empty)) seeded.set(empty, save(clock()))
     globalThis.fetch = async (input, init) => {
+      this.asking++
       const request = new Request(input, init)
       const { pathname } = new URL(request.url)
       const path = pathname.replace(/\/+/g, '/').replace(/^\/api/, '')
       this.sent.push({ path, method: request.method, headers: request.headers, data: await fields(request.clone()) })
-      return (this.answers.get(path) ?? this.answerToAll ?? ((asked) => Promise.resolve(this.server.fetch(asked))))(request)
+      const answer = this.answers.get(path) ?? this.answerToAll ?? (async (asked) => this.server.fetch(asked))
+      return answer(request).finally(() => this.asking--)
     }
   }
 
@@ -243,6 +247,14 @@ export class Phone {
   async until(test: () => boolean, what: string): Promise<void> {
     for (const end = Date.now() + within; Date.now() < end; await this.settle()) if (test()) return
     throw new Error(`Waited in vain until ${what}. On the screen ${this.screen}:\n${this.text}`)
+  }
+
+  /** Waits until the app neither loads code nor asks the server any more. */
+  async idle(): Promise<void> {
+    for (let quiet = 0; quiet < 3; quiet = this.asking ? 0 : quiet + 1) {
+      await vi.dynamicImportSettled()
+      await this.settle()
+    }
   }
 
   settle(): Promise<void> {
