@@ -203,6 +203,21 @@ export class Phone {
     await this.settle()
   }
 
+  /** Pulls the topmost list down, and lets go. */
+  async pullDown(): Promise<void> {
+    const list = this.visible('.van-pull-refresh__track').at(-1)!
+    const touch = (type: string, clientY: number) => {
+      const touches = [{ clientX: 180, clientY }]
+      list.dispatchEvent(Object.assign(new Event(type, { bubbles: true, cancelable: true }), { touches, changedTouches: touches }))
+    }
+    // Only what stands at its top can be pulled, and nothing has a place here.
+    Object.assign(window, { scrollTop: 0 })
+    touch('touchstart', 200)
+    touch('touchmove', 400)
+    touch('touchend', 400)
+    await this.settle()
+  }
+
   /** The server refuses an operation from now on. */
   refuse(operation: Operation, responseMessage: string, responseCode = 500): void {
     this.answer(operation, () => Promise.resolve(Response.json({ responseCode, responseMessage, data: null })))

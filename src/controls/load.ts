@@ -1,5 +1,7 @@
 import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { messageOf } from '@/api'
 import type { Topic } from '@/runtime/changes'
+import { toast } from '@/runtime/notices'
 import { report } from '@/runtime/report'
 import { onChanged } from '@/runtime/screen'
 
@@ -133,6 +135,8 @@ export function usePages<T extends object>(
     next = 1
     state.ended = false
     await fetch(1)
+    // The rows in sight look like the new ones.
+    if (state.error && state.rows.length && !state.stale) toast(messageOf(state.error))
   }
 
   async function refresh() {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { notices } from '@/runtime/notices'
 import { topScreen } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { session } from '@/store/session'
@@ -49,6 +50,21 @@ test('filters narrow the rows together, hold for further pages, and are there wh
   await phone.sees('更多')
   await phone.until(() => queries(phone).at(-1)!.isHot === '', 'the reset conditions are gone')
   expect(queries(phone).at(-1)).toMatchObject({ roomCout: '[3]', tradeStatus: '有效' })
+})
+
+test('a list that could not be refreshed keeps its rows, and says so', async () => {
+  const phone = await openHouses()
+  const before = rows()
+  phone.refuse('request.searchHouseNew', '查询太频繁')
+  await phone.pullDown()
+  await phone.until(() => notices.text === '查询太频繁', 'the failure is told')
+  expect(rows()).toEqual(before)
+  // With another filter, old rows would be wrong.
+  await phone.tap('近一月')
+  await phone.until(() => !rows().length, 'no row is left')
+  phone.mend('request.searchHouseNew')
+  await phone.tap('重新加载')
+  await phone.until(() => rows().length > 0, 'the list is back')
 })
 
 test('a panel that is left without 确定 changes nothing', async () => {
