@@ -89,6 +89,7 @@ test('a search narrows the list to an estate and its buildings, and clearing it 
   await phone.tap('清空')
   await phone.tap('取消')
   expect(bar()[2]).toBe('两室')
+  await phone.tap('归属')
   await phone.tap('请输入内容开始搜索')
   await phone.type('请输入内容开始搜索', '锦')
   await phone.sees('查看更多相关小区')
@@ -97,7 +98,8 @@ test('a search narrows the list to an estate and its buildings, and clearing it 
   ;(estate as HTMLElement).click()
   await phone.until(() => bar()[1] === '楼栋', 'buildings stand in place of the districts')
   await phone.until(() => rows().length > 0 && rows().every((row) => row!.includes(name)), 'only that estate is left')
-  // The search starts from everything.
+  // The search starts from everything, and what was about to be chosen before is forgotten.
+  await phone.misses('我维护的')
   expect(queries(phone).at(-1)).toMatchObject({ searchText: name, roomCout: '[]' })
 
   await phone.tap('楼栋')
