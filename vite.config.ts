@@ -5,7 +5,7 @@ import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
-import { firstScreens } from './scripts/first-screens.ts'
+import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
 import { practice } from './scripts/practice-plugin.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
 
@@ -27,7 +27,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
         // The chat service and the charts, which load when they are needed.
         chunkSizeWarningLimit: 800,
         // One file for all that the start needs: many small ones wait for one another.
-        rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'] }] } } },
+        rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'], priority: 1 }, { name: 'first', test: isFirstScreen }] } } },
       },
   // The built server needs nothing beside it.
   test: {

@@ -2,24 +2,16 @@
  * Prints the budgets of the app with what was measured: on the production build, with the processor slowed four times
  * and 1.6 Mbit/s with 150 ms delay. It is a report, not a test.
  */
-import { spawn } from 'node:child_process'
-import { once } from 'node:events'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { launch, phone, signIn } from './browser.mjs'
 import { buildAll } from './prepare.mjs'
+import { startServer } from './server.mjs'
 
 // Long lists and plain screens to open come from the developers' gallery.
 process.env.VITE_GALLERY = '1'
 buildAll()
 
-const folder = mkdtempSync(join(tmpdir(), 'bench-'))
-const server = spawn(process.execPath, ['dist/server/main.js'], {
-  env: { ...process.env, PORT: '0', PRACTICE_FILE: join(folder, 'data.json') },
-  stdio: ['ignore', 'pipe', 'inherit'],
-})
-const address = String((await once(server.stdout, 'data'))[0]).trim()
+const server = await startServer()
+const { address } = server
 const browser = await launch()
 
 /** @typedef {{ page: import('playwright-core').Page, devtools: import('playwright-core').CDPSession }} SlowPhone */
@@ -78,15 +70,17 @@ async function login() {
 /** @param {SlowPhone} phone */
 async function pushedScreen({ page }) {
   const times = []
-  for (let round = 0; round < 6; round++) {
+  for (let round = 0; round < 8; round++) {
     times.push(await paintedAfter(page, '.host:not(.under) .van-cell', '#/gallery'))
-    await page.waitForTimeout(400)
     await page.goBack()
+    await page.locator('.host:not(.under) .van-cell').first().waitFor({ state: 'detached' })
     await page.waitForTimeout(400)
   }
   // The first time loads its code.
-  return Math.max(...times.slice(1))
+  return median(times.slice(1))
 }
+
+const median = (/** @type {number[]} */ times) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0
 
 /** @param {SlowPhone} phone */
 async function longList({ page, devtools }) {
@@ -156,6 +150,5 @@ try {
   console.table(rows)
 } finally {
   await browser.close()
-  server.kill()
-  rmSync(folder, { recursive: true, force: true })
+  await server.stop()
 }

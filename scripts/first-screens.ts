@@ -1,12 +1,14 @@
 import type { OutputBundle, OutputChunk } from 'rolldown'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 
-/** The screens of somebody who isn't logged in load beside the app's core, not after it. */
+/** The screens of somebody who isn't logged in are one file with what they need, and load beside the app's core, not after it. */
 const views = ['/joining/CooperationMode.vue', '/shell/LoginScreen.vue']
+
+export const isFirstScreen = (module: string): boolean => views.some((view) => module.endsWith(view))
 
 function tagsFor(bundle: OutputBundle): HtmlTagDescriptor[] {
   const chunks = Object.values(bundle).filter((output): output is OutputChunk => output.type === 'chunk')
-  const found = chunks.filter(({ facadeModuleId }) => views.some((view) => facadeModuleId?.endsWith(view)))
+  const found = chunks.filter(({ name, facadeModuleId }) => name === 'first' || isFirstScreen(facadeModuleId ?? ''))
   return found.flatMap((chunk) => [
     { tag: 'link', injectTo: 'head', attrs: { rel: 'modulepreload', crossorigin: true, href: `/${chunk.fileName}` } },
     ...[...(chunk.viteMetadata?.importedCss ?? [])].map((css) => ({ tag: 'link', injectTo: 'head' as const, attrs: { rel: 'preload', as: 'style', crossorigin: true, href: `/${css}` } })),

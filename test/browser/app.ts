@@ -1,16 +1,11 @@
-import { spawn, type ChildProcess } from 'node:child_process'
-import { once } from 'node:events'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll } from 'vitest'
 import { launch, phone } from '../../scripts/browser.mjs'
+import { startServer } from '../../scripts/server.mjs'
 
 /** The built app on a practice server of its own. Each page is another phone. */
 export function browserApp(): { address: string; newPhone: () => Promise<Page> } {
-  const folder = mkdtempSync(join(tmpdir(), 'practice-'))
-  let server: ChildProcess
+  let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
   const app = {
     address: '',
@@ -22,19 +17,13 @@ export function browserApp(): { address: string; newPhone: () => Promise<Page> }
   }
 
   beforeAll(async () => {
-    server = spawn(process.execPath, ['dist/server/main.js'], {
-      env: { ...process.env, PORT: '0', PRACTICE_FILE: join(folder, 'data.json') },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    })
-    const [line] = (await once(server.stdout!, 'data')) as [Buffer]
-    app.address = line.toString().trim()
+    server = await startServer()
+    app.address = server.address
     browser = await launch()
   }, 60_000)
   afterAll(async () => {
     await browser?.close()
-    server?.kill()
-    if (server?.exitCode === null) await once(server, 'exit')
-    rmSync(folder, { recursive: true, force: true })
+    await server?.stop()
   })
   return app
 }
