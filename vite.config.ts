@@ -20,7 +20,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     firstScreens(),
     practice(),
   ],
-  define: { __VERSION__: JSON.stringify(about.version) },
+  define: { __VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: 'false' },
   build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : {
         outDir: 'dist/app',
         target: 'es2022',

@@ -2,10 +2,14 @@ import { onPhone } from './runtime/phone'
 import { restoreScreens, startHistory } from './runtime/history'
 import { startApp } from './start'
 
-await startApp(document.querySelector('#app')!, restoreScreens)
-await startHistory()
+/** Not awaited by the module itself: the code of screens, loaded on the way, waits for this module. */
+async function start() {
+  await startApp(document.querySelector('#app')!, restoreScreens)
+  await startHistory()
 
-if (onPhone) {
-  const { SplashScreen } = await import('@capacitor/splash-screen')
-  await SplashScreen.hide()
+  if (onPhone) {
+    const { SplashScreen } = await import('@capacitor/splash-screen')
+    await SplashScreen.hide()
+  }
 }
+void start()

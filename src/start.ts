@@ -1,7 +1,7 @@
 import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
-import { declareScreens, type Declaration } from './runtime/declared'
+import { declareScreens, loadView, type Declaration } from './runtime/declared'
 import { nameDevice } from './runtime/device'
 import { watchFront } from './runtime/front'
 import { report } from './runtime/report'
@@ -24,9 +24,12 @@ for (const { default: start } of Object.values(starts)) start()
 export async function startApp(root: Element, restore?: () => void): Promise<VueApp> {
   await storage.load()
   await Promise.all([nameDevice(), watchFront()])
-  if (session.restore()) open('toDoList')
+  const signedIn = session.restore()
+  if (signedIn) open('toDoList')
   restore?.()
   if (!topScreen.value) open('cooperationMode')
+  // Without a login nothing else is waited for. A view that doesn't load is tried again, and missed, in its screen.
+  if (!signedIn) await loadView(topScreen.value!.address).catch(() => {})
 
   const app = createApp(App)
   app.config.errorHandler = report

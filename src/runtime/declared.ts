@@ -28,3 +28,12 @@ export const screens = (list: Record<string, Declaration>): Record<string, Decla
 
 export const declaration = (address: string): Declaration | undefined => declared.get(address)
 export const declaredAddresses = (): string[] => [...declared.keys()]
+
+/** Code that was loaded once is there at once the next time. */
+const views = new Map<string, Component>()
+export const loadedView = (address: string): Component | undefined => views.get(address)
+
+export async function loadView(address: string): Promise<void> {
+  const { default: view } = await declared.get(address)!.view()
+  views.set(address, view)
+}

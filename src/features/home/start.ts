@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import { keepCalendar } from '@/runtime/calendar'
 import { inFront } from '@/runtime/front'
 import { topScreen } from '@/runtime/stack'
 import { store } from '@/store/fields'
@@ -13,7 +12,7 @@ export default function start(): void {
 
 /** What has to be there on every screen. */
 function refresh() {
-  keepCalendar()
+  void import('@/runtime/calendar').then(({ keepCalendar }) => keepCalendar())
   // Without the value lists forms and filters have no choices.
   if (!Object.keys(store.allParameter).length) void loadParameters()
 }
