@@ -28,7 +28,7 @@ test('going back and reloading keep the open screens', async () => {
   await page.getByLabel('返回').locator('visible=true').click()
   await expect.poll(() => page.locator('.host').count()).toBe(1)
   await page.getByRole('navigation').getByText('客户').click()
-  await expect.poll(() => page.url()).toContain('customer1')
+  await expect.poll(() => page.url()).toContain('#/customer')
 
   const next = await page.context().newPage()
   await next.goto(`${app.address}/#/mine`)

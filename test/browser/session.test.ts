@@ -72,7 +72,7 @@ test.each([
   await outside.getByText('下一个请求会被告知').waitFor()
 
   await page.reload()
-  await page.getByText(message).waitFor()
+  await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
   if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
   await loginScreen(page)
   expect(await page.locator('.host').count()).toBe(1)
