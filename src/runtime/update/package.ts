@@ -20,10 +20,10 @@ export async function install({ version, type, url, wgtUrl }: AppUpdate, progres
   const path = `${folder}/${version}.download`
   const content = await download(address, path, progress)
   const signature = await (await fetch(`${address}.sig`)).text()
-  if (!isSigned(content, version, signature)) {
-    await Filesystem.deleteFile({ path, directory })
-    throw new Error('安装包签名不符')
-  }
+  const signed = isSigned(content, version, signature)
+  // Only a whole app is installed from its file.
+  if (!signed || type === 2) await Filesystem.deleteFile({ path, directory })
+  if (!signed) throw new Error('安装包签名不符')
   await (type === 2 ? startFrom(content, version) : openInstaller(path))
 }
 
