@@ -84,6 +84,9 @@ const median = (/** @type {number[]} */ times) => times.sort((a, b) => a - b)[Ma
 
 /** @param {SlowPhone} phone */
 async function longList({ page, devtools }) {
+  // Lists show photos. The drawings of the practice server take longer to paint without a graphics processor.
+  const photo = await page.screenshot({ type: 'jpeg', clip: { x: 0, y: 100, width: 224, height: 184 } })
+  await page.route('**/pictures/house/*', (route) => route.fulfill({ contentType: 'image/jpeg', body: photo }))
   await page.evaluate(() => (location.hash = '#/gallery?example=PagedList'))
   await page.getByText('载入2000行').click()
   await page.waitForFunction(() => (document.querySelector('.host:not(.under) .scroller')?.scrollHeight ?? 0) > 200_000)
