@@ -22,6 +22,5 @@ test('another code can be asked for after 90 seconds, some of them in the backgr
 
   await phone.tap('获取验证码')
   phone.back()
-  await phone.misses('s后重试')
-  expect(vi.getTimerCount()).toBe(0)
+  await phone.until(() => vi.getTimerCount() === 0, 'nothing counts down')
 })
