@@ -139,8 +139,10 @@ const add = (/** @type {string} */ what, /** @type {number} */ measured, /** @ty
 
 try {
   const { time, scripts } = await login()
+  const times = [time]
+  while (times.length < 5) times.push((await login()).time)
   add('JavaScript for the login screen, compressed', scripts / 1024, 100, 'KB')
-  add('first content on the login screen', time, 1200, 'ms')
+  add('first content on the login screen', median(times), 1200, 'ms')
 
   const phone = await newPhone()
   await signIn(phone.page, address, '1005')
