@@ -1,7 +1,8 @@
+import type { Hono } from 'hono'
+import { catalogue, type CatalogueName } from '../src/api/catalogue'
+import { functions, type FunctionName } from '../src/api/functions'
+import { readOperation, type Operation } from '../src/api/operation'
 import { encrypt } from '../src/api/password'
-import { assumed } from '../src/api/assumed'
-import { catalogue } from '../src/api/catalogue'
-import { functions } from '../src/api/functions'
 import { form } from '../src/api/send'
 import { practiceServer, save } from '../server/practice'
 
@@ -11,13 +12,20 @@ export interface Answered<T> {
   data: T
 }
 
-const operations: Record<string, string> = {
-  ...assumed,
-  ...catalogue,
-  ...Object.fromEntries(Object.entries(functions).map(([name, operation]) => [`request.${name}`, operation])),
+/** An operation of the catalogue, or one of the function lists as "request.codeLogin". */
+export type OperationName = CatalogueName | `request.${FunctionName}`
+
+export function operationOf(name: OperationName): Operation {
+  const [layer, own] = name.split('.')
+  return readOperation(own ? functions[own as FunctionName] : catalogue[layer as CatalogueName])
 }
 
-type Operation = keyof typeof catalogue | keyof typeof assumed | `request.${keyof typeof functions}`
+/** A login of somebody, by employee number. */
+export async function logIn(server: Hono, account: string): Promise<{ token: string; phoneNumber: string }> {
+  const body = new URLSearchParams({ account: encrypt(account), password: encrypt('practice') })
+  const reply = await server.request('http://x/api/user/login/employeeLogin', { method: 'POST', body })
+  return ((await reply.json()) as Answered<{ token: string; phoneNumber: string }>).data
+}
 
 /** The data to begin with, by the time they were made for: making them takes longer than copying them. */
 const made = new Map<number, string>()
@@ -30,26 +38,19 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
 
   /** Somebody who is logged in, by employee number. */
   async function login(account: string) {
-    const body = new URLSearchParams({ account: encrypt(account), password: encrypt('practice') })
-    const reply = await app.request('http://x/api/user/login/employeeLogin', { method: 'POST', body })
-    const headers = { token: ((await reply.json()) as Answered<{ token: string }>).data.token }
+    const { token } = await logIn(app, account)
+    const headers = { token }
     return {
       headers,
 
-      /** Calls an operation of the catalogue by name, or one of the function lists as "request.codeLogin". */
-      async ask<T = never>(name: Operation, data: Record<string, unknown> = {}) {
-        const [method = '', ...rest] = operations[name]!.split(' ')
-        const path = `http://x/api${rest.at(-1)}`
+      async ask<T = never>(name: OperationName, data: Record<string, unknown> = {}) {
+        const { method, json, path } = operationOf(name)
+        const url = `http://x/api${path}`
+        const type = { 'content-type': 'application/json' }
         const answered =
           method === 'GET'
-            ? await app.request(`${path}?${form(data)}`, { headers })
-            : rest[0] === 'json'
-              ? await app.request(path, {
-                  method,
-                  headers: { ...headers, 'content-type': 'application/json' },
-                  body: JSON.stringify(data),
-                })
-              : await app.request(path, { method, headers, body: form(data) })
+            ? await app.request(`${url}?${form(data)}`, { headers })
+            : await app.request(url, json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) })
         return (await answered.json()) as Answered<T>
       },
     }

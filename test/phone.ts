@@ -1,10 +1,6 @@
 import type { Hono } from 'hono'
 import type { App } from 'vue'
 import { afterEach, vi } from 'vitest'
-import type { CatalogueName, FunctionName } from '@/api'
-import { assumed } from '@/api/assumed'
-import { catalogue } from '@/api/catalogue'
-import { functions } from '@/api/functions'
 import { pressBack } from '@/runtime/back'
 import { clearNotices } from '@/runtime/notices'
 import { closeAll, open, topScreen, type Params } from '@/runtime/stack'
@@ -13,9 +9,10 @@ import { startApp } from '@/start'
 import { resetStore } from '@/store/fields'
 import { session, sessionState } from '@/store/session'
 import { practiceServer, save } from '../server/practice'
+import { logIn, operationOf, type OperationName } from './ask'
 
-/** An operation of the catalogue, one of the function lists as "request.codeLogin", or a path: "/system/file/uploadFile". */
-type Operation = CatalogueName | `request.${FunctionName}` | `/${string}`
+/** An operation by its name, or a path: "/system/file/uploadFile". */
+type Operation = OperationName | `/${string}`
 
 export interface Sent {
   path: string
@@ -33,9 +30,8 @@ interface Options {
   empty?: boolean
 }
 
-const base = 'http://phone.test/api'
-/** Made once in a run, and copied for each test. */
-const seeded = new Map<boolean, string>()
+/** The data to begin with, by the time that was asked for: made once in a run, and copied for each test. */
+const made = new Map<string, string>()
 let running: Phone | undefined
 
 /**
@@ -67,8 +63,9 @@ export class Phone {
 
   constructor({ now, empty = false }: Options) {
     const clock = () => now ?? new Date()
-    this.server = practiceServer({ now: clock, saved: seeded.get(empty), size: { empty } })
-    if (!seeded.has(empty)) seeded.set(empty, save(clock()))
+    const kind = `${empty} ${now?.getTime()}`
+    this.server = practiceServer({ now: clock, saved: made.get(kind), size: { empty } })
+    if (!made.has(kind)) made.set(kind, save(clock()))
     globalThis.fetch = async (input, init) => {
       this.asking++
       const request = new Request(input, init)
@@ -91,11 +88,8 @@ export class Phone {
   }
 
   /** A login of somebody, without the screen. */
-  async login(account: string): Promise<{ token: string; phoneNumber: string }> {
-    const { encrypt } = await import('@/api')
-    const body = new URLSearchParams({ account: encrypt(account), password: encrypt('practice') })
-    const reply = await this.server.request(`${base}/user/login/employeeLogin`, { method: 'POST', body })
-    return ((await reply.json()) as { data: { token: string; phoneNumber: string } }).data
+  login(account: string): ReturnType<typeof logIn> {
+    return logIn(this.server, account)
   }
 
   async stop(): Promise<void> {
@@ -289,14 +283,8 @@ const ownText = (element: Element): string =>
 
 const labelOf = (element: Element): string => ownText(element) || element.getAttribute('aria-label') || ''
 
-const known: Record<string, string> = { ...assumed, ...catalogue }
-
-function pathOf(operation: Operation): string {
-  if (operation.startsWith('/')) return operation
-  const [layer, name] = operation.split('.')
-  const sent = name ? functions[name as FunctionName] : known[layer!]!
-  return sent.split(' ').at(-1)!.replace(/\/+/g, '/')
-}
+const isPath = (operation: Operation): operation is `/${string}` => operation.startsWith('/')
+const pathOf = (operation: Operation): string => (isPath(operation) ? operation : operationOf(operation).path.replace(/\/+/g, '/'))
 
 async function fields(request: Request): Promise<Record<string, unknown>> {
   const query = Object.fromEntries(new URL(request.url).searchParams)

@@ -1,6 +1,6 @@
-import { assumed } from '../../src/api/assumed'
-import { catalogue } from '../../src/api/catalogue'
-import { functions } from '../../src/api/functions'
+import { catalogue, type CatalogueName } from '../../src/api/catalogue'
+import { functions, type FunctionName } from '../../src/api/functions'
+import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
 import type { Employee } from '../features/people'
 import { dayText, timeText } from './time'
@@ -103,15 +103,11 @@ interface Answer extends Options {
 }
 const answers = new Map<string, Answer>()
 
-type CatalogueName = keyof typeof catalogue | keyof typeof assumed
-type FunctionName = keyof typeof functions
-const operations: Record<CatalogueName, string> = { ...assumed, ...catalogue }
-
 const key = (method: string, path: string) => `${method} ${path.replace(/\/+/g, '/')}`
 
 function put(operation: string, handler: Handler, options: Options = {}) {
-  const [method = '', ...rest] = operation.split(' ')
-  const name = key(method, rest.at(-1) ?? '')
+  const { method, path } = readOperation(operation)
+  const name = key(method, path)
   // While developing, a changed file puts its answers anew.
   if (import.meta.env.MODE === 'test' && (answers.get(name)?.handler ?? handler) !== handler) throw new Error(`Two files answer ${name}`)
   answers.set(name, { handler, ...options })
@@ -119,7 +115,7 @@ function put(operation: string, handler: Handler, options: Options = {}) {
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
 export function answer(handlers: Partial<Record<CatalogueName, Handler>>, options?: Options): void {
-  for (const [name, handler] of Object.entries(handlers)) put(operations[name as CatalogueName], handler, options)
+  for (const [name, handler] of Object.entries(handlers)) put(catalogue[name as CatalogueName], handler, options)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */

@@ -1,8 +1,12 @@
+import { assumed } from './assumed'
+
 /**
  * Every operation of the server that `api` offers: method, body ("json", else a form or a query) and path, as sent.
  * Doubled slashes and odd spellings are the server's own.
  */
 export const catalogue = {
+  ...assumed,
+
   // Electronic signing, sign applications, sole agency
   getSignatureByEmployeeUuid: 'GET /contract/fdd/getSignatureByEmployeeUuid',
   getContractByEmployee: 'GET /contract/fdd/getContractByEmployee',
@@ -825,3 +829,5 @@ export const catalogue = {
   findBenchmarkingData: 'POST /user/dataCenter/findBenchmarkingData',
   findAchievementData: 'POST /user/dataCenter/findAchievementData',
 } as const
+
+export type CatalogueName = keyof typeof catalogue

@@ -137,3 +137,5 @@ export const functions = {
   callOut: 'GET /callPhone/callOut',
   saveTakeLook: 'POST //customer/saveTakeLook',
 } as const
+
+export type FunctionName = keyof typeof functions

@@ -1,10 +1,11 @@
-import type { assumed } from './assumed'
-import type { catalogue } from './catalogue'
-import type { functions } from './functions'
+import type { CatalogueName } from './catalogue'
+import type { FunctionName } from './functions'
 import { identity, loginHeaders } from './identity'
 import { Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
+export type { CatalogueName } from './catalogue'
+export type { FunctionName } from './functions'
 export { messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
 export { generalUpload, recognise, upload, type Recognised, type StoredFile } from './uploads'
@@ -12,22 +13,18 @@ export { generalUpload, recognise, upload, type Recognised, type StoredFile } fr
 type Operation = <T = unknown>(data?: Data) => Promise<Reply<T>>
 type Operations<Name extends string> = { readonly [name in Name]: Operation }
 
-export type CatalogueName = keyof typeof catalogue | keyof typeof assumed
-export type FunctionName = keyof typeof functions
-
 /**
  * The catalogue: `(await api.getCustomerDetail<Customer>({ customerId })).data`. The user's city goes with every
  * request, in place of a `cityId` of the caller, unless the data carry `needCityId: true`.
  */
-export const api = operations<CatalogueName>(async (name, data) => {
-  const [{ catalogue }, { assumed }] = await Promise.all([import('./catalogue'), import('./assumed')]).catch(offline)
-  const operation = name in catalogue ? catalogue[name as keyof typeof catalogue] : assumed[name as keyof typeof assumed]
+export const api = offer<CatalogueName>(async (name, data) => {
+  const { catalogue } = await import('./catalogue').catch(offline)
   const headers = { ...loginHeaders(), employeeId: String(identity.employeeId) }
-  return send(operation, data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
+  return send(catalogue[name], data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
 })
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */
-export const request = operations<FunctionName>(async (name, data) => {
+export const request = offer<FunctionName>(async (name, data) => {
   const { functions } = await import('./functions').catch(offline)
   const headers = { ...loginHeaders(), timeStamp: started, ...(identity.phoneNumber && { phonenumber: identity.phoneNumber }) }
   return send(functions[name], data, headers)
@@ -40,7 +37,7 @@ const offline = (): never => {
   throw new Refusal('', 0)
 }
 
-function operations<Name extends string>(call: (name: Name, data: Data) => Promise<Reply>): Operations<Name> {
+function offer<Name extends string>(call: (name: Name, data: Data) => Promise<Reply>): Operations<Name> {
   return new Proxy({} as Operations<Name>, {
     get: (_, name) => (data: Data = {}) => call(name as Name, data),
   })

@@ -1,8 +1,8 @@
 import { sendHttp, type HttpReply } from '../runtime/http'
 import { settings } from '../settings'
 import { identity } from './identity'
+import { readOperation } from './operation'
 
-export type Method = 'GET' | 'POST'
 export type Data = Record<string, unknown>
 
 /** What the server answers to everything. */
@@ -46,9 +46,8 @@ export function onLapse(listener: Lapse): void {
 
 /** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". `missing`: what to say of a 404. */
 export async function send<T>(operation: string, data: Data, headers: Record<string, string>, missing = ''): Promise<Reply<T>> {
-  const [method = 'GET', ...rest] = operation.split(' ')
-  const json = rest[0] === 'json'
-  const url = addressOf(rest.at(-1)!)
+  const { method, json, path } = readOperation(operation)
+  const url = addressOf(path)
   const type = json ? 'application/json' : 'application/x-www-form-urlencoded'
   const token = identity.token
   const reply = await sendHttp({
