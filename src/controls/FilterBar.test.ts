@@ -14,7 +14,7 @@ test('a panel writes its draft only when that is confirmed, and back closes the 
   expect(houses()).toBe(40)
 
   await phone.tap('区域')
-  expect(document.querySelector('.filter-panel .on')).toBeNull()
+  expect(document.querySelector('.filter-panel .on')!.textContent).toBe('全部')
   await phone.tap('青羊', 0)
   await phone.tap('确定')
   await phone.until(() => houses() === 10, 'only those of one district are left')

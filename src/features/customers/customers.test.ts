@@ -93,7 +93,7 @@ test('filters narrow the list and can be taken back without closing; whoever lea
   await phone.sees('我的客源')
   await phone.tap('有效', 0)
   await phone.misses('我的客源')
-  await phone.tapOn('.customer-choices .chip', 4)
+  await phone.tapOn('.filter-choices .chip', 4)
   await phone.tap('确定')
   await phone.until(() => phone.requests('getCustomerList').at(-1)!.data.status === '9', 'the list was asked for')
   await phone.tap('无效', 0)

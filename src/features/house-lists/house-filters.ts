@@ -1,6 +1,6 @@
 import type { Filter } from '@/controls/FilterBar.vue'
 import { houseSearch, type HouseSearchQuery } from '@/store/search'
-import { countOf, isChosen, type Choice, type Condition } from './conditions'
+import { countOf, isChosen, type Choice, type Condition } from '@/controls/conditions'
 import { houseConditions } from './house-conditions'
 
 type Query = HouseSearchQuery
