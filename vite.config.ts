@@ -21,7 +21,9 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     practice(),
   ],
   define: { __VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: 'false' },
-  build: isSsrBuild ? { outDir: 'dist/server', emptyOutDir: true } : {
+  build: isSsrBuild
+    ? { outDir: 'dist/server', emptyOutDir: true }
+    : {
         outDir: 'dist/app',
         target: 'es2022',
         // The chat service and the charts, which load when they are needed.
@@ -29,7 +31,6 @@ export default defineConfig(({ isSsrBuild = false }) => ({
         // One file for all that the start needs: many small ones wait for one another.
         rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'], priority: 1 }, { name: 'first', test: isFirstScreen }] } } },
       },
-  // The built server needs nothing beside it.
   test: {
     pool: 'threads',
     environment: './test/environment.ts',
@@ -39,5 +40,6 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     expect: { poll: { timeout: 20_000 } },
   },
   server: { hmr: { overlay: false } },
+  // The built server needs nothing beside it.
   ssr: { noExternal: isSsrBuild ? true : undefined },
 }))

@@ -6,7 +6,7 @@ import { clearNotices } from '@/runtime/notices'
 import { closeAll, open, topScreen, type Params } from '@/runtime/stack'
 import { storage } from '@/runtime/storage'
 import { startApp } from '@/start'
-import { resetStore } from '@/store/fields'
+import { resetStore, store } from '@/store/fields'
 import { session, sessionState } from '@/store/session'
 import { practiceServer, save } from '../server/practice'
 import { logIn, operationOf, type OperationName } from './ask'
@@ -94,7 +94,7 @@ export class Phone {
 
   async stop(): Promise<void> {
     // Ends what the session runs, then whatever is still open.
-    if (session.active) session.end()
+    if (store.loginStatus) session.end()
     clearNotices()
     closeAll()
     this.app?.unmount()

@@ -97,7 +97,5 @@ export const officePlaces = table<OfficePlace>('officePlaces', { from: 71_001, s
 export const shops = table<Shop>('shops', { from: 72_001, seed: seedShops })
 export const offices = table<Office>('offices', { from: 75_001, seed: seedOffices })
 
-export const officePlacesIn = officePlaces.by((one) => one.parentId)
-
 measure('shopIn', { of: shops, at: (one) => one.enterDate, who: (one) => one.createBy })
 measure('officeIn', { of: offices, at: (one) => one.enterDate, who: (one) => one.createBy })

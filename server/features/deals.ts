@@ -100,8 +100,6 @@ export const transactionReports = table<TransactionReport>('transactionReports',
 export const revenues = table<Revenue>('revenues', { from: 1_510_001, seed: seedRevenues })
 export const distributions = table<Distribution>('distributions', { from: 1_530_001, seed: seedDistributions })
 
-export const dealsOfListing = transactionReports.by((one) => one.houseId)
-export const revenuesOf = revenues.by((one) => one.transactionReportId)
 export const distributionsOf = distributions.by((one) => one.transactionReportId)
 
 type Step = readonly [status: number, detailStatus: number]

@@ -57,7 +57,6 @@ export const keyRecords = table<KeyRecord>('keyRecords', { from: 430_001, seed: 
 export const vrTasks = table<VrTask>('vrTasks', { from: 440_001, seed: seedVrTasks })
 
 const keysOf = houseKeys.by((key) => key.houseId)
-export const recordsOfKey = keyRecords.by((record) => record.keyId)
 
 /** The key that the agency holds of a listing, a shop or an office: the last one taken in. */
 export const keyOf = (houseId: number) => keysOf(houseId).at(-1)

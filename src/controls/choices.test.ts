@@ -70,7 +70,7 @@ test('a card of choices marks the current one and hands over the value of the on
   const phone = await startPhone({ as: '1005' })
   phone.open('gallery', { example: 'Choices' })
   await phone.tap('客户状态')
-  expect(document.querySelector('.choice[aria-current=true]')!.textContent).toBe('暂缓')
+  expect(document.querySelector('.choice-list [aria-current=true]')!.textContent).toBe('暂缓')
   await phone.tap('无效')
   await phone.misses('修改状态')
   expect(phone.text).toContain('无效')

@@ -44,7 +44,7 @@ export async function chooseVideo({ camera = false, album = false } = {}): Promi
 }
 
 /** A document. `types` are endings (".pdf") or kinds ("application/pdf"); any file when missing. */
-export async function chooseFile({ types = [] as string[] } = {}): Promise<File | undefined> {
+export async function chooseFile({ types = [] }: { types?: string[] } = {}): Promise<File | undefined> {
   return (await fromPhone({ accept: types.join() }))[0]
 }
 

@@ -1,7 +1,7 @@
 import { settings } from '../settings'
 import { addressAt, type Address } from './map'
 import { onPhone } from './phone'
-import { toMap, type Point } from './points'
+import { pointOf, toMap, type Point } from './points'
 
 export interface Place extends Point, Address {
   /** The browser couldn't tell; this is where people stand who try the app out. */
@@ -33,7 +33,6 @@ async function measure(): Promise<Point & { assumed?: boolean }> {
 }
 
 function assume(error: unknown) {
-  const [longitude, latitude] = settings.practicePlace.split(',').map(Number)
-  if (onPhone || !longitude || !latitude) throw error
-  return { longitude, latitude, assumed: true }
+  if (onPhone || !settings.practicePlace) throw error
+  return { ...pointOf(settings.practicePlace), assumed: true }
 }

@@ -1,6 +1,6 @@
 import { settings } from '../settings'
 import { sendHttp } from './http'
-import type { Point } from './points'
+import { pointOf, type Point } from './points'
 
 /** The map service's codes for the kinds of places that screens offer. */
 const kinds: Record<string, string> = {
@@ -45,11 +45,6 @@ export interface Walk {
 }
 
 const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
-
-function pointOf(text: string): Point {
-  const [longitude = 0, latitude = 0] = text.split(',').map(Number)
-  return { longitude, latitude }
-}
 
 async function ask<T>(path: string, query: Record<string, string>): Promise<T> {
   const url = `${settings.mapUrl}${path}?${new URLSearchParams({ ...query, key: settings.mapKey })}`

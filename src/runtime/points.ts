@@ -4,6 +4,12 @@ export interface Point {
   latitude: number
 }
 
+/** A point as the map service and the settings write it: "104.0657,30.6574". */
+export function pointOf(text: string): Point {
+  const [longitude = 0, latitude = 0] = text.split(',').map(Number)
+  return { longitude, latitude }
+}
+
 const rad = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Along the great circle; `radius` is the earth's, in metres. */

@@ -49,10 +49,6 @@ export const session = {
   /** Settles when the profile is there. */
   ready: Promise.resolve(),
 
-  get active(): boolean {
-    return store.token !== ''
-  },
-
   begin(login: Login): Promise<void> {
     if (store.token) clear()
     storage.set(kept.login, login)

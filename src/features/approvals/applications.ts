@@ -39,7 +39,7 @@ export async function loadApplications(query: ApplicationQuery, page: PageQuery)
 }
 
 /** Labels and texts from the JSON text in which they travel; nothing when it is none. */
-export function pairsOf(json: string | undefined): Record<string, string> {
+function pairsOf(json: string | undefined): Record<string, string> {
   try {
     return (JSON.parse(json ?? '') as Record<string, string> | null) ?? {}
   } catch {

@@ -29,7 +29,7 @@ export function announce(messages: ImMessage[], signal: AbortSignal): void {
 }
 
 /** The options of the notice's screen, when a message holds a notice that opens by itself. */
-export function noticeToOpen(message: ImMessage): { id: string; disableBack?: true } | undefined {
+function noticeToOpen(message: ImMessage): { id: string; disableBack?: true } | undefined {
   if (message.type !== 'TIMTextElem' || message.payload.text.indexOf(noticeMark) < 1) return undefined
   const { header } = noticeOf(message.payload.text)
   // Anybody can write such a text: it counts when it really comes from the one it names, or from the agency.

@@ -10,7 +10,7 @@ export interface Preview {
 }
 
 /** What a text says, without its marks and headers. */
-export function plainText(text: string): string {
+function plainText(text: string): string {
   if (text.includes(greetingMark)) return greetingOf(text)
   if (!text.includes(noticeMark)) return text
   const { header, text: body } = noticeOf(text)

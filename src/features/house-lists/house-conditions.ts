@@ -1,6 +1,6 @@
+import type { Choice, Condition, Range } from '@/controls/conditions'
 import type { ParameterValue } from '@/store/profile'
 import type { HouseSearchQuery } from '@/store/search'
-import type { Choice, Condition, Range } from '@/controls/conditions'
 
 type Query = HouseSearchQuery
 type Values = (code: string) => ParameterValue[]

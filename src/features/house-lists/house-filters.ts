@@ -1,6 +1,6 @@
-import type { Filter } from '@/controls/FilterBar.vue'
-import { houseSearch, type HouseSearchQuery } from '@/store/search'
 import { countOf, isChosen, type Choice, type Condition } from '@/controls/conditions'
+import type { Filter } from '@/controls/FilterBar.vue'
+import type { HouseSearchQuery } from '@/store/search'
 import { houseConditions } from './house-conditions'
 
 type Query = HouseSearchQuery
@@ -77,6 +77,3 @@ export function houseFilters({ tradeType, estateId }: Query): Filter<Query>[] {
     }
   })
 }
-
-/** A search starts from everything: nothing that was chosen in the list before is left over. */
-export const searched = (tradeType: Query['tradeType'], found: Partial<Query>): Query => ({ ...houseSearch(tradeType), ...found })

@@ -1,6 +1,6 @@
+import { countOf, type Choice, type Condition } from '@/controls/conditions'
 import type { Filter } from '@/controls/FilterBar.vue'
 import type { ParameterValue } from '@/store/profile'
-import { countOf, type Choice, type Condition } from '@/controls/conditions'
 
 /** The query of the new-house list. "No limit" is 0 and 0. */
 export interface NewHouseQuery {

@@ -2,12 +2,9 @@ import { expect, test } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
 
 async function choose(phone: Phone, name: string, size = 5) {
-  await phone.sees('从本地选择')
-  const field = document.querySelector<HTMLInputElement>('input[type=file]')!
   const file = new File(['x'], name, { type: 'image/png' })
   Object.defineProperty(file, 'size', { value: size })
-  Object.defineProperty(field, 'files', { value: [file], configurable: true })
-  field.dispatchEvent(new Event('change'))
+  await phone.pick('从本地选择', [file])
 }
 
 async function chatOf(phone: Phone) {

@@ -1,14 +1,13 @@
 import { upload } from '@/api'
 import { store } from '@/store/fields'
 
-const types = ['csv', 'png', 'jpg', 'jpeg']
-export const accepted = types.map((type) => `.${type}`).join()
+export const accepted = ['.csv', '.png', '.jpg', '.jpeg']
 const largest = 50_000 * 1024
 
 /** Why a file can't be sent; "" when it can. */
 export function objection({ name, size }: Pick<File, 'name' | 'size'>): string {
   if (size > largest) return `The size of ${name} is exceed max value!`
-  return types.includes(name.split('.').at(-1)!.toLowerCase()) ? '' : `The type of ${name} is not supported!`
+  return accepted.some((ending) => name.toLowerCase().endsWith(ending)) ? '' : `The type of ${name} is not supported!`
 }
 
 /** Sends a file into a conversation, named as "C2C" and a person or "GROUP" and a group. */

@@ -1,14 +1,11 @@
 import { locate } from '@/runtime/location'
-import { metres, type Point } from '@/runtime/points'
+import { metres, pointOf, type Point } from '@/runtime/points'
 import { settings } from '@/settings'
 
 /** How far from the office one can sign in, in metres. */
 export const reach = 1000
 
-export function distanceTo(place: Point): number {
-  const [longitude = 0, latitude = 0] = settings.officePlace.split(',').map(Number)
-  return Math.round(metres(place, { longitude, latitude }, 6_371_229))
-}
+export const distanceTo = (place: Point): number => Math.round(metres(place, pointOf(settings.officePlace), 6_371_229))
 
 /** Metres to the office, undefined while that isn't known. Nobody is kept from signing in by a phone that can't find itself. */
 export async function distanceToOffice(): Promise<number | undefined> {

@@ -1,6 +1,7 @@
 import type { PickerColumn, PickerOption } from 'vant'
 import { defineAsyncComponent } from 'vue'
 import { ask } from '../notices'
+import type { Point } from '../points'
 import type { DatePart } from './DateSheet.vue'
 import ChooseSheet from './ChooseSheet.vue'
 import type { PictureActions } from './PictureView.vue'
@@ -32,13 +33,11 @@ export function choose<T>(choices: (Choice<T> | (T & string))[], title?: string)
 }
 
 /** Shows a place on the map, from where the phone's own map opens. Coordinates are GCJ-02. */
-export async function showPlace(place: { latitude: number; longitude: number; name: string }): Promise<void> {
+export async function showPlace(place: Point & { name: string }): Promise<void> {
   await ask(PlaceSheet, place)
 }
 
-export interface ChosenPlace {
-  latitude: number
-  longitude: number
+export interface ChosenPlace extends Point {
   name: string
   address: string
 }
