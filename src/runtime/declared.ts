@@ -34,6 +34,20 @@ const views = new Map<string, Component>()
 export const loadedView = (address: string): Component | undefined => views.get(address)
 
 export async function loadView(address: string): Promise<void> {
-  const { default: view } = await declared.get(address)!.view()
-  views.set(address, view)
+  try {
+    const { default: view } = await declared.get(address)!.view()
+    views.set(address, view)
+  } catch (error) {
+    if (!(await isOutdated().catch(() => false))) throw error
+    location.reload()
+    // The new page goes on from here.
+    await new Promise(() => {})
+  }
+}
+
+/** Whether the server has a newer build by now. The code of screens that weren't opened yet went with the old one. */
+async function isOutdated(): Promise<boolean> {
+  const running = document.querySelector('script[type=module][src]')?.getAttribute('src')
+  const newest = await fetch(location.pathname, { cache: 'no-store' })
+  return running != null && newest.ok && !(await newest.text()).includes(running)
 }

@@ -59,3 +59,17 @@ test('going back on a tab closes what lies over it before it leaves the app', as
   await page.goBack()
   expect(page.url()).toBe('about:blank')
 }, 120_000)
+
+test('a page that is older than the newest build is replaced when a screen needs the new one', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1005')
+  const screens = '**/assets/CustomerTab*'
+  await page.route(screens, (route) => route.fulfill({ status: 404 }))
+  await page.route(`${app.address}/`, async (route) => {
+    if (route.request().resourceType() === 'fetch') return route.fulfill({ body: '<script type="module" src="/assets/index-newer.js"></script>' })
+    await page.unroute(screens)
+    await route.continue()
+  })
+  await page.locator('.tab-bar').getByText('客户').click()
+  await page.getByText('我的客源').waitFor()
+}, 120_000)
