@@ -1,6 +1,7 @@
 import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
+import { changed } from './runtime/changes'
 import { declareScreens, loadView, type Declaration } from './runtime/declared'
 import { nameDevice } from './runtime/device'
 import { watchFront } from './runtime/front'
@@ -19,6 +20,8 @@ Locale.add({ 'zh-CN': { confirm: '确定' } })
 /** What a feature does from the start of the app, whichever screen comes first. */
 const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts', { eager: true })
 for (const { default: start } of Object.values(starts)) start()
+
+window.addEventListener('online', () => changed('failed'))
 
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
 export async function startApp(root: Element, restore?: () => void): Promise<VueApp> {

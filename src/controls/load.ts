@@ -152,6 +152,7 @@ export function usePages<T extends object>(
   watch(sources, restart, { deep: true, flush })
   onChanged('city', restart)
   onChanged(changed, refresh)
+  onChanged('failed', () => state.error && refresh())
   if (now) void reload()
   return state
 }

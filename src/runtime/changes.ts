@@ -16,7 +16,7 @@ export type Topic =
   | 'attendance'
   | 'targets'
   | 'profile'
-  /** Nothing was written: the user wants to try again what has failed. */
+  /** Nothing was written: what has failed is worth another try, as the user wishes it or the network is back. */
   | 'failed'
 
 const listeners = new Set<{ topics: Topic[]; run: () => void }>()

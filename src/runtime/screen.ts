@@ -69,8 +69,20 @@ const contexts = new Map<number, ScreenContext>()
 export function openContext(open: OpenScreen): ScreenContext {
   const context = new ScreenContext(open)
   contexts.set(open.key, context)
-  watch(context.visible, (visible) => void context.call(visible ? 'show' : 'hide'), { flush: 'post' })
-  onBeforeUnmount(() => contexts.delete(open.key))
+  const retry = () => context.visible.value && context.state.failed && context.retry()
+  const stop = onChange(['failed'], retry)
+  watch(
+    context.visible,
+    (visible) => {
+      retry()
+      void context.call(visible ? 'show' : 'hide')
+    },
+    { flush: 'post' },
+  )
+  onBeforeUnmount(() => {
+    stop()
+    contexts.delete(open.key)
+  })
   return context
 }
 
