@@ -97,7 +97,7 @@ function* talk(random: Random, speakers: number, turns: number, minutesAgo: numb
   }
 }
 
-/** Everybody has read everything, but for the last messages of some chats. */
+/** Everybody has read everything, but for the last messages of some chats. Who wrote the last one has read those before it. */
 export function seedConversations(): Omit<ChatConversation, 'id'>[] {
   return [...new Set(messages.all().map((one) => one.chat))].flatMap((chat) => {
     const all = messagesOf(chat)
@@ -105,7 +105,7 @@ export function seedConversations(): Omit<ChatConversation, 'id'>[] {
     const group = chatGroups.find((one) => one.groupID === chat)
     return (group?.members ?? [from, to]).map((owner) => {
       const incoming = all.filter((one) => one.from !== owner)
-      const unread = chat === company ? 3 : chat === goodNews || from === 'administrator' ? 1 : 0
+      const unread = all.at(-1)!.from === owner ? 0 : chat === company ? 3 : chat === goodNews || from === 'administrator' ? 1 : 0
       return {
         owner,
         chat,
