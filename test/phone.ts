@@ -135,12 +135,14 @@ export class Phone {
     await this.until(() => !this.text.includes(text), `"${text}" is gone`)
   }
 
-  /** Taps what bears a text or label, the topmost when there are several. */
+  /** Taps what bears a text or label: the last on the screen when there are several, or the last in an open filter panel. */
   async tap(text: string, number = -1): Promise<void> {
     let target: HTMLElement | undefined
     await this.until(() => {
       const found = this.visible('*').filter((element) => labelOf(element) === text)
-      target = found.at(number) as HTMLElement | undefined
+      // An open panel covers the list below it.
+      const inPanel = found.filter((element) => element.closest('.filter-drop:not(.drop-leave-active)'))
+      target = (inPanel.length ? inPanel : found).at(number) as HTMLElement | undefined
       return Boolean(target && !target.closest('[disabled]'))
     }, `"${text}" can be tapped`)
     // A tap on a button's text is one on the button.
