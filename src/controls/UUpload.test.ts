@@ -21,7 +21,7 @@ test('photos go out one after another, and one that is refused takes no id from 
     running--
     return file.name === 'b.gif' ? Response.json({ responseCode: 500, responseMessage: '图片模糊', data: null }) : phone.server.fetch(request)
   })
-  await phone.tapOn('.tile .remove')
+  await phone.tapOn('.upload-tile .remove')
   await phone.tap('确定')
   await phone.misses('确定')
   await pick(photo('a.gif'), photo('b.gif'), photo('c.gif'))
