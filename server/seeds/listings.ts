@@ -139,7 +139,7 @@ function prices(room: DictionaryHouse, estate: Estate, tradeType: TradeType, ran
   }
 }
 
-const merits = ['采光好视野开阔', '精装修拎包入住', '近地铁口出行方便', '户型方正南北通透', '小区环境安静', '楼层好不临街']
+const merits = ['采光好视野开阔', '动静分区布局合理', '近地铁口出行方便', '户型方正南北通透', '小区环境安静', '楼层好不临街']
 
 function words(random: Random, estateName: string) {
   const [first = '', second = ''] = random.some(merits, 2)

@@ -77,6 +77,20 @@ test('a decision with a notice counts; without a reason nobody’s vain visit is
   await phone.until(() => phone.screen === '/pages/toDo/index', 'the list is back')
 })
 
+test('what was decided on another phone meanwhile is shown as it is', async () => {
+  const phone = await startPhone({ as: '1004' })
+  phone.open('toDoList')
+  const { list } = await loadApplications({ status: 1 }, { index: 1, pageSize: 100 })
+  const { id, type } = list[0]!
+  openApplication(list[0]!)
+  await phone.tap('同意')
+  await sendDecision({ processApplyId: id, step: 1, type, agreed: false, opinion: '材料不全' })
+  await phone.tap('确认')
+  await phone.sees('该审批已处理')
+  await phone.sees('材料不全')
+  await phone.misses('确认同意')
+})
+
 test('applications are searched and narrowed', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('submitAccountList', { type: 'myLunch' })
