@@ -20,6 +20,9 @@ export function refuse(message: string, code?: number, data?: unknown): never {
   throw new Refused(message, code, data)
 }
 
+/** A manager may choose it as his city, but nothing happens there: what is asked of it is asked of no city in particular. */
+export const headOffice = 54
+
 /** One request, as a handler reads it. */
 export class Call {
   constructor(
@@ -30,7 +33,9 @@ export class Call {
     /** The employee behind the token, where an operation needs no login. */
     readonly who: Employee | undefined,
     readonly files: { field: string; name: string; type: string; bytes: Uint8Array }[] = [],
-  ) {}
+  ) {
+    if (Number(data.cityId) === headOffice) delete data.cityId
+  }
 
   /** The employee behind the token. */
   get me(): Employee {

@@ -48,3 +48,11 @@ test('the employee picker finds colleagues by name or number, of every city, but
   const gone = employees.find((one) => one.status === '离职')!
   expect((await find(gone.employeeNo)).list).toEqual([])
 })
+
+test('a manager who works at the head office sees his own city', async () => {
+  const manager = await server.login('1000')
+  const found = async (cityId: number) => (await manager.ask<{ total: number }>('request.searchHouseNew', { tradeType: '出售', cityId, index: 1, pageSize: 1 })).data.total
+  const [headOffice, own, other] = [await found(54), await found(35), await found(1)]
+  expect(headOffice).toBe(own)
+  expect(other).not.toBe(own)
+})

@@ -1,4 +1,4 @@
-import { table, type Row } from '../core'
+import { headOffice, table, type Row } from '../core'
 import { seedDepartments } from '../seeds/departments'
 import { districts } from '../seeds/places'
 
@@ -29,13 +29,13 @@ export interface Department extends Row {
   teamMainModel?: string
 }
 
-/** Screens test these ids. 54 is the head office, which counts as no city. */
+/** Screens test these ids. */
 export const cities = table<City>('cities', {
   from: 1,
   seed: () => [
     { id: 35, cityName: '成都', province: '四川省' },
     { id: 1, cityName: '西昌', province: '四川省' },
-    { id: 54, cityName: '总部', province: '总部' },
+    { id: headOffice, cityName: '总部', province: '总部' },
   ],
 })
 
