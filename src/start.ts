@@ -5,6 +5,7 @@ import { changed } from './runtime/changes'
 import { declareScreens, loadView, type Declaration } from './runtime/declared'
 import { nameDevice } from './runtime/device'
 import { watchFront } from './runtime/front'
+import { watchPictures } from './runtime/pictures'
 import { report } from './runtime/report'
 import { open, topScreen } from './runtime/stack'
 import { storage } from './runtime/storage'
@@ -22,6 +23,7 @@ const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts'
 for (const { default: start } of Object.values(starts)) start()
 
 window.addEventListener('online', () => changed('failed'))
+watchPictures()
 
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
 export async function startApp(root: Element, restore?: () => void): Promise<VueApp> {

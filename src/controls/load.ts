@@ -79,7 +79,7 @@ export interface Pages<T> {
   /** There are no further pages, or none was asked for yet. */
   ended: boolean
   error: unknown
-  /** Loads the next page, unless one is on its way or there is none. */
+  /** Loads the next page, unless one is on its way or there is none; after a failure, what failed. */
   more: () => Promise<void>
   /** Starts again at page 1; the old rows stay until the new ones are there. */
   reload: () => Promise<void>
@@ -127,7 +127,9 @@ export function usePages<T extends object>(
   }
 
   async function more() {
-    if (!state.loading && !state.ended) await fetch(next === 1 ? 1 : 0)
+    if (state.loading) return
+    if (!state.ended) await fetch(next === 1 ? 1 : 0)
+    else if (state.error) await refresh()
   }
 
   async function reload() {
@@ -152,7 +154,7 @@ export function usePages<T extends object>(
   watch(sources, restart, { deep: true, flush })
   onChanged('city', restart)
   onChanged(changed, refresh)
-  onChanged('failed', () => state.error && refresh())
+  onChanged('failed', () => state.error && more())
   if (now) void reload()
   return state
 }

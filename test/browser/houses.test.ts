@@ -39,3 +39,25 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   expect(await inView()).toEqual(before)
   expect(errors).toEqual([])
 }, 90_000)
+
+test('a list that lost the network goes on by itself once it is back', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1005')
+  await page.locator('.house-entries').getByText('二手房').click()
+  await page.locator('.listing-card').first().waitFor()
+  const retry = page.getByText('点击重试')
+  /** Pictures out of sight wait until they are scrolled to. */
+  const missing = () =>
+    page.evaluate(() => {
+      const inSight = ({ top, bottom }: DOMRect) => top < innerHeight && bottom > 200
+      return [...document.querySelectorAll('img[data-missing]')].filter((picture) => inSight(picture.getBoundingClientRect())).length
+    })
+
+  await page.context().setOffline(true)
+  const box = page.locator('.host:not(.under) .scroller').first()
+  await expect.poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => retry.count())).toBe(1)
+  await expect.poll(missing).toBeGreaterThan(0)
+  await page.context().setOffline(false)
+  await expect.poll(() => retry.count()).toBe(0)
+  await expect.poll(missing).toBe(0)
+}, 90_000)
