@@ -40,6 +40,8 @@ function detailOf(call: Call) {
   const application = applications.get(call.need('id')) ?? refuse('没有这条审批')
   const { id, status, applyEmployeeId, deptId, applyTime, currentStep, steps, showData } = application
   if (![applyEmployeeId, ...steps.map((step) => step.approveEmployeeId)].includes(call.me.id)) refuse('您不能查看这条审批')
+  // After a refusal nobody else decides.
+  const shown = status === 3 ? steps.slice(0, currentStep) : steps
   return {
     id,
     processApplyId: id,
@@ -54,7 +56,7 @@ function detailOf(call: Call) {
     auditable: isAuditable(application, call.me) ? 1 : 0,
     showData: JSON.stringify(showData),
     applyStep: {
-      processStep: steps.map(({ attachment, ...step }) => ({
+      processStep: shown.map(({ attachment, ...step }) => ({
         ...step,
         type: 1,
         attachment: JSON.stringify(attachment),

@@ -34,6 +34,18 @@ test('an application goes from reviewer to reviewer and takes effect after the l
   expect(await detail()).toMatchObject({ auditable: 0, statusStr: '审批通过' })
 })
 
+test('after a refusal no further reviewer is waited for', async () => {
+  const owner = await freshServer().login('1004')
+  const { id, steps } = applications.find((one) => one.status === 1 && one.steps.length === 2 && one.steps[0]!.approveEmployeeId === 2005)!
+  const shown = async () => {
+    const { data } = await owner.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
+    return data.applyStep.processStep.length
+  }
+  expect(await shown()).toBe(steps.length)
+  await owner.ask('request.approveReimbursement', { id, step: 1, status: 2 })
+  expect(await shown()).toBe(1)
+})
+
 test('leave from a meeting is asked for, refused and given', async () => {
   const server = freshServer()
   const [agent, owner] = await Promise.all(['1005', '1004'].map((account) => server.login(account)))
