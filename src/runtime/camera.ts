@@ -20,7 +20,11 @@ export async function startCamera(video: HTMLVideoElement, facingMode: Facing): 
   await video.play().catch(() => {})
   return {
     takePhoto: (draw) => photo(video, draw),
-    stop: () => stream.getTracks().forEach((track) => track.stop()),
+    stop() {
+      for (const track of stream.getTracks()) track.stop()
+      // A video that still has a stream is kept in memory after its screen has gone.
+      if (video.srcObject === stream) video.srcObject = null
+    },
   }
 }
 
