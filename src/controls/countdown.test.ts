@@ -7,6 +7,8 @@ test('another code can be asked for after 90 seconds, some of them in the backgr
   const phone = await startPhone({ as: '1005' })
   phone.open('gallery', { example: 'Form' })
   await phone.sees('获取验证码')
+  // The tab underneath has a clock of its own, which starts before.
+  await phone.idle()
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   await phone.tap('获取验证码')
   await phone.sees('90s后重试')
