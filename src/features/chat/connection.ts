@@ -1,5 +1,6 @@
 import { Refusal, request } from '@/api'
 import { connectChat, type ChatClient, type ChatEvents, type ImConversation } from '@/runtime/chat'
+import { onChange } from '@/runtime/changes'
 import { report } from '@/runtime/report'
 import { storage } from '@/runtime/storage'
 import { store } from '@/store/fields'
@@ -29,6 +30,7 @@ export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'c
   store.conversationList = storage.get(keptKey) ?? []
   store.freshText = '(收取中···)'
   void getImInfo(signal, events)
+  signal.addEventListener('abort', onChange(['failed'], () => tryNow()))
   signal.addEventListener('abort', () => {
     client?.logout()
     client = undefined
