@@ -2,7 +2,7 @@
  * Prints the budgets of the app with what was measured: on the production build, with the processor slowed four times
  * and 1.6 Mbit/s with 150 ms delay. It is a report, not a test.
  */
-import { launch, phone, signIn } from './browser.mjs'
+import { launch, phone, signIn, watchRequests } from './browser.mjs'
 import { buildAll } from './prepare.mjs'
 import { startServer } from './server.mjs'
 
@@ -118,6 +118,7 @@ async function longList({ page, devtools }) {
 
 /** @param {SlowPhone} phone */
 async function memory({ page, devtools }) {
+  const idle = watchRequests(page)
   const visit = async (/** @type {number} */ times) => {
     for (let visit = 0; visit < times; visit++) {
       await page.evaluate(() => (location.hash = '#/gallery?example=Sheet'))
@@ -125,6 +126,8 @@ async function memory({ page, devtools }) {
       await page.goBack()
       await page.locator('.host:not(.under) .van-cell').first().waitFor({ state: 'detached' })
     }
+    // The tab under the screens asks for its figures each time; what waits for an answer is not kept.
+    await idle()
     for (let round = 0; round < 3; round++) await devtools.send('HeapProfiler.collectGarbage')
     return (await devtools.send('Runtime.getHeapUsage')).usedSize
   }

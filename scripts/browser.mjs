@@ -48,3 +48,20 @@ export async function enterPassword(page, account) {
   await page.locator('.tab-bar').waitFor()
   await page.locator('.toast').waitFor({ state: 'detached' })
 }
+
+/**
+ * Waits until the page asks for nothing more, 10 s at most. The live connection of the chat never ends, so it doesn't count.
+ * @param {import('playwright-core').Page} page
+ */
+export function watchRequests(page) {
+  const running = new Set()
+  page.on('request', (request) => request.url().includes('/chat/live') || running.add(request))
+  page.on('requestfinished', (request) => running.delete(request))
+  page.on('requestfailed', (request) => running.delete(request))
+  return async () => {
+    for (let quiet = 0, left = 100; quiet < 5 && left; left--) {
+      quiet = running.size ? 0 : quiet + 1
+      await page.waitForTimeout(100)
+    }
+  }
+}

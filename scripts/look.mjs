@@ -3,7 +3,7 @@
  *   node scripts/look.mjs out.png [route name, or "#/name?id=1"] [--as 1005] [--tap text]… [--fill "placeholder=text"]… [--at http://…]
  * Steps run in their order. Errors of the page are printed.
  */
-import { launch, phone, signIn } from './browser.mjs'
+import { launch, phone, signIn, watchRequests } from './browser.mjs'
 
 const [file = 'look.png', ...rest] = process.argv.slice(2)
 let [account, address, route] = ['1005', `http://127.0.0.1:${process.env.PORT || 5173}`, '']
@@ -30,17 +30,7 @@ const say = (text) => {
 page.on('pageerror', (error) => say(`page: ${error.message}`))
 page.on('console', (message) => message.type() === 'error' && say(`console: ${message.text()}`))
 
-// The live connection of the chat never ends, so the page itself is never without a request.
-const running = new Set()
-page.on('request', (request) => request.url().includes('/chat/live') || running.add(request))
-page.on('requestfinished', (request) => running.delete(request))
-page.on('requestfailed', (request) => running.delete(request))
-const idle = async () => {
-  for (let quiet = 0, left = 100; quiet < 5 && left; left--) {
-    quiet = running.size ? 0 : quiet + 1
-    await page.waitForTimeout(100)
-  }
-}
+const idle = watchRequests(page)
 
 try {
   if (account) await signIn(page, address, account)
