@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
-import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
@@ -29,7 +29,16 @@ export default defineConfig(({ isSsrBuild = false }) => ({
         // The chat service and the charts, which load when they are needed.
         chunkSizeWarningLimit: 800,
         // One file for all that the start needs: many small ones wait for one another.
-        rolldownOptions: { output: { codeSplitting: { groups: [{ name: 'core', tags: ['$initial'], priority: 1 }, { name: 'first', test: isFirstScreen }] } } },
+        rolldownOptions: {
+          output: {
+            codeSplitting: {
+              groups: [
+                { name: 'core', tags: ['$initial'], priority: 1 },
+                { name: 'first', test: isFirstScreen },
+              ],
+            },
+          },
+        },
       },
   test: {
     pool: 'threads',

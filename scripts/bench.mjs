@@ -26,7 +26,12 @@ async function newPhone() {
 async function slowDown({ devtools }) {
   const speed = (1.6 * 1024 * 1024) / 8
   await devtools.send('Network.enable')
-  await devtools.send('Network.emulateNetworkConditions', { offline: false, latency: 150, downloadThroughput: speed, uploadThroughput: speed })
+  await devtools.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: speed,
+    uploadThroughput: speed,
+  })
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 }
 

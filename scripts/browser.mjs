@@ -20,7 +20,10 @@ export const phone = { viewport: { width: 375, height: 812 }, deviceScaleFactor:
 
 export function launch() {
   const args = ['--disable-background-networking', '--disable-component-update', '--disable-sync', '--no-first-run', '--disable-quic']
-  return chromium.launch({ executablePath: findChromium(), args: [...args, '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] })
+  return chromium.launch({
+    executablePath: findChromium(),
+    args: [...args, '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  })
 }
 
 /**

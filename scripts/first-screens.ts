@@ -2,7 +2,7 @@ import type { OutputBundle, OutputChunk } from 'rolldown'
 import type { HtmlTagDescriptor, Plugin } from 'vite'
 
 /** The screens of somebody who isn't logged in are one file with what they need, and load beside the app's core, not after it. */
-const views = ['/joining/CooperationMode.vue', '/shell/LoginScreen.vue']
+const views = ['/joining/CooperationMode.vue', '/shell/login/LoginScreen.vue']
 
 export const isFirstScreen = (module: string): boolean => views.some((view) => module.endsWith(view))
 
@@ -11,7 +11,11 @@ function tagsFor(bundle: OutputBundle): HtmlTagDescriptor[] {
   const found = chunks.filter(({ name, facadeModuleId }) => name === 'first' || isFirstScreen(facadeModuleId ?? ''))
   return found.flatMap((chunk) => [
     { tag: 'link', injectTo: 'head', attrs: { rel: 'modulepreload', crossorigin: true, href: `/${chunk.fileName}` } },
-    ...[...(chunk.viteMetadata?.importedCss ?? [])].map((css) => ({ tag: 'link', injectTo: 'head' as const, attrs: { rel: 'preload', as: 'style', crossorigin: true, href: `/${css}` } })),
+    ...[...(chunk.viteMetadata?.importedCss ?? [])].map((css) => ({
+      tag: 'link',
+      injectTo: 'head' as const,
+      attrs: { rel: 'preload', as: 'style', crossorigin: true, href: `/${css}` },
+    })),
   ])
 }
 

@@ -46,7 +46,7 @@ export function prepareAndroid() {
       .replace('</manifest>', `\n    ${asked}\n</manifest>`)
   })
   mkdirSync(`${main}/res/raw`, { recursive: true })
-  const channels = readFileSync('src/runtime/push-channels.ts', 'utf8').matchAll(/^ {2}(\w+): '/gm)
+  const channels = readFileSync('src/runtime/phone/push-channels.ts', 'utf8').matchAll(/^ {2}(\w+): '/gm)
   for (const [index, [, channel]] of [...channels].entries()) writeFileSync(`${main}/res/raw/${channel}.wav`, chime(index))
 }
 
@@ -92,8 +92,20 @@ function chime(step) {
   head.write('RIFF')
   head.writeUInt32LE(36 + samples.byteLength, 4)
   head.write('WAVEfmt ', 8)
-  for (const [place, value] of [[16, 16], [24, rate], [28, rate * 2], [40, samples.byteLength]]) head.writeUInt32LE(value ?? 0, place)
-  for (const [place, value] of [[20, 1], [22, 1], [32, 2], [34, 16]]) head.writeUInt16LE(value ?? 0, place)
+  for (const [place, value] of [
+    [16, 16],
+    [24, rate],
+    [28, rate * 2],
+    [40, samples.byteLength],
+  ])
+    head.writeUInt32LE(value ?? 0, place)
+  for (const [place, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 2],
+    [34, 16],
+  ])
+    head.writeUInt16LE(value ?? 0, place)
   head.write('data', 36)
   return Buffer.concat([head, Buffer.from(samples.buffer)])
 }

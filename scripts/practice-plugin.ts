@@ -8,6 +8,17 @@ export function practice(): Plugin {
     apply: 'serve',
     configureServer(server) {
       if (process.env.VITEST) return
+      // For scripts/look.mjs: how the screens of a feature are opened, with the records of this server.
+      server.middlewares.use('/openings', async (request, response, next) => {
+        try {
+          await server.ssrLoadModule('/server/running.ts')
+          const { openingsOf } = (await server.ssrLoadModule('/test/openings.ts')) as typeof import('../test/openings')
+          const openings = await openingsOf(request.url?.slice(1) ?? '')
+          response.end(JSON.stringify(openings.map((one) => ({ ...one, params: one.params?.(), store: one.store?.() }))))
+        } catch (error) {
+          next(error)
+        }
+      })
       server.middlewares.use(async (request, response, next) => {
         if (!/^\/(api|practice)(\/|$|\?)/.test(request.url ?? '')) return next()
         try {

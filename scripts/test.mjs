@@ -1,23 +1,30 @@
-import { spawnSync } from 'node:child_process'
+/** Without arguments: everything that a change must pass. With a folder or file: only the tests there. */
+import { execFileSync, spawnSync } from 'node:child_process'
 import { readFileSync, rmSync } from 'node:fs'
 import { buildAll, installPackages, run } from './prepare.mjs'
 
-installPackages()
-const { installChromium } = await import('./chromium.mjs')
-installChromium()
+const asked = process.argv.slice(2)
+const everything = !asked.length
+const browser = everything || asked.some((path) => path.includes('test/browser'))
 
-run('oxlint', '--deny-warnings')
-run('vue-tsc', '--noEmit')
-// The roads driven in a real browser use what users get.
-buildAll()
+installPackages()
+if (everything) {
+  for (const script of ['route-names', 'imports']) execFileSync(process.execPath, [`scripts/${script}.mjs`], { stdio: 'inherit' })
+  run('oxfmt', '--check')
+  run('oxlint', '--deny-warnings')
+  run('vue-tsc', '--noEmit')
+}
+if (browser) {
+  const { installChromium } = await import('./chromium.mjs')
+  installChromium()
+  // The roads driven in a real browser use what users get.
+  buildAll()
+}
 
 const report = 'node_modules/.test-report.json'
 rmSync(report, { force: true })
-const { status } = spawnSync(
-  'node_modules/.bin/vitest',
-  ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...process.argv.slice(2)],
-  { stdio: 'inherit' },
-)
+const options = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...(browser ? [] : ['--exclude=test/browser/**'])]
+const { status } = spawnSync('node_modules/.bin/vitest', ['run', ...options, ...asked], { stdio: 'inherit' })
 /** @type {{ numPassedTests: number, numFailedTests: number }} */
 const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'))
 console.log(`${numPassedTests} passed, ${numFailedTests} failed`)

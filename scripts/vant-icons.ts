@@ -36,7 +36,9 @@ const css = `
 .van-icon::before { display: block; width: 1em; height: 1em; background: currentcolor; mask: var(--icon) center / contain no-repeat; content: '' }
 .van-icon__image { display: block; width: 1em; height: 1em; object-fit: contain }
 .van-icon:has(.van-icon__image)::before { display: none }
-${Object.entries(drawn).map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon)} }`).join('\n')}
+${Object.entries(drawn)
+  .map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon)} }`)
+  .join('\n')}
 `
 
 /** Vant's icon font is 30 KB in the way of the first picture; its controls get the icons of the app instead. */

@@ -1,3 +1,4 @@
+import type { PictureKind } from './core'
 import { house } from './drawing/house'
 import { icon } from './drawing/icon'
 import { mapOf } from './drawing/map'
@@ -7,7 +8,6 @@ import { plan } from './drawing/plan'
 import { room } from './drawing/room'
 import { sticker } from './drawing/sticker'
 import { welcome } from './drawing/welcome'
-import type { PictureKind } from './core'
 
 const kinds: Record<PictureKind, (name: string, text: string) => string> = {
   house,

@@ -1,14 +1,14 @@
 import { Hono, type Context, type MiddlewareHandler } from 'hono'
 import { encrypt } from '../src/api/password'
+import { employeeOf } from './common/people/people'
 import { answerFor, Call, Refused } from './core/calls'
 import { catchUp, startClock } from './core/clock'
 import { here } from './core/pictures'
 import { everything, restore, seed } from './core/tables'
-import { employeeOf } from './features/people'
 import { draw } from './pictures'
 
-import.meta.glob(['./features/*.ts', '!**/*.test.ts'], { eager: true })
-const pages = import.meta.glob<{ default: (app: Hono) => void }>(['./pages/*.ts', '!**/*.test.ts'], { eager: true })
+import.meta.glob(['./{common,features}/**/*.ts', '!**/*.{test,page}.ts'], { eager: true })
+const pages = import.meta.glob<{ default: (app: Hono) => void }>('./{common,features}/**/*.page.ts', { eager: true })
 
 declare module 'hono' {
   interface ContextVariableMap {
@@ -59,12 +59,15 @@ export function practiceServer({ now = () => new Date(), saved, size, changed }:
   return app
 }
 
+/** What is said to an operation that no feature answers. */
+export const noAnswer = '练习服务器还不会回答这个请求'
+
 export const save = (now: Date): string => JSON.stringify({ at: now, records: everything() })
 
 async function respond(context: Context, now: Date): Promise<Response> {
   const base = `${new URL(context.req.url).origin}/api/`
   const found = answerFor(context.req.method, context.req.path.slice('/api'.length))
-  if (!found) return envelope(404, '练习服务器还不会回答这个请求', null, base)
+  if (!found) return envelope(404, noAnswer, null, base)
   const headers = context.req.raw.headers
   const token = headers.get('token') || headers.get('access-token') || headers.get('quindle-token') || ''
   const { employee, elsewhere } = employeeOf(token)

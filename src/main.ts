@@ -1,5 +1,5 @@
-import { onPhone } from './runtime/phone'
-import { restoreScreens, startHistory } from './runtime/history'
+import { restoreScreens, startHistory } from './runtime/navigation/history'
+import { onPhone } from './runtime/phone/platform'
 import { startApp } from './start'
 
 /** Not awaited by the module itself: the code of screens, loaded on the way, waits for this module. */

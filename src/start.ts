@@ -2,18 +2,23 @@ import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
 import { changed } from './runtime/changes'
-import { declareScreens, loadView, type Declaration } from './runtime/declared'
-import { nameDevice } from './runtime/device'
-import { watchFront } from './runtime/front'
-import { watchPictures } from './runtime/pictures'
+import { watchPictures } from './runtime/media/pictures'
+import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
+import { loadDirectory, provideDirectory } from './runtime/navigation/directory'
+import { open, topScreen } from './runtime/navigation/stack'
+import { nameDevice } from './runtime/phone/device'
+import { watchFront } from './runtime/phone/front'
 import { report } from './runtime/report'
-import { open, topScreen } from './runtime/stack'
-import { storage } from './runtime/storage'
+import { storage } from './runtime/storage/storage'
 import { session } from './store/session'
 import './theme.css'
 
-const screens = import.meta.glob<{ default: Record<string, Declaration> }>('./features/*/screens.ts', { eager: true })
-for (const { default: list } of Object.values(screens)) declareScreens(list)
+const first = import.meta.glob<Record<string, Declaration>>('./features/*/first-screens.ts', { eager: true, import: 'default' })
+for (const list of Object.values(first)) declareScreens(list)
+
+provideDirectory(() => import('./directory'))
+// Whoever touches the first screen will soon go on from it. When this fails, the screen that is asked for says so.
+window.addEventListener('pointerdown', () => void loadDirectory().catch(() => {}), { once: true })
 
 /** Vant's buttons say "确认" of themselves. */
 Locale.add({ 'zh-CN': { confirm: '确定' } })
@@ -26,12 +31,13 @@ window.addEventListener('online', () => changed('failed'))
 watchPictures()
 
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
-export async function startApp(root: Element, restore?: () => void): Promise<VueApp> {
+export async function startApp(root: Element, restore?: () => Promise<void>): Promise<VueApp> {
   await storage.load()
   await Promise.all([nameDevice(), watchFront()])
+  if (session.isKept()) await loadDirectory()
   const signedIn = session.restore()
   if (signedIn) open('toDoList')
-  restore?.()
+  await restore?.()
   if (!topScreen.value) open('cooperationMode')
   // Without a login nothing else is waited for. A view that doesn't load is tried again, and missed, in its screen.
   if (!signedIn) await loadView(topScreen.value!.address).catch(() => {})

@@ -1,10 +1,10 @@
 import type { Hono } from 'hono'
+import { practiceServer, save } from '../server/practice'
 import { catalogue, type CatalogueName } from '../src/api/catalogue'
 import { functions, type FunctionName } from '../src/api/functions'
 import { readOperation, type Operation } from '../src/api/operation'
 import { encrypt } from '../src/api/password'
 import { form } from '../src/api/send'
-import { practiceServer, save } from '../server/practice'
 
 export interface Answered<T> {
   responseCode: number
@@ -50,7 +50,10 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
         const answered =
           method === 'GET'
             ? await app.request(`${url}?${form(data)}`, { headers })
-            : await app.request(url, json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) })
+            : await app.request(
+                url,
+                json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) },
+              )
         return (await answered.json()) as Answered<T>
       },
     }

@@ -1,15 +1,18 @@
 import type { Hono } from 'hono'
-import type { App } from 'vue'
 import { afterEach, vi } from 'vitest'
-import { pressBack } from '@/runtime/back'
-import { clearNotices } from '@/runtime/notices'
-import { closeAll, open, topScreen, type Params } from '@/runtime/stack'
-import { storage } from '@/runtime/storage'
+import type { App } from 'vue'
+import { pressBack } from '@/runtime/navigation/back'
+import { loadDirectory } from '@/runtime/navigation/directory'
+import type { RouteName } from '@/runtime/navigation/names'
+import { closeAll, open, topScreen, type Params } from '@/runtime/navigation/stack'
+import { clearNotices } from '@/runtime/questions/notices'
+import { storage } from '@/runtime/storage/storage'
 import { startApp } from '@/start'
 import { resetStore, store } from '@/store/fields'
 import { session, sessionState } from '@/store/session'
-import { practiceServer, save } from '../server/practice'
-import { logIn, operationOf, type OperationName } from './ask'
+import { noAnswer, practiceServer, save } from '../server/practice'
+import { logIn, operationOf, type Answered, type OperationName } from './ask'
+import { withGaps } from './gaps'
 
 /** An operation by its name, or a path: "/system/file/uploadFile". */
 type Operation = OperationName | `/${string}`
@@ -28,6 +31,8 @@ interface Options {
   now?: Date
   /** Only people, departments, menus and value lists: nobody has entered anything yet. */
   empty?: boolean
+  /** A third of the fields of every reply are null, ids aside. */
+  gaps?: boolean
 }
 
 /** The data to begin with, by the time that was asked for: made once in a run, and copied for each test. */
@@ -53,6 +58,8 @@ const within = 20_000
 
 export class Phone {
   readonly sent: Sent[] = []
+  /** Paths that were asked for and that the practice server has no answer to. */
+  readonly unanswered: string[] = []
   readonly server: Hono
   private readonly answers = new Map<string, (request: Request) => Promise<Response>>()
   private answerToAll?: (request: Request) => Promise<Response>
@@ -61,7 +68,7 @@ export class Phone {
   private readonly root = document.createElement('div')
   private app?: App
 
-  constructor({ now, empty = false }: Options) {
+  constructor({ now, empty = false, gaps = false }: Options) {
     const clock = () => now ?? new Date()
     const kind = `${empty} ${now?.getTime()}`
     this.server = practiceServer({ now: clock, saved: made.get(kind), size: { empty } })
@@ -72,15 +79,26 @@ export class Phone {
       const { pathname } = new URL(request.url)
       const path = pathname.replace(/\/+/g, '/').replace(/^\/api/, '')
       this.sent.push({ path, method: request.method, headers: request.headers, data: await fields(request.clone()) })
-      const answer = this.answers.get(path) ?? this.answerToAll ?? (async (asked) => this.server.fetch(asked))
+      const answer = this.answers.get(path) ?? this.answerToAll ?? ((asked) => this.serve(asked, path, gaps))
       return answer(request).finally(() => this.asking--)
     }
+  }
+
+  private async serve(request: Request, path: string, gaps: boolean): Promise<Response> {
+    const reply = await this.server.fetch(request)
+    if (!reply.headers.get('content-type')?.includes('json')) return reply
+    const envelope = (await reply.clone().json()) as Answered<unknown> | null
+    if (envelope?.responseMessage === noAnswer) this.unanswered.push(path)
+    // The chat service is not the agency's server, and leaves no gaps.
+    if (!gaps || !envelope?.data || path.startsWith('/chat/')) return reply
+    return Response.json({ ...envelope, data: withGaps(envelope.data, path) })
   }
 
   async start(account?: string): Promise<void> {
     localStorage.clear()
     sessionStorage.clear()
     if (account) localStorage.setItem('userInfo', JSON.stringify(await this.login(account)))
+    await loadDirectory()
     this.root.id = 'app'
     document.body.append(this.root)
     this.app = await startApp(this.root)
@@ -105,7 +123,7 @@ export class Phone {
     await vi.dynamicImportSettled()
   }
 
-  open(name: string, params?: Params): void {
+  open(name: RouteName, params?: Params): void {
     open(name, params)
   }
 
@@ -125,6 +143,15 @@ export class Phone {
       .map((element) => ownText(element) || (element as HTMLInputElement).value || '')
       .filter(Boolean)
       .join('\n')
+  }
+
+  /** What the loads that failed say, as far as they are in sight. */
+  get failedLoads(): string[] {
+    return this.visible('.failed-load, button.list-end').map(({ textContent }) => textContent)
+  }
+
+  shows(selector: string): boolean {
+    return this.visible(selector).length > 0
   }
 
   async sees(text: string | RegExp): Promise<void> {

@@ -2,7 +2,6 @@ import { catalogue, type CatalogueName } from '../../src/api/catalogue'
 import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
-import type { Employee } from '../features/people'
 import { dayText, timeText } from './time'
 
 /** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
@@ -23,6 +22,12 @@ export function refuse(message: string, code?: number, data?: unknown): never {
 /** A manager may choose it as his city, but nothing happens there: what is asked of it is asked of no city in particular. */
 export const headOffice = 54
 
+/** Who is behind a token. What else is known of him is added where people are kept. */
+export interface Caller {
+  id: number
+  cityId: number
+}
+
 /** One request, as a handler reads it. */
 export class Call {
   constructor(
@@ -31,14 +36,14 @@ export class Call {
     readonly now: Date,
     readonly headers: Headers,
     /** The employee behind the token, where an operation needs no login. */
-    readonly who: Employee | undefined,
+    readonly who: Caller | undefined,
     readonly files: { field: string; name: string; type: string; bytes: Uint8Array }[] = [],
   ) {
     if (Number(data.cityId) === headOffice) delete data.cityId
   }
 
   /** The employee behind the token. */
-  get me(): Employee {
+  get me(): Caller {
     return this.who ?? refuse('登陆失效，请重新登陆', 401)
   }
 

@@ -15,12 +15,13 @@ export interface Seeding {
 /** A record that may still need its number. */
 type Draft<T> = Omit<T, 'id'> & { id?: number }
 
-interface Options<T extends Row> {
+interface Options {
   /** First id: every collection has a range of its own, so that a mix-up finds nothing instead of the wrong record. */
   from: number
-  /** The records to begin with; those without an id are numbered. It may read other tables: they are seeded first. */
-  seed?: (seeding: Seeding) => Draft<T>[]
 }
+
+/** Makes records to begin with; those without an id are numbered. It may read other tables: they are seeded first. */
+type Seed<T> = (seeding: Seeding) => Draft<T>[]
 
 type Key = number | string
 type KeyOf<T> = (row: T) => Key | Key[] | undefined
@@ -28,13 +29,24 @@ type KeyOf<T> = (row: T) => Key | Key[] | undefined
 export class Table<T extends Row> {
   private rows?: Map<number, T>
   private lastId: number
+  private readonly seeds = new Map<string, Seed<T>>()
   private readonly indexes: { keyOf: KeyOf<T>; found?: Map<Key, T[]> }[] = []
 
   constructor(
     readonly name: string,
-    private readonly options: Options<T>,
+    private readonly options: Options,
   ) {
     this.lastId = options.from - 1
+  }
+
+  /** Gives the table the records it begins with. */
+  seed(make: Seed<T>): void {
+    this.seeds.set('', make)
+  }
+
+  /** Another feature's records for this table. They come after its own, which keep their ids, in the order of the names. */
+  seedMore(name: string, make: Seed<T>): void {
+    this.seeds.set(name, make)
   }
 
   all(): T[] {
@@ -108,7 +120,10 @@ export class Table<T extends Row> {
     if (!this.rows) {
       this.rows = new Map()
       const { now, scale, empty } = world
-      for (const row of this.options.seed?.({ random: new Random(this.name), now, scale, empty }) ?? []) this.keep(this.rows, row)
+      for (const name of [...this.seeds.keys()].sort()) {
+        const made = this.seeds.get(name)!({ random: new Random(this.name + name), now, scale, empty })
+        for (const row of made) this.keep(this.rows, row)
+      }
     }
     return this.rows
   }
@@ -126,7 +141,7 @@ const tables = new Map<string, Table<Row>>()
 const world = { now: new Date(), scale: 1, empty: false }
 
 /** One collection of records, kept under its name in the one file of the practice data. */
-export function table<T extends Row>(name: string, options: Options<T>): Table<T> {
+export function table<T extends Row>(name: string, options: Options): Table<T> {
   const made = new Table<T>(name, options)
   tables.set(name, made as unknown as Table<Row>)
   return made

@@ -4,8 +4,7 @@ const two = (value: number) => String(value).padStart(2, '0')
 export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`
 
 /** "2026-05-31 08:05:00": how every moment is stored. */
-export const timeText = (date: Date) =>
-  `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
+export const timeText = (date: Date) => `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
 export function toDate(text: string): Date {
   const [day = '', time = '00:00:00'] = text.split(/[ T]/)

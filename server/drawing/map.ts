@@ -1,4 +1,4 @@
-import { centre, streets } from '../seeds/places'
+import { centre, streets } from '../common/places/city-plan'
 import { circle, escape, rect, stroke, svg } from './svg'
 
 /** Pixels of the whole world at a zoom, as map tiles count them. */
@@ -30,7 +30,8 @@ export function city(left: number, top: number, width: number, height: number, z
   let parks = ''
   for (const column of columns)
     for (const row of rows)
-      if (chance(column, row) > 0.86) parks += rect(at(column * step) + side, down(row * step) + side, step - side, step - side, '#CFE8C9', 4)
+      if (chance(column, row) > 0.86)
+        parks += rect(at(column * step) + side, down(row * step) + side, step - side, step - side, '#CFE8C9', 4)
 
   const river = Array.from({ length: 41 }, (_, point) => {
     const x = left - 40 + (point / 40) * (width + 80)
@@ -39,8 +40,14 @@ export function city(left: number, top: number, width: number, height: number, z
   }).join('')
 
   const line = (main: boolean) =>
-    columns.filter((one) => (one % 4 === 0) === main).map((one) => `M${at(one * step)} 0v${height}`).join('') +
-    rows.filter((one) => (one % 4 === 0) === main).map((one) => `M0 ${down(one * step)}h${width}`).join('')
+    columns
+      .filter((one) => (one % 4 === 0) === main)
+      .map((one) => `M${at(one * step)} 0v${height}`)
+      .join('') +
+    rows
+      .filter((one) => (one % 4 === 0) === main)
+      .map((one) => `M0 ${down(one * step)}h${width}`)
+      .join('')
 
   const names = columns
     .filter((one) => one % 4 === 0)

@@ -28,7 +28,9 @@ export function portrait(name: string, surname: string): string {
       circle(86, 100, 3.6, '#1F2329') +
       circle(114, 100, 3.6, '#1F2329') +
       stroke('M90 118q10 9 20 0', '#B4644E', 3) +
-      (random.chance(0.25) ? stroke('M76 100a10 10 0 1 0 20 0a10 10 0 1 0 -20 0M104 100a10 10 0 1 0 20 0a10 10 0 1 0 -20 0M96 99h8', '#1F2329', 2) : '') +
+      (random.chance(0.25)
+        ? stroke('M76 100a10 10 0 1 0 20 0a10 10 0 1 0 -20 0M104 100a10 10 0 1 0 20 0a10 10 0 1 0 -20 0M96 99h8', '#1F2329', 2)
+        : '') +
       (surname ? rect(128, 166, 24, 18, '#FFE14D', 4) + label(140, 180, surname.slice(0, 1), 13) : ''),
   )
 }

@@ -12,7 +12,10 @@ type Colours = (typeof walls)[number]
 const windowPane = (x: number, y: number, width: number, height: number) =>
   rect(x - 5, y - 5, width + 10, height + 10, '#FFFFFF', 4) +
   rect(x, y, width, height, '#BFDDF2') +
-  path(`M${x} ${y + height}l${width * 0.3} ${-height * 0.45}l${width * 0.3} ${height * 0.3}l${width * 0.4} ${-height * 0.35}v${height * 0.5}Z`, '#A5CFAF') +
+  path(
+    `M${x} ${y + height}l${width * 0.3} ${-height * 0.45}l${width * 0.3} ${height * 0.3}l${width * 0.4} ${-height * 0.35}v${height * 0.5}Z`,
+    '#A5CFAF',
+  ) +
   rect(x + width / 2 - 2, y, 4, height, '#FFFFFF')
 
 const plant = (x: number, y: number) =>

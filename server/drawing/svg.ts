@@ -1,6 +1,5 @@
 /** Text given from outside, safe inside markup. Control characters would make a picture unreadable. */
-export const escape = (text: string) =>
-  text.replace(/\p{Cc}/gu, ' ').replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
+export const escape = (text: string) => text.replace(/\p{Cc}/gu, ' ').replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
 
 /** `scale` is its natural size beside the drawn one. */
 export const svg = (width: number, height: number, content: string, scale = 2) =>

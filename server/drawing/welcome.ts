@@ -11,7 +11,14 @@ const home = (x: number, wall: string) =>
 const block = (x: number, top: number, width: number, wall: string, lit: string) =>
   rect(x, top, width, 410 - top, wall, 8) +
   Array.from({ length: 15 }, (_, at) =>
-    rect(x + 16 + (at % 3) * ((width - 32) / 3) + 5, top + 20 + Math.floor(at / 3) * 42, (width - 32) / 3 - 10, 24, at % 4 === 1 ? lit : '#FFFFFFD0', 4),
+    rect(
+      x + 16 + (at % 3) * ((width - 32) / 3) + 5,
+      top + 20 + Math.floor(at / 3) * 42,
+      (width - 32) / 3 - 10,
+      24,
+      at % 4 === 1 ? lit : '#FFFFFFD0',
+      4,
+    ),
   ).join('')
 
 const key = stroke('M300 270a44 44 0 1 0 88 0a44 44 0 1 0 -88 0M388 270h150M500 270v34M532 270v26', '#F5C400', 20)
@@ -20,7 +27,12 @@ const bubble = (x: number, y: number, width: number, fill: string) =>
   rect(x, y, width, 64, fill, 24) + path(`M${x + 30} ${y + 56}l-6 30l36 -24Z`, fill)
 
 const scenes: { lines: [string, string]; sky: [string, string]; ground: string; drawing: string }[] = [
-  { lines: ['好房子', '遇见懂它的人'], sky: ['#FFE98A', '#FFF7DA'], ground: '#9DD3A8', drawing: rect(518, 250, 92, 160, '#FFD95C', 6) + home(290, '#F5C400') },
+  {
+    lines: ['好房子', '遇见懂它的人'],
+    sky: ['#FFE98A', '#FFF7DA'],
+    ground: '#9DD3A8',
+    drawing: rect(518, 250, 92, 160, '#FFD95C', 6) + home(290, '#F5C400'),
+  },
   {
     lines: ['每一次带看', '都算数'],
     sky: ['#CFE4F7', '#F0F6FC'],
@@ -32,7 +44,11 @@ const scenes: { lines: [string, string]; sky: [string, string]; ground: string; 
     lines: ['客户在哪里', '我们就在哪里'],
     sky: ['#CFF1DF', '#F0FBF5'],
     ground: '#8FCBA0',
-    drawing: bubble(290, 180, 220, '#FFFFFF') + bubble(370, 280, 220, '#FFE14D') + [330, 370, 410].map((x) => circle(x, 212, 8, '#9AA1AD')).join('') + stroke('M430 312l18 18l36 -36', '#1F2329', 9),
+    drawing:
+      bubble(290, 180, 220, '#FFFFFF') +
+      bubble(370, 280, 220, '#FFE14D') +
+      [330, 370, 410].map((x) => circle(x, 212, 8, '#9AA1AD')).join('') +
+      stroke('M430 312l18 18l36 -36', '#1F2329', 9),
   },
   {
     lines: ['安心成交', '从签约到交房'],

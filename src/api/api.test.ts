@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { store } from '@/store/fields'
-import { startPhone } from '../../test/phone'
 import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
+import { startPhone } from '../../test/phone'
 import { timeStamp } from './stamp'
 
 test('the user’s city replaces the caller’s, unless the data want it untouched', async () => {

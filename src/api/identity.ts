@@ -1,4 +1,4 @@
-import { deviceUuid } from '../runtime/device'
+import { deviceUuid } from '../runtime/phone/device'
 
 /** Who asks. The session keeps this up to date; every request reads it when it goes out. */
 export const identity = {

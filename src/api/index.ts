@@ -39,6 +39,9 @@ const offline = (): never => {
 
 function offer<Name extends string>(call: (name: Name, data: Data) => Promise<Reply>): Operations<Name> {
   return new Proxy({} as Operations<Name>, {
-    get: (_, name) => (data: Data = {}) => call(name as Name, data),
+    get:
+      (_, name) =>
+      (data: Data = {}) =>
+        call(name as Name, data),
   })
 }

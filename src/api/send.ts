@@ -1,4 +1,4 @@
-import { sendHttp, type HttpReply } from '../runtime/http'
+import { sendHttp, type HttpReply } from '../runtime/network/http'
 import { settings } from '../settings'
 import { identity } from './identity'
 import { readOperation } from './operation'

@@ -1,8 +1,8 @@
-import { sendHttp } from '../runtime/http'
+import { sendHttp } from '../runtime/network/http'
 import { loginHeaders, identity } from './identity'
 import { decrypt } from './password'
-import { timeStamp } from './stamp'
 import { accept, addressOf, parse, Refusal, type Data, type Reply } from './send'
+import { timeStamp } from './stamp'
 
 export interface StoredFile {
   id: number

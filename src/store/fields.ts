@@ -63,7 +63,7 @@ export const store = reactive({
     return this.profile.phoneNumber ?? ''
   },
   get employeeType(): EmployeeType | undefined {
-    return this.profile.type
+    return this.profile.type ?? undefined
   },
   /** 1: may change the city. */
   get isManager(): number {
@@ -87,7 +87,7 @@ export const store = reactive({
   /** Name and number, as the to-do tab greets with them. */
   get userText(): string {
     const { name, employeeNo } = this.profile
-    return name === undefined ? '加载中···' : employeeNo ? `${name}【${employeeNo}】` : name
+    return name === undefined ? '加载中···' : employeeNo ? `${name ?? ''}【${employeeNo}】` : (name ?? '')
   },
 })
 

@@ -1,10 +1,10 @@
 /** A menu entry given by the server: `routerPath` is the route name that it opens. */
 export interface MenuEntry {
   id: number
-  icon?: string
-  desc: string
-  routerPath: string | number
-  children?: MenuEntry[]
+  icon?: string | null
+  desc: string | null
+  routerPath: string | number | null
+  children?: MenuEntry[] | null
 }
 
 /** -1 general manager, 0 staff, 1 deputy general manager, 2 director, 3 store owner, 4 independent agent, 5 free agent, 6 channel agent, 7 channel store owner, 8 rent and sale centre */
@@ -15,35 +15,35 @@ export interface EmployeeProfile {
   id: number
   userId: number
   employeeId: number
-  employeeNo?: string
-  name: string
-  nickName?: string
-  phoneNumber: string
-  gender?: string
-  idCard?: string
-  photoUrl?: string
-  intro?: string
-  star?: number
-  type: EmployeeType
+  employeeNo?: string | null
+  name: string | null
+  nickName?: string | null
+  phoneNumber: string | null
+  gender?: string | null
+  idCard?: string | null
+  photoUrl?: string | null
+  intro?: string | null
+  star?: number | null
+  type: EmployeeType | null
   /** 1: may work in other cities. */
-  isManager?: number
+  isManager?: number | null
   /** Store owners: 1 "实习店长", 2 "正式店长". */
-  internship?: number
-  babyMom?: number
-  recruitFree?: number
-  roleList?: number[]
+  internship?: number | null
+  babyMom?: number | null
+  recruitFree?: number | null
+  roleList?: number[] | null
   /** Menus in the groups "2" to "8". */
-  roleAccess?: MenuEntry[]
+  roleAccess?: MenuEntry[] | null
   storeId?: number
-  employeeDept?: number
-  deptName?: string
+  employeeDept?: number | null
+  deptName?: string | null
   deptId2?: number
   deptId3?: number
   masterId?: number
-  masterName?: string
-  joinDate?: string
+  masterName?: string | null
+  joinDate?: string | null
   cityId?: number
-  cityName?: string
+  cityName?: string | null
 }
 
 /** One entry of a value list that the server keeps. */

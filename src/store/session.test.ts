@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { api } from '@/api'
-import { storage } from '@/runtime/storage'
+import { storage } from '@/runtime/storage/storage'
 import { startPhone } from '../../test/phone'
 import { store } from './fields'
 import { cityOf } from './profile'
@@ -85,11 +85,15 @@ test('a manager finds his city again after a logout, and nobody else does', asyn
 })
 
 test.each([
-  ['an agent works in the city of the profile', { isManager: 0, cityId: 1, cityName: '西昌' }, { id: 35, name: '成都' }, { id: 1, name: '西昌' }],
+  [
+    'an agent works in the city of the profile',
+    { isManager: 0, cityId: 1, cityName: '西昌' },
+    { id: 35, name: '成都' },
+    { id: 1, name: '西昌' },
+  ],
   ['an agent without a city in 成都', { isManager: 0 }, undefined, { id: 35, name: '成都' }],
   ['a manager in the one chosen', { isManager: 1, cityId: 35, cityName: '成都' }, { id: 1, name: '西昌' }, { id: 1, name: '西昌' }],
   ['head office is none', { isManager: 1, cityId: 54, cityName: '总部' }, undefined, { id: 35, name: '总部' }],
 ])('%s', (_, profile, chosen, city) => {
   expect(cityOf(profile, chosen)).toEqual(city)
 })
-

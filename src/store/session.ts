@@ -2,13 +2,14 @@ import { ref, watchEffect } from 'vue'
 import { api, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
-import { tell } from '@/runtime/questions'
 import { changed } from '@/runtime/changes'
-import { deviceUuid } from '@/runtime/device'
-import { clearNotices, toast } from '@/runtime/notices'
+import { loadDirectory } from '@/runtime/navigation/directory'
+import { relaunch } from '@/runtime/navigation/stack'
+import { deviceUuid } from '@/runtime/phone/device'
+import { tell } from '@/runtime/questions'
+import { clearNotices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import { relaunch } from '@/runtime/stack'
-import { storage } from '@/runtime/storage'
+import { storage } from '@/runtime/storage/storage'
 import { resetStore, store } from './fields'
 import { cityOf, type City, type EmployeeProfile, type ParameterValue } from './profile'
 
@@ -55,6 +56,9 @@ export const session = {
     return start(login)
   },
 
+  /** Whether the last run has left a login. */
+  isKept: (): boolean => Boolean(storage.get<Login>(kept.login)?.token),
+
   /** Goes on with the login of the last run. False: there is none. */
   restore(): boolean {
     const login = storage.get<Login>(kept.login)
@@ -100,7 +104,9 @@ async function load(): Promise<void> {
   void request.recruitmentIncentiveRecord().catch(report)
   const parameters = loadParameters()
   try {
-    const { data } = await request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: deviceUuid() })
+    const asked = request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: deviceUuid() })
+    // What runs during a session may open any screen.
+    const [{ data }] = await Promise.all([asked, loadDirectory()])
     if (token !== store.token) return
     storage.set(kept.profile, data)
     apply(data)

@@ -72,7 +72,11 @@ test('two colleagues write to each other', async () => {
 
   await wang.top.getByLabel('更多').last().click()
   await wang.choose('照片', picture)
-  const width = () => li.top.locator('.chat-picture').last().evaluate((image: HTMLImageElement) => image.naturalWidth)
+  const width = () =>
+    li.top
+      .locator('.chat-picture')
+      .last()
+      .evaluate((image: HTMLImageElement) => image.naturalWidth)
   await expect.poll(width).toBe(2)
   await li.top.getByLabel('更多').last().click()
   await li.top.getByText('文件', { exact: true }).click()
@@ -85,7 +89,10 @@ test('two colleagues write to each other', async () => {
   await pages[1]!.mouse.down()
   await wang.top.getByText('00:00:02').waitFor()
   await pages[1]!.mouse.up()
-  await li.top.getByLabel(/^语音\d+秒$/).last().click()
+  await li.top
+    .getByLabel(/^语音\d+秒$/)
+    .last()
+    .click()
   await li.top.locator('.voice.playing').waitFor()
 
   await pages[0]!.reload()

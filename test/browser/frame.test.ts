@@ -66,7 +66,8 @@ test('a page that is older than the newest build is replaced when a screen needs
   const screens = '**/assets/CustomerTab*'
   await page.route(screens, (route) => route.fulfill({ status: 404 }))
   await page.route(`${app.address}/`, async (route) => {
-    if (route.request().resourceType() === 'fetch') return route.fulfill({ body: '<script type="module" src="/assets/index-newer.js"></script>' })
+    if (route.request().resourceType() === 'fetch')
+      return route.fulfill({ body: '<script type="module" src="/assets/index-newer.js"></script>' })
     await page.unroute(screens)
     await route.continue()
   })

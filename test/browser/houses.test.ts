@@ -20,7 +20,9 @@ test('far down a filtered list, one comes back from a listing to the same row', 
 
   const box = page.locator('.host:not(.under) .scroller').first()
   const end = page.getByText('没有更多了')
-  await expect.poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count()), { timeout: 20_000 }).toBe(1)
+  await expect
+    .poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count()), { timeout: 20_000 })
+    .toBe(1)
   await box.evaluate((element) => (element.scrollTop = 3000))
   // Only the rows near the view are in the page.
   await expect.poll(() => cards.count()).toBeLessThan(30)

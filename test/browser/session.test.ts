@@ -62,19 +62,23 @@ test('a forgotten password is replaced, and the new one opens the home tab', asy
 test.each([
   ['1005', '李思琪', '登录失效', '登陆失效，请重新登陆'],
   ['1007', '张佳怡', '在别处登录', '检测到异地登录，如非本人操作，请及时变更密码'],
-])('the login of %s ends from outside: %s, %s', async (account, name, what, message) => {
-  const page = await app.newPhone()
-  await signIn(page, app.address, account)
-  await openSettings(page)
-  const outside = await page.context().newPage()
-  await outside.goto(`${app.address}/practice`)
-  await outside.locator('tr', { hasText: name }).getByText(what).click()
-  await outside.getByText('下一个请求会被告知').waitFor()
+])(
+  'the login of %s ends from outside: %s, %s',
+  async (account, name, what, message) => {
+    const page = await app.newPhone()
+    await signIn(page, app.address, account)
+    await openSettings(page)
+    const outside = await page.context().newPage()
+    await outside.goto(`${app.address}/practice`)
+    await outside.locator('tr', { hasText: name }).getByText(what).click()
+    await outside.getByText('下一个请求会被告知').waitFor()
 
-  await page.reload()
-  await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
-  if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
-  await loginScreen(page)
-  expect(await page.locator('.host').count()).toBe(1)
-  await enterPassword(page, account)
-}, 120_000)
+    await page.reload()
+    await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
+    if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
+    await loginScreen(page)
+    expect(await page.locator('.host').count()).toBe(1)
+    await enterPassword(page, account)
+  },
+  120_000,
+)

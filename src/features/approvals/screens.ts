@@ -1,7 +1,11 @@
-import { screens } from '@/runtime/declared'
+import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
-  '/pages/toDo/index': { view: () => import('./TodoTab.vue'), title: '待办', tab: 0 },
-  '/pages/submitAccount/submitAccountList': { view: () => import('./ApplicationList.vue') },
-  '/pages/submitAccount/applicationDetail': { view: () => import('./ApplicationDetail.vue'), title: '审批详情', names: ['applicationDetail'] },
+  '/pages/toDo/index': { view: () => import('./todo-tab/TodoTab.vue'), title: '待办', tab: 0 },
+  '/pages/submitAccount/submitAccountList': { view: () => import('./applications/ApplicationList.vue'), title: '审批列表' },
+  '/pages/submitAccount/applicationDetail': {
+    view: () => import('./applications/ApplicationDetail.vue'),
+    title: '审批详情',
+    names: ['applicationDetail'],
+  },
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { startPhone, type Phone } from '../../../test/phone'
 import type { Content, ImMessage } from '@/runtime/chat'
+import { startPhone, type Phone } from '../../../test/phone'
 import { houseCard, kvImSendCustomerMsg } from './index'
 
 /** Chat ids of the accounts 1005 and 1006. */
@@ -172,7 +172,10 @@ test('a listing is sent to a colleague who is known by phone number', async () =
 test('a picture stands among all others of the conversation, however long ago they were sent', async () => {
   const phone = await startPhone({ as: '1005', empty: true })
   const neighbour = await colleague(phone)
-  const picture = (uuid: string): Content => ({ type: 'TIMImageElem', payload: { uuid, imageInfoArray: [{ url: `/${uuid}.png`, width: 4, height: 3 }] } })
+  const picture = (uuid: string): Content => ({
+    type: 'TIMImageElem',
+    payload: { uuid, imageInfoArray: [{ url: `/${uuid}.png`, width: 4, height: 3 }] },
+  })
   await neighbour.send(picture('old'))
   for (let number = 0; number < 20; number++) await neighbour.say(`${number}`)
   await neighbour.send(picture('new'))

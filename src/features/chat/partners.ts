@@ -2,17 +2,17 @@ import { request } from '@/api'
 import type { GroupProfile, ImConversation } from '@/runtime/chat'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
-import { chatClient } from './connection'
-import { takesMessages } from './conversations'
+import { chatClient } from './connection/connection'
+import { takesMessages } from './conversations/conversations'
 
 /** Somebody, or a group, that can be written to. */
 export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & { note?: string }
 
 interface Colleague {
   imId: string
-  name: string
-  deptName: string
-  photoUrl: string
+  name: string | null
+  deptName: string | null
+  photoUrl: string | null
 }
 
 export const nameOf = ({ type, userProfile, groupProfile }: Partner): string =>
@@ -21,16 +21,16 @@ export const nameOf = ({ type, userProfile, groupProfile }: Partner): string =>
 /** Colleagues and groups by their names. Without words, the latest conversations come first. */
 export async function findPartners(words: string): Promise<Partner[]> {
   const [{ data }, groups] = await Promise.all([
-    request.getAllEmp<{ list: Colleague[] }>({ index: 1, pageSize: 40, searchName: words }),
+    request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize: 40, searchName: words }),
     joinedGroups(),
   ])
   const found: Partner[] = [
     ...(words ? [] : store.conversationList.filter(({ conversationID }) => takesMessages(conversationID))),
-    ...data.list.map(({ imId, name, deptName, photoUrl }) => ({
+    ...(data.list ?? []).map(({ imId, name, deptName, photoUrl }) => ({
       conversationID: `C2C${imId}`,
       type: 'C2C' as const,
-      userProfile: { userID: imId, nick: name, avatar: photoUrl, selfSignature: '' },
-      note: deptName,
+      userProfile: { userID: imId, nick: name ?? '', avatar: photoUrl ?? '', selfSignature: '' },
+      note: deptName ?? '',
     })),
     ...groups
       .filter(({ name }) => name.includes(words))

@@ -1,13 +1,16 @@
-import { screens } from '@/runtime/declared'
+import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
-  '/pages/index/chat': { view: () => import('./ChatTab.vue'), title: '微聊', tab: 1 },
+  '/pages/index/chat': { view: () => import('./conversations/ChatTab.vue'), title: '微聊', tab: 1 },
   '/pages/index/components/chatDetail/index': {
     view: () => import('./ChatScreen.vue'),
     title: '聊天详情',
     names: ['chatDetails', 'reportConversation', 'workConversation'],
   },
-  '/pages/index/components/tuiChat/moreSessionEntry': { view: () => import('./QuickSessionScreen.vue') },
+  '/pages/index/components/tuiChat/moreSessionEntry': {
+    view: () => import('./conversations/QuickSessionScreen.vue'),
+    title: '更多快捷会话',
+  },
   '/pages/notify/list': { view: () => import('./notices/NoticeListScreen.vue'), title: '通知', names: ['notifyList'] },
   '/pages/notify/detail': { view: () => import('./notices/NoticeScreen.vue'), title: '通知详情' },
 })

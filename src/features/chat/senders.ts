@@ -1,6 +1,6 @@
 import { request } from '@/api'
 import type { Content, ImMessage } from '@/runtime/chat'
-import { chatClient, kvImGetConverSationList } from './connection'
+import { chatClient, kvImGetConverSationList } from './connection/connection'
 import { knownThread } from './thread'
 
 /** Sends something into a conversation, from whichever screen. Rejects when it can't be sent. */

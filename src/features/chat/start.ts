@@ -4,7 +4,7 @@ import { duringSession } from '@/store/session'
 export default function startChat(): void {
   duringSession(() => {
     const over = new AbortController()
-    void import('./run').then(({ run }) => over.signal.aborted || run(over.signal))
+    void import('./connection/run').then(({ run }) => over.signal.aborted || run(over.signal))
     return () => over.abort()
   })
 }

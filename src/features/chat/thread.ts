@@ -1,10 +1,10 @@
 import { markRaw, reactive } from 'vue'
 import type { Content, GroupMember, ImConversation, ImMessage, MessagePage, Payloads } from '@/runtime/chat'
-import { inFront } from '@/runtime/front'
-import { toast } from '@/runtime/notices'
+import { inFront } from '@/runtime/phone/front'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
-import { chatClient, countAsRead, kvImGetConverSationList } from './connection'
+import { chatClient, countAsRead, kvImGetConverSationList } from './connection/connection'
 import { loadPictures } from './messages/pictures'
 
 /** A message as the screen shows it, from the moment it is written. */

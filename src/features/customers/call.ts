@@ -1,8 +1,8 @@
 import { api } from '@/api'
-import { callPhone } from '@/runtime/calls'
 import { changed } from '@/runtime/changes'
-import { toast } from '@/runtime/notices'
+import { callPhone } from '@/runtime/phone/calls'
 import { choose } from '@/runtime/questions'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { Customer } from './customer'
 

@@ -1,50 +1,50 @@
 /** What a customer looks for. */
 export interface Wishes {
   /** Name of the wished-for district. */
-  intentionLocation: string
+  intentionLocation: string | null
   /** 万元 */
-  intentionPriceMin: string
-  intentionPriceMax: string
+  intentionPriceMin: string | null
+  intentionPriceMax: string | null
   /** ㎡ */
-  intentionAreaMin: string
-  intentionAreaMax: string
-  usage: string
-  intention: string
+  intentionAreaMin: string | null
+  intentionAreaMax: string | null
+  usage: string | null
+  intention: string | null
   /** How many houses he is interested in. */
-  totalIntentioned: number
+  totalIntentioned: number | null
 }
 
 /** A customer as lists, the detail and the form read him. */
 export interface Customer {
   id: number
-  name: string
-  gender: string
+  name: string | null
+  gender: string | null
   /** One number, or several joined by ",". */
-  phoneNumber: string
-  grade: string
+  phoneNumber: string | null
+  grade: string | null
   /** 2 buys, 1 rents */
-  trade: number | ''
-  status: number | ''
-  source: string
-  usage: string
-  age: string
-  remark: string
-  customerBedRoomNu: string
+  trade: number | '' | null
+  status: number | '' | null
+  source: string | null
+  usage: string | null
+  age: string | null
+  remark: string | null
+  customerBedRoomNu: string | null
   /** ㎡ and 万元, as a row of a list tells them. */
-  intentionArea: string
-  idealPrice: string
+  intentionArea: string | null
+  idealPrice: string | null
   /** The latest follow-up. */
-  followInfo: string
-  enterTime: string
-  maintainTime: string
+  followInfo: string | null
+  enterTime: string | null
+  maintainTime: string | null
   /** Who keeps him. */
   employeeId: number
   /** 1: shared with others */
-  isShare: number
+  isShare: number | null
   /** The one colleague he is shared with. */
   sharedEmployeeId: number | ''
   /** 2: under a buyer-side sole agency */
-  unilateralFlag: number
+  unilateralFlag: number | null
 }
 
 const statusNames = ['有效', '预定', '已购', '已租', '我购', '我租', '暂缓', '未知']

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { customers } from '../../../server/features/customers'
-import { relaunch, topScreen } from '@/runtime/stack'
+import { relaunch, topScreen } from '@/runtime/navigation/stack'
+import { customers } from '../../../server/features/customers/customers'
 import { startPhone, type Phone } from '../../../test/phone'
 
 async function fill(phone: Phone, name = '陈晓东') {
@@ -42,7 +42,8 @@ test('a customer is entered, stands first in the list, is called, changed and fo
   await phone.tap('提交')
   await phone.until(() => scrolledTo.contexts.length === 1, 'one field is shown')
   expect((scrolledTo.contexts[0] as Element).textContent).toContain('请填写客户姓名')
-  for (const message of ['请填写客户姓名', '请输入手机号', '请选择完整价格区间', '请选择完整面积区间', '请选择客户等级']) await phone.sees(message)
+  for (const message of ['请填写客户姓名', '请输入手机号', '请选择完整价格区间', '请选择完整面积区间', '请选择客户等级'])
+    await phone.sees(message)
   expect(phone.requests('savetransactionCustomer')).toEqual([])
   await fill(phone)
   await phone.tap('意向区域')

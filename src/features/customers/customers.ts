@@ -1,10 +1,10 @@
 import type { Ref } from 'vue'
 import { api } from '@/api'
-import { usePages, type Pages } from '@/controls/load'
-import { toast } from '@/runtime/notices'
-import { useScreen } from '@/runtime/screen'
+import { usePages, type Pages } from '@/controls/lists/load'
+import { useScreen } from '@/runtime/navigation/screen'
+import { toast } from '@/runtime/questions/notices'
 import type { Customer } from './customer'
-import type { CustomerFilter } from './filters'
+import type { CustomerFilter } from './list/filters'
 
 /** The customers that the agent keeps. */
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>): Pages<Customer> {
@@ -12,8 +12,8 @@ export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string
   return usePages<Customer>(
     async (page, quiet) => {
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, isBelongTo: 1, ...page }
-      const { data } = await api.getCustomerList<{ list: Customer[]; total: number; hasNextPage: boolean }>(query)
-      if (!quiet && visible.value) toast(`已返回${data.total}条数据`)
+      const { data } = await api.getCustomerList<{ list: Customer[]; total: number | null; hasNextPage: boolean }>(query)
+      if (!quiet && visible.value && data.total !== null) toast(`已返回${data.total}条数据`)
       return data
     },
     { watch: [filter, searchText], changed: 'customers' },

@@ -32,8 +32,14 @@ export function sampleHouse(id: number): SampleHouse {
 }
 
 /** A page as a server answers it, a moment later. */
-export async function samplePage({ index, pageSize }: { index: number; pageSize: number }, total = 2000): Promise<{ list: SampleHouse[]; total: number }> {
+export async function samplePage(
+  { index, pageSize }: { index: number; pageSize: number },
+  total = 2000,
+): Promise<{ list: SampleHouse[]; total: number }> {
   await new Promise((resolve) => setTimeout(resolve, 150))
   const first = (index - 1) * pageSize
-  return { list: Array.from({ length: Math.max(0, Math.min(pageSize, total - first)) }, (_, place) => sampleHouse(first + place + 1)), total }
+  return {
+    list: Array.from({ length: Math.max(0, Math.min(pageSize, total - first)) }, (_, place) => sampleHouse(first + place + 1)),
+    total,
+  }
 }

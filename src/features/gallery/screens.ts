@@ -1,4 +1,4 @@
-import { screens } from '@/runtime/declared'
+import { screens } from '@/runtime/navigation/declared'
 
 /** For developers only: it comes with `npm run dev`, and into a build that is made with VITE_GALLERY=1. */
 const wanted = import.meta.env.DEV || import.meta.env.VITE_GALLERY

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test, vi } from 'vitest'
-import { topScreen } from '@/runtime/stack'
+import { topScreen } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
@@ -46,7 +46,13 @@ test('a free agent sees rankings alone', async () => {
 test('a new leader replaces the old one, and a refusal leaves him', async () => {
   const phone = await openHome('1005')
   const leader = (employeeName: string) => () =>
-    Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: { house: [{ employeeName, deptName: '锦江店' }], key: [], HousePoints: [{ employeeName: '无名' }] } }))
+    Promise.resolve(
+      Response.json({
+        responseCode: 200,
+        responseMessage: '',
+        data: { house: [{ employeeName, deptName: '锦江店' }], key: [], HousePoints: [{ employeeName: '无名' }] },
+      }),
+    )
   phone.answer('secondRankings', leader('贺清扬'))
   await showAgain(phone)
   await phone.sees('贺清扬')
@@ -94,7 +100,10 @@ test('a city without a market of its own shows platform data, and its own figure
   session.chooseCity({ id: 1, name: '西昌' })
   await phone.sees('交易量')
   await phone.misses('成都数据')
-  await phone.until(() => phone.requests('findDeptByCityId').at(-1)?.data.cityId === String(store.userCityId), 'the department of the city is asked for')
+  await phone.until(
+    () => phone.requests('findDeptByCityId').at(-1)?.data.cityId === String(store.userCityId),
+    'the department of the city is asked for',
+  )
 })
 
 test('another city is asked for once the tab is seen again', async () => {

@@ -1,3 +1,3 @@
-export { promotionLink } from './codes'
-export { scaning } from './scaning'
+export { promotionLink } from './scanning/codes'
+export { scaning } from './scanning/scaning'
 export { checkVersion } from './version'

@@ -1,4 +1,4 @@
-import type { ChartSeries } from '@/controls/chart/options'
+import type { ChartSeries } from '@/controls/figures/chart/options'
 
 /** 1 by day, 2 by week, 3 by month */
 export type Step = 1 | 2 | 3
@@ -20,7 +20,8 @@ const beforeColon = (key: string) => key.split(':')[0]!
 export const wholeLabel = (key: string): string => key.split('：')[0]!
 
 /** What stands below a period whose key begins with its day: "10-07", else what its label says. */
-export const periodLabel = (key: string, step: Step): string => (step === 1 && /^\d{4}-\d\d-\d\d/.test(key) ? key.slice(5, 10) : beforeColon(key))
+export const periodLabel = (key: string, step: Step): string =>
+  step === 1 && /^\d{4}-\d\d-\d\d/.test(key) ? key.slice(5, 10) : beforeColon(key)
 
 /** Months are written with their year. */
 export const monthLabel = (key: string, step: Step): string =>

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
-import { storage } from '@/runtime/storage'
+import { storage } from '@/runtime/storage/storage'
 import { session } from '@/store/session'
 import { startPhone } from '../../../test/phone'
 import { checkVersion } from './version'
 
 const push = vi.hoisted(() => ({}) as { tap: (push: object) => void })
-vi.mock('@/runtime/push', () => ({
+vi.mock('@/runtime/phone/push', () => ({
   pushClientId: () => Promise.resolve('client-7'),
   watchPushes: ({ tapped }: { tapped: typeof push.tap }) => {
     push.tap = tapped

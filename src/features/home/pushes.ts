@@ -1,8 +1,8 @@
 import { request } from '@/api'
-import { deviceUuid } from '@/runtime/device'
-import { pushClientId, watchPushes, type Push } from '@/runtime/push'
+import { open } from '@/runtime/navigation/stack'
+import { deviceUuid } from '@/runtime/phone/device'
+import { pushClientId, watchPushes, type Push } from '@/runtime/phone/push'
 import { report } from '@/runtime/report'
-import { open } from '@/runtime/stack'
 import { settings } from '@/settings'
 import { duringSession, sessionState } from '@/store/session'
 

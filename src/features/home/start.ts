@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { inFront } from '@/runtime/front'
-import { topScreen } from '@/runtime/stack'
+import { topScreen } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
 import { store } from '@/store/fields'
 import { duringSession, loadParameters } from '@/store/session'
 import { startPushes } from './pushes'
@@ -12,7 +12,7 @@ export default function start(): void {
 
 /** What has to be there on every screen. */
 function refresh() {
-  void import('@/runtime/calendar').then(({ keepCalendar }) => keepCalendar())
+  void import('@/runtime/text/calendar').then(({ keepCalendar }) => keepCalendar())
   // Without the value lists forms and filters have no choices.
   if (!Object.keys(store.allParameter).length) void loadParameters()
 }

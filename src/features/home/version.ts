@@ -1,5 +1,5 @@
 import { Refusal, request } from '@/api'
-import { platform } from '@/runtime/phone'
+import { platform } from '@/runtime/phone/platform'
 import { report } from '@/runtime/report'
 import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
 import { reportClient } from './pushes'

@@ -1,13 +1,13 @@
 export interface SubArea {
   value: number
-  label: string
-  secondAreaName?: string
+  label: string | null
+  secondAreaName?: string | null
 }
 
 /** A district of a city. One operation answers its sub-areas under `children`, the other one under `list`. */
 export interface CityArea {
   value: number
-  label: string
+  label: string | null
   children?: SubArea[] | null
   list?: SubArea[] | null
 }
@@ -17,7 +17,7 @@ export const allDistricts = '全部'
 export const wholeDistrict = -1
 
 export const subAreasOf = ({ children, list }: CityArea): SubArea[] => list ?? children ?? []
-export const subAreaName = ({ secondAreaName, label }: SubArea): string => secondAreaName || label
+export const subAreaName = ({ secondAreaName, label }: SubArea): string => secondAreaName || (label ?? '')
 
 /** Ticks a sub-area or takes it back. The whole district and single sub-areas exclude one another. */
 export function tickSubArea(chosen: number[], id: number): number[] {

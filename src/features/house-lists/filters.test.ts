@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest'
-import { cleared, countOf, isChosen, toggle } from '@/controls/conditions'
+import { cleared, countOf, isChosen, toggle } from '@/controls/filters/conditions'
 import { houseSearch, type HouseSearchQuery } from '@/store/search'
+import { valuesOf } from '../../../server/common/values/values'
 import { freshServer } from '../../../test/ask'
-import { valuesOf } from '../../../server/features/values'
 import { tickSubArea } from './areas'
 import { chipOf, datesOf } from './dates'
 import { houseConditions } from './house-conditions'
@@ -18,7 +18,9 @@ const choiceOf = (tradeType: '出售' | '出租', title: string, label: string) 
 describe('the bar says what is in force', () => {
   const titlesOf = (change: Partial<HouseSearchQuery>) => {
     const query = { ...houseSearch('出售'), ...change }
-    return houseFilters(query).map(({ title }) => title(query)).join(' ')
+    return houseFilters(query)
+      .map(({ title }) => title(query))
+      .join(' ')
   }
 
   test.each<[string, Partial<HouseSearchQuery>]>([
@@ -40,7 +42,14 @@ describe('the bar says what is in force', () => {
   ])('%s', (titles, change) => expect(titlesOf(change)).toBe(titles))
 
   test('the titles of the rental bar never change, its marks do', () => {
-    const query = { ...houseSearch('出租'), ascription: 3, areaName: '锦江区', roomCout: [1], order: 2, withKey: 1 } satisfies HouseSearchQuery
+    const query = {
+      ...houseSearch('出租'),
+      ascription: 3,
+      areaName: '锦江区',
+      roomCout: [1],
+      order: 2,
+      withKey: 1,
+    } satisfies HouseSearchQuery
     const bar = houseFilters(query)
     expect(bar.map(({ title }) => title(query))).toEqual(['归属', '区域', '户型', '排序', '更多'])
     expect(bar.every(({ on }) => on!(query))).toBe(true)
@@ -71,7 +80,15 @@ describe('conditions', () => {
   })
 
   test('resetting a panel touches nothing of the others', () => {
-    const query: HouseSearchQuery = { ...houseSearch('出售'), tradeStatus: '暂缓', minSellPrice: '80', tags: [3], isHot: 2, areaName: '锦江区', order: 2 }
+    const query: HouseSearchQuery = {
+      ...houseSearch('出售'),
+      tradeStatus: '暂缓',
+      minSellPrice: '80',
+      tags: [3],
+      isHot: 2,
+      areaName: '锦江区',
+      order: 2,
+    }
     const reset = { ...query, ...cleared(houseSearch('出售'), conditionsOf('出售')) }
     expect(reset).toEqual({ ...houseSearch('出售'), areaName: '锦江区', order: 2 })
   })
@@ -108,8 +125,14 @@ test.each([
 describe('new houses', () => {
   test.each<[Partial<ReturnType<typeof newHouseSearch>>, object]>([
     [{ minSellPrice: '8000' }, { minSellPrice: 8000, maxSellPrice: 999_999 }],
-    [{ maxSellPrice: '9000', minSellPrice: '' }, { minSellPrice: 0, maxSellPrice: 9000 }],
-    [{ minSquare: '', maxSquare: '' }, { minSquare: 0, maxSquare: 0 }],
+    [
+      { maxSellPrice: '9000', minSellPrice: '' },
+      { minSellPrice: 0, maxSellPrice: 9000 },
+    ],
+    [
+      { minSquare: '', maxSquare: '' },
+      { minSquare: 0, maxSquare: 0 },
+    ],
     [{ grade: 2 }, { grade: 2 }],
   ])('%j travels as %j', (change, sent) => expect(sentNewHouseQuery({ ...newHouseSearch(), ...change })).toMatchObject(sent))
 

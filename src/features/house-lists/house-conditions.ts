@@ -1,4 +1,4 @@
-import type { Choice, Condition, Range } from '@/controls/conditions'
+import type { Choice, Condition, Range } from '@/controls/filters/conditions'
 import type { ParameterValue } from '@/store/profile'
 import type { HouseSearchQuery } from '@/store/search'
 
@@ -38,7 +38,12 @@ const ages: [string, number][] = [
 
 /** What the panel "更多" of the second-hand and rental lists offers. `values` gives the server's lists. */
 export function houseConditions(tradeType: Query['tradeType'], values: Values): Condition<Query>[] {
-  const listed = (title: string, key: keyof Query, code: string) => one(title, key, values(code).map(({ label }) => label))
+  const listed = (title: string, key: keyof Query, code: string) =>
+    one(
+      title,
+      key,
+      values(code).map(({ label }) => label),
+    )
   const forSale: Condition<Query>[] = [
     listed('房源级别', 'level', 'house_level'),
     {
@@ -52,11 +57,18 @@ export function houseConditions(tradeType: Query['tradeType'], values: Values): 
     range('面积', 'minSquare', 'maxSquare', '㎡', ['最小面积', '最大面积']),
     range('楼层', 'minFloor', 'maxFloor', '层', ['最低楼层', '最高楼层']),
     range('房源分', 'minHouseScore', 'maxHouseScore', '分', ['最低分', '最高分']),
-    one('精选好房', 'isHot', [['精选好房', 2], ['非精选好房', '0']]),
+    one('精选好房', 'isHot', [
+      ['精选好房', 2],
+      ['非精选好房', '0'],
+    ]),
     { ...one('状态', 'tradeStatus', ['有效', '暂缓', '我租', '我售', '他租', '他售']), usual: { tradeStatus: '有效' } },
     one('装修', 'decoration', ['毛坯', '简装', '中装', '精装', '豪装']),
     one('朝向', 'direction', ['东', '东南', '南', '西南', '西', '西北', '北', '东北', '南北', '东西']),
-    { title: '满几年', none: { fullYearDesc: '', onlyHouse: 0 }, choices: [years('满二', 2, 0), years('满五', 5, 0), years('满五唯一', 5, 1)] },
+    {
+      title: '满几年',
+      none: { fullYearDesc: '', onlyHouse: 0 },
+      choices: [years('满二', 2, 0), years('满五', 5, 0), years('满五唯一', 5, 1)],
+    },
     one('房龄', 'houseAge', ages),
     listed('交易权属', 'deal', 'biulding_deal'),
     listed('建筑类型', 'architecture', 'biulding_architecture_type'),

@@ -1,5 +1,5 @@
-import { countOf, isChosen, type Choice, type Condition } from '@/controls/conditions'
-import type { Filter } from '@/controls/FilterBar.vue'
+import { countOf, isChosen, type Choice, type Condition } from '@/controls/filters/conditions'
+import type { Filter } from '@/controls/filters/FilterBar.vue'
 import type { HouseSearchQuery } from '@/store/search'
 import { houseConditions } from './house-conditions'
 
@@ -59,7 +59,10 @@ const titles: Record<string, (query: Query) => string> = {
     return chosen ? more(chosen.label) : '排序'
   },
   更多(query) {
-    const count = countOf(query, houseConditions(query.tradeType, () => []))
+    const count = countOf(
+      query,
+      houseConditions(query.tradeType, () => []),
+    )
     return count ? `更多(${count})` : '更多'
   },
 }

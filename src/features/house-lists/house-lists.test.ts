@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { notices } from '@/runtime/notices'
-import { topScreen } from '@/runtime/stack'
-import { storage } from '@/runtime/storage'
+import { topScreen } from '@/runtime/navigation/stack'
+import { notices } from '@/runtime/questions/notices'
+import { storage } from '@/runtime/storage/storage'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
 

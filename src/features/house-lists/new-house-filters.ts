@@ -1,5 +1,5 @@
-import { countOf, type Choice, type Condition } from '@/controls/conditions'
-import type { Filter } from '@/controls/FilterBar.vue'
+import { countOf, type Choice, type Condition } from '@/controls/filters/conditions'
+import type { Filter } from '@/controls/filters/FilterBar.vue'
 import type { ParameterValue } from '@/store/profile'
 
 /** The query of the new-house list. "No limit" is 0 and 0. */

@@ -1,27 +1,27 @@
 /** A developer's project, as the list answers it. */
 export interface NewHouseRow {
   id: number
-  name: string
-  coverImageUrl: string
+  name: string | null
+  coverImageUrl: string | null
   /** 1 to 4 for A to D, 1000 for none */
-  grade: number
-  platformType: string
-  status: string
-  minSquare: number
-  maxSquare: number
-  houseModel: string
+  grade: number | null
+  platformType: string | null
+  status: string | null
+  minSquare: number | null
+  maxSquare: number | null
+  houseModel: string | null
   /** 元 for a square metre */
-  price: number
+  price: number | null
   buildTypeList: { buildType: string }[] | null
   areaId: number
-  areaName: string
-  secondAreaName: string
+  areaName: string | null
+  secondAreaName: string | null
   /** 1 while it takes reports. */
-  enable: number
-  reportPhoneRule: string
+  enable: number | null
+  reportPhoneRule: string | null
 }
 
-export const gradeOf = ({ grade }: Pick<NewHouseRow, 'grade'>): string => ['', 'A级', 'B级', 'C级', 'D级'][grade] ?? ''
+export const gradeOf = ({ grade }: Pick<NewHouseRow, 'grade'>): string => ['', 'A级', 'B级', 'C级', 'D级'][grade ?? 0] ?? ''
 
 export const squareOf = ({ minSquare, maxSquare }: Pick<NewHouseRow, 'minSquare' | 'maxSquare'>): string =>
   `${Number(minSquare || 0).toFixed(2)} - ${Number(maxSquare || 0).toFixed(2)}㎡`
@@ -31,4 +31,5 @@ export const areaOf = ({ areaName, secondAreaName }: Pick<NewHouseRow, 'areaName
   [areaName, secondAreaName].filter(Boolean).join(between)
 
 /** Who answers the reports of a district: the last one of type 1. */
-export const reportManager = (people: { id: number; type: number }[]): number | undefined => people.findLast(({ type }) => Number(type) === 1)?.id
+export const reportManager = (people: { id: number; type: number }[]): number | undefined =>
+  people.findLast(({ type }) => Number(type) === 1)?.id

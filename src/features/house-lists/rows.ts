@@ -2,44 +2,44 @@
 export interface HouseListRow {
   id: number
   propertyUuid: string
-  propertyNo: string
+  propertyNo: string | null
   /** The room in the building dictionary. */
   DHouseId?: number
-  estateName: string
-  areaName: string
-  ridgepole: string
-  unitName: string
-  roomNumber: string
-  floor: number
-  totalFloor: number
-  countRoom: number
-  countHall: number
-  countToilet: number
-  countBalcony: number
-  square: number
-  decoration: string
-  direction: string
+  estateName: string | null
+  areaName: string | null
+  ridgepole: string | null
+  unitName: string | null
+  roomNumber: string | null
+  floor: number | null
+  totalFloor: number | null
+  countRoom: number | null
+  countHall: number | null
+  countToilet: number | null
+  countBalcony: number | null
+  square: number | null
+  decoration: string | null
+  direction: string | null
   /** 万元 */
-  sellPrice: number
+  sellPrice: number | null
   /** 元 for a square metre */
-  unitPrice: number
-  rentPrice: number
-  rentPriceUnit: string
-  coverUrl: string
-  vrDataUrl: string
+  unitPrice: number | null
+  rentPrice: number | null
+  rentPriceUnit: string | null
+  coverUrl: string | null
+  vrDataUrl: string | null
   tags: { tagName: string }[] | null
-  level: string
+  level: string | null
   /** 2: choice listing */
-  isHot: number
+  isHot: number | null
   /** 2: under sole agency */
-  unilateralStatus: number
+  unilateralStatus: number | null
   /** 1: verified with the owner */
-  checkReal: number
+  checkReal: number | null
   /** 1 at the store, 2 lent */
-  keyStatus: number | ''
+  keyStatus: number | '' | null
   /** The maintainer; nobody for a public listing. */
-  employeeName: string
-  createdTime: string
+  employeeName: string | null
+  createdTime: string | null
 }
 
 type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber'>

@@ -1,4 +1,4 @@
-import { screens } from '@/runtime/declared'
+import { screens } from '@/runtime/navigation/declared'
 
 const view = () => import('./HouseNew.vue')
 

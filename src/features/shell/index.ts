@@ -1,1 +1,1 @@
-export { agentWebAddress, navigateToWeb } from './agent-web'
+export { agentWebAddress, navigateToWeb } from './web/agent-web'

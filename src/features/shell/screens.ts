@@ -1,15 +1,14 @@
-import { screens } from '@/runtime/declared'
+import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
-  '/pages/login/login': { view: () => import('./LoginScreen.vue'), signedOut: true },
-  '/pages/mine/mine': { view: () => import('./SettingsScreen.vue') },
-  '/pages/signin/signin': { view: () => import('./SignInScreen.vue') },
-  '/pages/personalCenter/detailsCenter': { view: () => import('./PointsScreen.vue') },
-  '/pages/agreement/privacyPolicy': { view: () => import('./PolicyScreen.vue'), signedOut: true },
-  '/pages/vebview/vebView': { view: () => import('./WebScreen.vue') },
-  '/pages/houseInspection/createPricingReport/webView': { view: () => import('./ReportScreen.vue') },
-  '/pages/index/components/chatDetail/chooseFile': { view: () => import('./ChooseFile.vue'), title: '文件选择' },
-  '/pages/read': { view: () => import('./ReadScreen.vue'), names: ['editor'], title: 'Domvio商学院' },
-  '/components/camera/camera1': { view: () => import('./ClockInCamera.vue') },
-  '/components/face/firstFace': { view: () => import('./FirstFace.vue') },
+  '/pages/mine/mine': { view: () => import('./settings/SettingsScreen.vue'), title: '设置' },
+  '/pages/signin/signin': { view: () => import('./sign-in/SignInScreen.vue') },
+  '/pages/personalCenter/detailsCenter': { view: () => import('./points/PointsScreen.vue'), title: '工分详细' },
+  '/pages/agreement/privacyPolicy': { view: () => import('./web/PolicyScreen.vue'), signedOut: true },
+  '/pages/vebview/vebView': { view: () => import('./web/WebScreen.vue') },
+  '/pages/houseInspection/createPricingReport/webView': { view: () => import('./web/ReportScreen.vue') },
+  '/pages/index/components/chatDetail/chooseFile': { view: () => import('./documents/ChooseFile.vue'), title: '文件选择' },
+  '/pages/read': { view: () => import('./web/ReadScreen.vue'), names: ['editor'], title: 'Domvio商学院' },
+  '/components/camera/camera1': { view: () => import('./photos/ClockInCamera.vue') },
+  '/components/face/firstFace': { view: () => import('./photos/FirstFace.vue') },
 })

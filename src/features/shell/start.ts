@@ -1,12 +1,12 @@
 import { watch } from 'vue'
-import { inFront } from '@/runtime/front'
-import { watchHandedIn } from '@/runtime/handed-in'
-import { platform } from '@/runtime/phone'
-import { makeChannels } from '@/runtime/push-channels'
+import { allowSound } from '@/runtime/media/sound'
+import { currentTab } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
+import { watchHandedIn } from '@/runtime/phone/handed-in'
+import { platform } from '@/runtime/phone/platform'
+import { makeChannels } from '@/runtime/phone/push-channels'
 import { report } from '@/runtime/report'
-import { allowSound } from '@/runtime/sound'
-import { currentTab } from '@/runtime/stack'
-import { offer, takeIn } from './handed-in'
+import { offer, takeIn } from './documents/handed-in'
 
 export default function start(): void {
   allowSound()

@@ -1,1 +1,12 @@
-export { dayOf, isReminderDue, overdue, timeOf, type Occurrence, type TaskDetail, type WorkLog, type WorkTask } from './occurrence'
+export {
+  dayOf,
+  isReminderDue,
+  overdue,
+  timeOf,
+  whole,
+  type Listed,
+  type Occurrence,
+  type TaskDetail,
+  type WorkLog,
+  type WorkTask,
+} from './occurrence'

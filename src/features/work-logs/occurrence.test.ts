@@ -21,7 +21,11 @@ test.each<[string, Occurrence, boolean]>([
   ['a single meeting after its reminder', invited, true],
   ['before its reminder', occurrence({ ...start, logRemindTimeSingle: '2026-05-20T09:30:00' }), false],
   ['after the first of two reminders', occurrence({ ...start, logRemindTimeSingle: '2026-05-20 08:00:00,2026-05-20 09:30:00' }), true],
-  ['once it has begun', occurrence({ ...start, logTimeSingleStart: '2026-05-20 09:00:00', logRemindTimeSingle: '2026-05-20 08:00:00' }), false],
+  [
+    'once it has begun',
+    occurrence({ ...start, logTimeSingleStart: '2026-05-20 09:00:00', logRemindTimeSingle: '2026-05-20 08:00:00' }),
+    false,
+  ],
   ['a weekly one after its minute', occurrence(weekly), true],
   ['a weekly one in its minute', occurrence({ ...weekly, logRemindTimeNoSingle: '09:00' }), false],
   ['a weekly one on another day', occurrence({ ...weekly, logRemindTimeWeek: 4 }), false],
@@ -35,7 +39,11 @@ test.each<[string, Occurrence, boolean]>([
 
 test('Sunday is 0 or 7', () => {
   const sunday = new Date('2026-05-24T09:30:00')
-  expect([0, 7, 1].map((logRemindTimeWeek) => isReminderDue(occurrence({ ...weekly, logRemindTimeWeek }), sunday))).toEqual([true, true, false])
+  expect([0, 7, 1].map((logRemindTimeWeek) => isReminderDue(occurrence({ ...weekly, logRemindTimeWeek }), sunday))).toEqual([
+    true,
+    true,
+    false,
+  ])
 })
 
 test.each([

@@ -4,76 +4,83 @@ import dayjs from 'dayjs'
 export interface WorkLog {
   id: number
   /** 1 meeting, 2 activity, 3 plan */
-  logType: 1 | 2 | 3
-  logName: string
-  logContent?: string
+  logType: 1 | 2 | 3 | null
+  logName: string | null
+  logContent?: string | null
   /** 1 single, 2 weekly, 3 monthly, 4 daily */
-  logTimeType: 1 | 2 | 3 | 4
+  logTimeType: 1 | 2 | 3 | 4 | null
   /** Date and time of a single one. */
-  logTimeSingleStart?: string
-  logTimeSingleEnd?: string
+  logTimeSingleStart?: string | null
+  logTimeSingleEnd?: string | null
   /** Time of day of one that repeats. */
-  logTimeNoSingleStart?: string
-  logTimeNoSingleEnd?: string
+  logTimeNoSingleStart?: string | null
+  logTimeNoSingleEnd?: string | null
   /** 1 Monday … 6 Saturday; Sunday is 7 in some replies and 0 in others. */
-  logTimeWeek?: number
-  logTimeMonth?: number
+  logTimeWeek?: number | null
+  logTimeMonth?: number | null
   /** Several moments are joined by ",". */
-  logRemindTimeSingle?: string
-  logRemindTimeWeek?: number
-  logRemindTimeMonth?: number
-  logRemindTimeNoSingle?: string
+  logRemindTimeSingle?: string | null
+  logRemindTimeWeek?: number | null
+  logRemindTimeMonth?: number | null
+  logRemindTimeNoSingle?: string | null
   /** 1: who takes part signs in. */
-  logSignState?: 0 | 1
-  logLocation?: string
-  latitude?: number
-  longitude?: number
-  totalMembersNum?: number
-  meetingHeads?: { id?: number; name?: string; avatarUrl?: string }[]
+  logSignState?: 0 | 1 | null
+  logLocation?: string | null
+  latitude?: number | null
+  longitude?: number | null
+  totalMembersNum?: number | null
+  meetingHeads?: { id?: number; name?: string; avatarUrl?: string }[] | null
   /** 1 business meeting, 2 training meeting */
   customMeetingType?: number | null
-  importantLevel?: 'A' | 'B' | 'C'
+  importantLevel?: 'A' | 'B' | 'C' | null
   /** Of a task: 1 not dispatched, 2 dispatched, 3 closed. */
-  taskStatus?: 1 | 2 | 3
+  taskStatus?: 1 | 2 | 3 | null
 }
 
 /** One date of a work log. */
 export interface Occurrence {
   id: number
   actualTime: string
-  startSignTime?: string
+  startSignTime?: string | null
   /** 1 running or open, 0 ended or done */
-  endState: 0 | 1
-  isSign?: number
+  endState: 0 | 1 | null
+  isSign?: number | null
   /** 1: the server lets the employee sign in now. */
-  isAbleSign?: number
+  isAbleSign?: number | null
   /** null not answered, 1 attending, 2 leave asked for, 0 on leave */
   isJoin?: 0 | 1 | 2 | null
   /** Route name of an activity's own screen. */
-  activityUrl?: string
+  activityUrl?: string | null
   employeeTodoLog: WorkLog
 }
 
 export interface TaskDetail {
   id: number
-  detailTaskName: string
+  detailTaskName: string | null
   /** 0 in progress, 1 completion awaiting approval, 2 done, 3 delay awaiting approval */
-  detailTaskStatus: 0 | 1 | 2 | 3
-  level: 1 | 2 | 3
-  executorName: string
-  startTime: string
-  endTime: string
+  detailTaskStatus: 0 | 1 | 2 | 3 | null
+  level: 1 | 2 | 3 | null
+  executorName: string | null
+  startTime: string | null
+  endTime: string | null
   /** The later end, once there is one. */
-  extensionTime?: string
+  extensionTime?: string | null
 }
 
 export interface WorkTask {
   employeeTodoLog: WorkLog
-  employeeTodoLogTaskDetailList: TaskDetail[]
+  employeeTodoLogTaskDetailList: TaskDetail[] | null
 }
 
-export const dayOf = (moment?: string): string => moment?.slice(0, 10) ?? ''
-export const timeOf = (moment?: string): string => moment?.slice(11, 16) ?? ''
+/** Occurrences or tasks as the server lists them: some come without their log, or without a time. */
+export type Listed<T> = { [Field in keyof T]: Field extends 'employeeTodoLog' | 'actualTime' ? T[Field] | null : T[Field] }[] | null
+
+/** Those of which there is something to show. */
+export const whole = <T extends Occurrence | WorkTask>(listed: Listed<T>): T[] =>
+  (listed ?? []).filter((one) => one.employeeTodoLog && !('actualTime' in one && !one.actualTime)) as T[]
+
+export const dayOf = (moment?: string | null): string => moment?.slice(0, 10) ?? ''
+export const timeOf = (moment?: string | null): string => moment?.slice(11, 16) ?? ''
 
 /** How long a plan is past its end: "已超时：1天2小时"; "" while it is not. */
 export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = new Date()): string {
@@ -86,7 +93,7 @@ export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = 
 export function isReminderDue({ isJoin, endState, employeeTodoLog: log }: Occurrence, now = new Date()): boolean {
   if (log.logType !== 1 || endState !== 1 || (isJoin ?? null) !== null) return false
   const [moment, time] = [dayjs(now).format('YYYY-MM-DDTHH:mm:ss'), dayjs(now).format('HH:mm')]
-  const { logRemindTimeNoSingle: remind = '', logTimeNoSingleStart: start = '' } = log
+  const [remind, start] = [log.logRemindTimeNoSingle ?? '', log.logTimeNoSingleStart ?? '']
   switch (log.logTimeType) {
     case 1: {
       const reminders = (log.logRemindTimeSingle ?? '').split(',').filter(Boolean)

@@ -24,7 +24,7 @@ export async function follow(address: string, line: Line): Promise<void> {
 
 async function keep(address: string, line: Line, first: ReadableStreamDefaultReader<Uint8Array>) {
   let reader: typeof first | undefined = first
-  for (let wait = 1000; !line.signal.aborted; ) {
+  for (let wait = 1000; !line.signal.aborted;) {
     if (reader) {
       await listen(reader, line.heard)
       wait = 1000

@@ -1,5 +1,5 @@
+import { sendHttp } from '@/runtime/network/http'
 import { settings } from '@/settings'
-import { sendHttp } from '../http'
 import { report } from '../report'
 import { follow, NoAnswer } from './live'
 import type {
@@ -21,7 +21,13 @@ type News = { received?: ImMessage[]; changed?: Parameters<ChatEvents['changed']
 export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promise<ChatClient> {
   const over = new AbortController()
 
-  async function ask<T>(method: 'GET' | 'POST', path: string, data: Record<string, string> = {}, file?: File, progress?: Outgoing['progress']) {
+  async function ask<T>(
+    method: 'GET' | 'POST',
+    path: string,
+    data: Record<string, string> = {},
+    file?: File,
+    progress?: Outgoing['progress'],
+  ) {
     const query = new URLSearchParams(data)
     const body = new FormData()
     for (const [name, value] of query) body.append(name, value)

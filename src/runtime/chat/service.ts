@@ -32,7 +32,11 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
   const chat = Chat.create({ SDKAppID: settings.imAppId })
   chat.setLogLevel(4)
   chat.registerPlugin({ 'tim-upload-plugin': TIMUploadPlugin })
-  const end = () => void chat.logout().catch(report).then(() => chat.destroy())
+  const end = () =>
+    void chat
+      .logout()
+      .catch(report)
+      .then(() => chat.destroy())
   const { EVENT, TYPES } = Chat
 
   try {
@@ -162,7 +166,9 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
     async getGroupMemberList(groupID) {
       const members: GroupMember[] = []
       while (true) {
-        const { data } = (await chat.getGroupMemberList({ groupID, count: pageSize, offset: members.length })) as { data: { memberList: GroupMember[] } }
+        const { data } = (await chat.getGroupMemberList({ groupID, count: pageSize, offset: members.length })) as {
+          data: { memberList: GroupMember[] }
+        }
         members.push(...data.memberList)
         if (data.memberList.length < pageSize) return members
       }
@@ -171,8 +177,10 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
       const message = chat.findMessage(ID)
       const filter = which === 'read' ? 0 : 1
       const readers: UserProfile[] = []
-      for (let cursor = '', isCompleted = !message; !isCompleted; ) {
-        const { data } = (await chat.getGroupMessageReadMemberList({ message: message!, filter, cursor, count: pageSize })) as { data: ReaderPage }
+      for (let cursor = '', isCompleted = !message; !isCompleted;) {
+        const { data } = (await chat.getGroupMessageReadMemberList({ message: message!, filter, cursor, count: pageSize })) as {
+          data: ReaderPage
+        }
         readers.push(...(await getUserProfile(filter ? data.unreadUserIDList : data.readUserIDList)))
         ;({ cursor, isCompleted } = data)
       }
@@ -192,7 +200,8 @@ const receiver = (conversationID: string) => {
 const written = (list: Message[]) => list.filter(({ from }) => from !== '@TIM#SYSTEM').map(toMessage)
 
 function toMessage(message: Message): ImMessage {
-  const { ID, type, conversationID, conversationType, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead } = message
+  const { ID, type, conversationID, conversationType, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead } =
+    message
   return {
     ...{ ID, conversationID, from, to, nick, nameCard, avatar, time, sequence, isRevoked, isDeleted, isPeerRead },
     type,

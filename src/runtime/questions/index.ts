@@ -1,11 +1,10 @@
 import type { PickerColumn, PickerOption } from 'vant'
 import { defineAsyncComponent } from 'vue'
-import { ask } from '../notices'
-import type { Point } from '../points'
-import type { DatePart } from './DateSheet.vue'
+import type { Point } from '@/runtime/places/points'
+import { ask } from './ask'
 import ChooseSheet from './ChooseSheet.vue'
-import type { PictureActions } from './PictureView.vue'
 import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
+import type { DatePart } from './DateSheet.vue'
 
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
@@ -65,6 +64,9 @@ export async function showPictures(images: string[], startPosition = 0, actions?
   await ask(PictureView, { images, startPosition, actions })
 }
 
+/** What a long press on a picture offers. */
+export type PictureActions = Record<string, (address: string, index: number) => unknown>
+
 interface DateQuestion {
   title?: string
   /** A stored text ("2026-05-31 08:00"), or a date; now when missing. */
@@ -76,7 +78,9 @@ interface DateQuestion {
 const years = (count: number) => new Date(new Date().getFullYear() + count, count < 0 ? 0 : 11, 31)
 
 function askDate(parts: DatePart[], { title, value, from = years(-10), to = years(10) }: DateQuestion) {
-  const start = value ? new Date(typeof value === 'string' ? value.replace(/^(\d+:\d+)/, '2000-01-01 $1').replace(' ', 'T') : value) : new Date()
+  const start = value
+    ? new Date(typeof value === 'string' ? value.replace(/^(\d+:\d+)/, '2000-01-01 $1').replace(' ', 'T') : value)
+    : new Date()
   return ask<string>(DateSheet, { parts, title, from, to, value: Number.isNaN(start.getTime()) ? new Date() : start })
 }
 

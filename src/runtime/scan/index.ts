@@ -1,5 +1,5 @@
 import { defineAsyncComponent } from 'vue'
-import { ask } from '../notices'
+import { ask } from '@/runtime/questions/ask'
 import { tell } from '../questions'
 
 const ScanView = defineAsyncComponent(() => import('./ScanView.vue'))

@@ -1,21 +1,10 @@
 import { defineAsyncComponent } from 'vue'
-import { ask } from '../notices'
-import { updated } from './install'
+import { ask } from '@/runtime/questions/ask'
+import { updated, type AppUpdate } from './install'
+
+export type { AppUpdate }
 
 const UpdateBox = defineAsyncComponent(() => import('./UpdateBox.vue'))
-
-/** A newer version of the app, as the server offers it. */
-export interface AppUpdate {
-  version: string
-  /** 2: a resource package, new screens for the installed app. Otherwise a whole app. */
-  type?: number
-  /** Address of the whole app, for Android. */
-  url?: string
-  /** Address of the resource package. */
-  wgtUrl?: string
-  /** What is new. */
-  remark?: string
-}
 
 /** The version that runs: a resource package brings its own. */
 export const appVersion: string = __VERSION__

@@ -1,7 +1,19 @@
+import { openOutside } from '@/runtime/phone/outside'
+import { onPhone, platform } from '@/runtime/phone/platform'
 import { settings } from '@/settings'
-import { openOutside } from '../outside'
-import { onPhone, platform } from '../phone'
-import type { AppUpdate } from '.'
+
+/** A newer version of the app, as the server offers it. */
+export interface AppUpdate {
+  version: string
+  /** 2: a resource package, new screens for the installed app. Otherwise a whole app. */
+  type?: number
+  /** Address of the whole app, for Android. */
+  url?: string
+  /** Address of the resource package. */
+  wgtUrl?: string
+  /** What is new. */
+  remark?: string
+}
 
 /** How this device gets an update: a browser loads the app anew, a phone installs a package or is sent to the store. */
 export type Way = 'reload' | 'install' | 'store'

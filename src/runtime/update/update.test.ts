@@ -1,8 +1,8 @@
 import { ed25519 } from '@noble/curves/ed25519.js'
 import { expect, test } from 'vitest'
 import { settings } from '@/settings'
-import { startPhone } from '../../../test/phone'
 import { isNewer } from '.'
+import { startPhone } from '../../../test/phone'
 import { install, isSigned } from './package'
 
 test.each([
@@ -20,7 +20,8 @@ test('an update is offered once, and can’t be put aside', async () => {
   const phone = await startPhone({ as: '1005' })
   const update = { version: '99.0.10', type: 1, remark: '修复已知问题' }
   phone.answer('request.getAPPVersion', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: update })))
-  const checked = (times: number) => phone.until(() => phone.requests('request.getAPPVersion').length === times, `the version is checked ${times} times`)
+  const checked = (times: number) =>
+    phone.until(() => phone.requests('request.getAPPVersion').length === times, `the version is checked ${times} times`)
   await checked(1)
   for (const times of [2, 3]) {
     phone.open('mine')

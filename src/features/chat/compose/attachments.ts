@@ -1,9 +1,9 @@
 import type { Content } from '@/runtime/chat'
-import { openAppSettings } from '@/runtime/app-settings'
-import { choosePhotos, chooseVideo } from '@/runtime/files'
-import { locationIsOn } from '@/runtime/location'
+import { choosePhotos, chooseVideo } from '@/runtime/media/files'
+import type { Recording } from '@/runtime/media/recorder'
+import { openAppSettings } from '@/runtime/phone/app-settings'
+import { locationIsOn } from '@/runtime/places/location'
 import { choosePlace, confirm, type ChosenPlace } from '@/runtime/questions'
-import type { Recording } from '@/runtime/recorder'
 import type { Thread } from '../thread'
 
 /** Sends pictures from the album or the camera, each as a message of its own. */
@@ -11,7 +11,10 @@ export async function sendPictures(thread: Thread, from: { album: true } | { cam
   for (const file of await choosePhotos(from)) {
     const url = URL.createObjectURL(file)
     const { width, height } = await sizeOf(url)
-    void thread.send({ type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } }, { file, copy: url })
+    void thread.send(
+      { type: 'TIMImageElem', payload: { uuid: crypto.randomUUID(), imageInfoArray: [{ url, width, height }] } },
+      { file, copy: url },
+    )
   }
 }
 

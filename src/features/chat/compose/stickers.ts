@@ -11,7 +11,13 @@ export interface Sticker {
 export const faceEmjList = ref<Sticker[]>([])
 export const faceEmjLists = ref<Sticker[]>([])
 
+/** A sticker without a picture is none. */
+async function fetchStickers(query = {}): Promise<Sticker[]> {
+  const { data } = await request.getMyEmoji<{ id: number; url: string | null }[] | null>(query)
+  return (data ?? []).flatMap(({ id, url }) => (url ? { id, url } : []))
+}
+
 export function loadStickers(): void {
-  request.getMyEmoji<Sticker[] | null>().then(({ data }) => (faceEmjList.value = data ?? []), report)
-  request.getMyEmoji<Sticker[] | null>({ type: -1 }).then(({ data }) => (faceEmjLists.value = [...(data ?? [])].reverse()), report)
+  fetchStickers().then((own) => (faceEmjList.value = own), report)
+  fetchStickers({ type: -1 }).then((shared) => (faceEmjLists.value = shared.reverse()), report)
 }

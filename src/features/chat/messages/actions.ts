@@ -1,10 +1,10 @@
 import { request } from '@/api'
-import { submit } from '@/controls/submit'
-import { copy } from '@/runtime/clipboard'
-import { toast } from '@/runtime/notices'
+import { submit } from '@/controls/forms/submit'
+import { copy } from '@/runtime/phone/clipboard'
 import { choose } from '@/runtime/questions'
+import { toast } from '@/runtime/questions/notices'
 import { loadStickers } from '../compose/stickers'
-import { chatClient } from '../connection'
+import { chatClient } from '../connection/connection'
 import { transpondMessage } from '../senders'
 import { greetingMark, greetingOf, noticeMark, noticeOf } from '../texts'
 import type { Shown, Thread } from '../thread'
@@ -71,4 +71,7 @@ const revoke = (thread: Thread, message: Shown) =>
   })()
 
 const addSticker = (_: Thread, message: Shown) =>
-  submit(() => request.addEmoji({ url: message.type === 'TIMFaceElem' ? message.payload.data : '' }), { done: '添加成功', then: loadStickers })()
+  submit(() => request.addEmoji({ url: message.type === 'TIMFaceElem' ? message.payload.data : '' }), {
+    done: '添加成功',
+    then: loadStickers,
+  })()

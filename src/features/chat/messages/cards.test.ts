@@ -2,13 +2,34 @@ import { expect, test } from 'vitest'
 import { parseCustom, type Card } from './cards'
 import { kindOf } from './kinds'
 
-const house = { id: 5, estateName: '云栖苑', tradeType: '出租', sellPrice: 0, rentPrice: 2200, rentPriceUnit: '元/月', cityName: '成都', path: 'rentHouse' }
+const house = {
+  id: 5,
+  estateName: '云栖苑',
+  tradeType: '出租',
+  sellPrice: 0,
+  rentPrice: 2200,
+  rentPriceUnit: '元/月',
+  cityName: '成都',
+  path: 'rentHouse',
+}
 
 test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
-  ['a project', 'newhouse', 'houseShareCard', { title: '锦宸府', houseId: 115 }, { title: '锦宸府', opens: { name: 'newDetail', params: { newHouseId: 115 } } }],
+  [
+    'a project',
+    'newhouse',
+    'houseShareCard',
+    { title: '锦宸府', houseId: 115 },
+    { title: '锦宸府', opens: { name: 'newDetail', params: { newHouseId: 115 } } },
+  ],
   ['a rental', '【房源分享卡片】', 'houseShareCard', { houseInfo: house }, { title: '云栖苑', price: '2200元/月', rows: [['', '成都']] }],
   ['a listing without its facts', 'order', '', {}, undefined],
-  ['a step of a report', 'submitReport', '', { title: '报备进度', newHouseName: '锦宸府' }, { title: '报备进度', rows: [['项目', '锦宸府']] }],
+  [
+    'a step of a report',
+    'submitReport',
+    '',
+    { title: '报备进度', newHouseName: '锦宸府' },
+    { title: '报备进度', rows: [['项目', '锦宸府']] },
+  ],
   ['a review', 'evaluation', '客户评价', { score: 5, comment: '很耐心' }, { title: '客户评价', text: '很耐心', rows: [['评分', '5分']] }],
   ['a new group', 'group_create', '', '欢迎加入', { text: '欢迎加入' }],
   ['something newer than this app', 'hologram', '', {}, { text: '[自定义消息]' }],

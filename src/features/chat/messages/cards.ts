@@ -31,12 +31,29 @@ const factCards: Record<string, FactsCard> = {
   invoiceNotice: {
     title: '开票通知',
     copies: true,
-    rows: { 公司名称: 'companyName', 税号: 'socialCreditCode', 地址: 'address', 电话: 'cellPhone', ...bank, 发票类型: 'invoiceType', 税率: 'taxRate' },
+    rows: {
+      公司名称: 'companyName',
+      税号: 'socialCreditCode',
+      地址: 'address',
+      电话: 'cellPhone',
+      ...bank,
+      发票类型: 'invoiceType',
+      税率: 'taxRate',
+    },
   },
   taxRebate: {
     title: '开返税票通知',
     copies: true,
-    rows: { 返税金额: 'taxRebateAmount', 名称: 'NAME', 税号: 'socialCreditCode', 法人: 'legalPerson', 地址: 'address', 电话: 'shortNumber', 银行: 'bank', ...bank },
+    rows: {
+      返税金额: 'taxRebateAmount',
+      名称: 'NAME',
+      税号: 'socialCreditCode',
+      法人: 'legalPerson',
+      地址: 'address',
+      电话: 'shortNumber',
+      银行: 'bank',
+      ...bank,
+    },
   },
   recommend: {
     title: '推客提醒',
@@ -44,7 +61,15 @@ const factCards: Record<string, FactsCard> = {
   },
   report: { rows: { 项目: 'easteName', ...customer, 经纪人: 'agentName', 到访时间: 'visitTime' } },
   submitReport: {
-    rows: { 项目: 'newHouseName', ...customer, 经纪人: 'agentName', 合作人: 'partnerName', 到访时间: 'visitTime', 当前进度: 'status', 下一步: 'nextStatus' },
+    rows: {
+      项目: 'newHouseName',
+      ...customer,
+      经纪人: 'agentName',
+      合作人: 'partnerName',
+      到访时间: 'visitTime',
+      当前进度: 'status',
+      下一步: 'nextStatus',
+    },
   },
   submitOk: {
     rows: { 项目: 'newHouseName', ...customer, 经纪人: 'agentName', 到访时间: 'visitTime', 当前进度: 'status', 下一步: 'nextStatus' },
@@ -63,7 +88,10 @@ const factCards: Record<string, FactsCard> = {
       本次实发: 'thisActualIssue',
     },
   },
-  confirmTaxRebate: { title: '返税通知', rows: { 公司名称: 'companyName', 税号: 'socialCreditCode', 返税金额: 'amount', 开始时间: 'startDate' } },
+  confirmTaxRebate: {
+    title: '返税通知',
+    rows: { 公司名称: 'companyName', 税号: 'socialCreditCode', 返税金额: 'amount', 开始时间: 'startDate' },
+  },
 }
 
 /** Reads a custom message. Undefined when its fields can't be read. */

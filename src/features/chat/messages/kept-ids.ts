@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { storage } from '@/runtime/storage'
+import { storage } from '@/runtime/storage/storage'
 
 /** Counts what was added, since the storage tells nobody. */
 const added = ref(0)

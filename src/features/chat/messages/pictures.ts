@@ -1,7 +1,6 @@
 import { request } from '@/api'
-import type { Payloads } from '@/runtime/chat'
+import type { ImMessage, Payloads } from '@/runtime/chat'
 import { showPictures } from '@/runtime/questions'
-import type { Thread } from '../thread'
 import { parseObject } from '../texts'
 
 type Picture = Payloads['TIMImageElem']
@@ -15,7 +14,7 @@ export async function loadPictures(conversationID: string): Promise<Picture[]> {
 }
 
 /** Shows a picture over the whole screen; the others of the conversation stand beside it. */
-export function showPicture(thread: Thread, picture: Picture): void {
+export function showPicture(thread: { messages: ImMessage[]; pictures: Picture[] }, picture: Picture): void {
   const loaded = thread.messages.filter((one) => one.type === 'TIMImageElem')
   const known = new Set(loaded.map(({ payload }) => payload.uuid))
   const pictures = [

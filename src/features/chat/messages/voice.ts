@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { toast } from '@/runtime/notices'
+import { toast } from '@/runtime/questions/notices'
 
 /** `ID` of the voice message that plays: one at a time. */
 export const currentID = ref('')

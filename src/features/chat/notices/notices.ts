@@ -3,15 +3,15 @@ import { api } from '@/api'
 /** Something that the office tells everybody. */
 export interface OfficeNotice {
   id: number
-  title: string
-  content: string
+  title: string | null
+  content: string | null
   /** 1: important. */
-  grade: number
-  endTime: string
-  createTime: string
-  employeeName: string
-  isRead: 0 | 1
-  isReceive: 0 | 1
+  grade: number | null
+  endTime: string | null
+  createTime: string | null
+  employeeName: string | null
+  isRead: 0 | 1 | null
+  isReceive: 0 | 1 | null
 }
 
 export const gradeText = ({ grade }: OfficeNotice): string => (Number(grade) === 1 ? '重要' : '普通')

@@ -12,12 +12,30 @@ test.each([
 ])('in %j, %j is marked', (text, words, parts) => expect(split(text, words)).toEqual(parts))
 
 test.each<[SearchChoice, object]>([
-  [{ type: '区域', item: { areaId: 3, areaName: '锦江区' } }, { cityAreaId: 3, searchText: '锦江区' }],
-  [{ type: '小区', item: { estateId: 5, estateName: '锦里院子' } }, { estateId: 5, searchText: '锦里院子' }],
-  [{ type: '业主电话', item: { phone: '13800000000' } }, { landlordPhone: '13800000000', searchText: '13800000000' }],
-  [{ type: '维护人', item: { id: 7, employeeName: '李思琪' } }, { maintainers: 7, searchText: '李思琪' }],
-  [{ type: '录入人', item: { id: 7, employeeName: '李思琪' } }, { input: 7, searchText: '李思琪' }],
-  [{ type: '房源编号', item: { houseId: 9, propertyNo: 'CD9' } }, { propertyNo: 'CD9', searchText: 'CD9' }],
+  [
+    { type: '区域', item: { areaId: 3, areaName: '锦江区' } },
+    { cityAreaId: 3, searchText: '锦江区' },
+  ],
+  [
+    { type: '小区', item: { estateId: 5, estateName: '锦里院子' } },
+    { estateId: 5, searchText: '锦里院子' },
+  ],
+  [
+    { type: '业主电话', item: { phone: '13800000000' } },
+    { landlordPhone: '13800000000', searchText: '13800000000' },
+  ],
+  [
+    { type: '维护人', item: { id: 7, employeeName: '李思琪' } },
+    { maintainers: 7, searchText: '李思琪' },
+  ],
+  [
+    { type: '录入人', item: { id: 7, employeeName: '李思琪' } },
+    { input: 7, searchText: '李思琪' },
+  ],
+  [
+    { type: '房源编号', item: { houseId: 9, propertyNo: 'CD9' } },
+    { propertyNo: 'CD9', searchText: 'CD9' },
+  ],
 ])('%j searches a list for %j', (choice, query) => expect(queryOf(choice)).toEqual(query))
 
 test('the history holds the ten newest choices, and a known one neither moves nor doubles', () => {
@@ -34,7 +52,9 @@ test('whatever is found leads to a listing', async () => {
   const asked = { index: 1, pageSize: 999, tradeType: '出售' }
   for (const { kind, key } of categories.slice(2)) {
     const words = { landlordPhone: '1', propertyNo: 'CD' }[key as string] ?? '李'
-    const found = (await ask<Record<string, FoundItem[]>>('getHouseResourceOfClassify', { ...asked, type: key, searchText: words })).data[key]!
+    const found = (await ask<Record<string, FoundItem[]>>('getHouseResourceOfClassify', { ...asked, type: key, searchText: words })).data[
+      key
+    ]!
     expect(found.length, kind).toBeGreaterThan(0)
     for (const item of found) {
       const query = { ...houseSearch('出售'), ...queryOf({ item, type: kind }), cityId: 35 }

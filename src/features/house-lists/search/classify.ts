@@ -3,17 +3,17 @@ import type { HouseSearchQuery } from '@/store/search'
 /** What the search finds. Each kind of item has its own fields. */
 export interface FoundItem {
   areaId?: number
-  areaName?: string
+  areaName?: string | null
   estateId?: number
-  estateName?: string
-  address?: string
-  phone?: string
+  estateName?: string | null
+  address?: string | null
+  phone?: string | null
   /** An agent. */
   id?: number
-  employeeName?: string
-  deptName?: string
-  url?: string
-  propertyNo?: string
+  employeeName?: string | null
+  deptName?: string | null
+  url?: string | null
+  propertyNo?: string | null
   houseId?: number
 }
 
@@ -39,10 +39,10 @@ interface Category {
 export const categories: Category[] = [
   { kind: '区域', key: 'area', title: 'areaName', id: 'areaId', set: ({ areaId }) => ({ cityAreaId: areaId }) },
   { kind: '小区', key: 'estate', title: 'estateName', id: 'estateId', set: ({ estateId }) => ({ estateId }) },
-  { kind: '业主电话', key: 'landlordPhone', title: 'phone', id: 'phone', set: ({ phone }) => ({ landlordPhone: phone }) },
+  { kind: '业主电话', key: 'landlordPhone', title: 'phone', id: 'phone', set: ({ phone }) => ({ landlordPhone: phone ?? '' }) },
   { kind: '维护人', key: 'maintainers', title: 'employeeName', id: 'id', set: ({ id }) => ({ maintainers: id }) },
   { kind: '录入人', key: 'input', title: 'employeeName', id: 'id', set: ({ id }) => ({ input: id }) },
-  { kind: '房源编号', key: 'propertyNo', title: 'propertyNo', id: 'houseId', set: ({ propertyNo }) => ({ propertyNo }) },
+  { kind: '房源编号', key: 'propertyNo', title: 'propertyNo', id: 'houseId', set: ({ propertyNo }) => ({ propertyNo: propertyNo ?? '' }) },
 ]
 
 const categoryOf = (kind: Kind) => categories.find((one) => one.kind === kind)!

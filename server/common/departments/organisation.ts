@@ -1,0 +1,56 @@
+import { table, type Row } from '../../core'
+
+export interface City extends Row {
+  cityName: string
+  province: string
+}
+
+/** A district of a city. */
+export interface Area extends Row {
+  cityId: number
+  areaName: string
+}
+
+export interface SubArea extends Row {
+  areaId: number
+  secondAreaName: string
+}
+
+export interface Department extends Row {
+  deptName: string
+  /** 4 city, 7 store, 2 team, 0 franchise store: each lies below one of the kind before it. */
+  deptType: 4 | 7 | 2 | 0
+  /** 0 for a city. */
+  parentDeptId: number
+  managerId: number
+  cityId: number
+  teamMainModel?: string
+}
+
+export const cities = table<City>('cities', { from: 1 })
+
+export const areas = table<Area>('areas', { from: 301 })
+
+export const subAreas = table<SubArea>('subAreas', { from: 401 })
+
+export const departments = table<Department>('departments', { from: 601 })
+
+export const cityName = (id: unknown) => cities.get(id)?.cityName ?? ''
+export const areaName = (id: unknown) => areas.get(id)?.areaName ?? ''
+export const deptName = (id: unknown) => departments.get(id)?.deptName ?? ''
+
+export const childrenOf = (deptId: unknown) => departments.where((dept) => dept.parentDeptId === Number(deptId))
+
+/** The department and those above it, from the bottom up. */
+export function hierarchyOf(deptId: unknown): Department[] {
+  const dept = departments.get(deptId)
+  return dept ? [dept, ...hierarchyOf(dept.parentDeptId)] : []
+}
+
+/** The department itself and everything below it. */
+export function departmentsBelow(deptId: unknown): Set<number> {
+  return new Set([Number(deptId), ...childrenOf(deptId).flatMap((dept) => [...departmentsBelow(dept.id)])])
+}
+
+/** The department of a kind that `deptId` belongs to: 4 its city, 7 its store, 2 its team, 0 its franchise store. */
+export const levelOf = (deptId: unknown, deptType: Department['deptType']) => hierarchyOf(deptId).find((dept) => dept.deptType === deptType)

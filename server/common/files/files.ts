@@ -1,0 +1,66 @@
+import { answer, answerPath, refuse, table, type Call, type Row } from '../../core'
+import { here } from '../../core/pictures'
+import { limits } from '../../limits'
+
+/** A file that somebody sent. Other records keep its id or its address. */
+export interface PracticeFile extends Row {
+  name: string
+  type: string
+  size: number
+  /** Base64: everything lives in one file of JSON. */
+  content: string
+  employeeId: number
+  time: string
+}
+
+export const files = table<PracticeFile>('files', { from: 900_001 })
+
+export interface KeptFile {
+  id: number
+  url: string
+  updateTime: string
+}
+
+const ending = (name: string) => /\.\w{1,5}$/.exec(name)?.[0].toLowerCase() ?? ''
+
+/** The address of a stored file; "" when there is none. */
+export function fileUrl(id: unknown): string {
+  const file = files.get(id)
+  return file ? `${here}/files/${file.id}${ending(file.name)}` : ''
+}
+
+/** Keeps the file that came with a request, whatever its field is called. */
+export function keepFile(call: Call): KeptFile {
+  const [file] = call.files
+  if (!file?.bytes.length) refuse('请选择要上传的文件')
+  if (file.bytes.length > limits.fileMegabytes * 2 ** 20) refuse(`文件不能超过${limits.fileMegabytes}M`)
+  const { id, time } = files.add({
+    name: file.name,
+    type: file.type,
+    size: file.bytes.length,
+    content: base64(file.bytes),
+    employeeId: call.who?.id ?? 0,
+    time: call.moment,
+  })
+  return { id, url: fileUrl(id), updateTime: time }
+}
+
+function base64(bytes: Uint8Array): string {
+  const part = 0x8000
+  let text = ''
+  for (let at = 0; at < bytes.length; at += part) text += String.fromCharCode(...bytes.subarray(at, at + part))
+  return btoa(text)
+}
+
+export const contentOf = ({ content }: PracticeFile) => Uint8Array.from(atob(content), (letter) => letter.charCodeAt(0))
+
+answerPath('POST /system/file/uploadFile', keepFile)
+answerPath('POST /system/file/uploadQiNiuFileWithoutWaterMark', keepFile)
+answerPath('POST /file/uploadQiNiuFile', keepFile)
+answerPath('POST /file/uploadQiNiuFileWithoutWaterMark', keepFile, { sealed: true })
+answerPath('POST /user/workAttendance/uploadQiNiuYun', keepFile)
+answerPath('POST /contract/applyUnilateral/uploadImg', (call) => [keepFile(call).url])
+answer({ uploadQiNiuFile: keepFile })
+/** People who apply to join have no login yet. */
+for (const kind of ['uploadFrontIdcardPicture', 'uploadBackIdcardPicture', 'uploadBankCardPicture'])
+  answerPath(`POST /report/${kind}`, keepFile, { anyone: true })

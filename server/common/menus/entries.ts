@@ -1,0 +1,34 @@
+import type { RouteName } from '../../../src/runtime/navigation/names'
+import type { EmployeeType } from '../people/people'
+
+/**
+ * The house workbench shows `second`, `new` and `rent`, the home tab `dataCenter` (not to the types 5 to 8), the personal
+ * centre `personalCenter`. `customers` and `contracts` only travel in the profile: no screen shows them.
+ */
+export type MenuName = 'second' | 'new' | 'rent' | 'customers' | 'dataCenter' | 'contracts' | 'personalCenter'
+
+export interface Entry {
+  desc: string
+  /** Name of a line icon. */
+  icon: string
+  opens: RouteName
+  /** The menus that it stands in, and where: lower numbers come first. */
+  places: Partial<Record<MenuName, number>>
+  /** Who gets it; everybody when missing. */
+  types?: EmployeeType[]
+}
+
+export const office: EmployeeType[] = [-1, 0, 1, 2]
+export const heads: EmployeeType[] = [-1, 0, 1, 2, 3, 7]
+export const storeOwner: EmployeeType[] = [3, 7]
+export const agents: EmployeeType[] = [3, 4, 5, 6, 7]
+
+const entries = new Map<string, Entry>()
+
+/** Screens that no other screen opens are reached from a menu: each feature adds its entries in its `menu.ts`. */
+export function menuEntries(list: Entry[]): void {
+  for (const entry of list) entries.set(`${entry.desc} ${entry.opens}`, entry)
+}
+
+export const entriesOf = (menu: MenuName): Entry[] =>
+  [...entries.values()].filter(({ places }) => menu in places).sort((one, other) => one.places[menu]! - other.places[menu]!)

@@ -1,0 +1,110 @@
+import { addDays, dayText, picture, type Random, type Seeding } from '../../core'
+import { departments, type Department } from '../departments/organisation'
+import { accountIds } from '../seeding/accounts'
+import { flowerNames, mobileNumber, person, type Gender } from '../seeding/names'
+import { employees, type Employee, type EmployeeType } from './people'
+import { rolesByType } from './roles'
+
+type Draft = Partial<Employee> & Pick<Employee, 'id' | 'type' | 'employeeDept'>
+
+const accountNames: [string, Gender][] = [
+  ['周明远', '男'],
+  ['林晓燕', '女'],
+  ['陈志强', '男'],
+  ['赵雅婷', '女'],
+  ['刘建国', '男'],
+  ['李思琪', '女'],
+  ['王浩然', '男'],
+  ['张佳怡', '女'],
+  ['何永康', '男'],
+  ['唐静雯', '女'],
+]
+const headTypes: Record<Department['deptType'], EmployeeType> = { 4: -1, 7: 1, 2: 2, 0: 3 }
+/** The channel agent's account begins without a registered face. */
+const withoutFace = accountIds[7]
+const withTodosFirst = accountIds[1]
+const total = 100
+const left = 6
+
+/** The ten accounts, a head for every department and agents for the franchise stores. */
+function seedEmployees({ random, now }: Seeding): Employee[] {
+  const depts = departments.all()
+  const city = depts.find((dept) => dept.deptType === 4)!
+  const [, , , , storeOwner, agent, , , channelOwner] = accountIds
+  const homeOf = (id: number) => depts.find((dept) => dept.managerId === id)?.id
+  const storeOf = { 2: homeOf(storeOwner)!, 7: homeOf(channelOwner)! }
+
+  const drafts: Draft[] = accountIds.map((id, index) => ({
+    id,
+    type: (index - 1) as EmployeeType,
+    name: accountNames[index]![0],
+    gender: accountNames[index]![1],
+    phoneNumber: String(13_800_001_000 + index),
+    ...(id === agent && { star: 4 }),
+    employeeDept: homeOf(id) ?? (index === 1 ? city.id : index === 7 ? storeOf[7] : storeOf[2]),
+  }))
+  for (const dept of depts)
+    if (!drafts.some((one) => one.id === dept.managerId))
+      drafts.push({ id: dept.managerId, type: headTypes[dept.deptType], employeeDept: dept.id })
+
+  const franchises = depts.filter((dept) => dept.deptType === 0)
+  for (let id = drafts.length + accountIds[0]; drafts.length < total; id++) {
+    const store = franchises[id % franchises.length]!
+    const type = id % 12 === 0 ? 0 : store.id === storeOf[7] ? 6 : random.pick([4, 4, 4, 5] as const)
+    drafts.push({ id, type, employeeDept: type === 0 ? city.id : store.id, status: drafts.length >= total - left ? '离职' : '在职' })
+  }
+  const byId = new Map(depts.map((dept) => [dept.id, dept]))
+  const names = new Set(accountNames.map(([name]) => name))
+  return drafts.map((draft) => complete(draft, random, now, byId, agent, names))
+}
+
+function complete(draft: Draft, random: Random, now: Date, depts: Map<number, Department>, agent: number, names: Set<string>): Employee {
+  const { id, type } = draft
+  const dept = depts.get(draft.employeeDept)!
+  let someone = person(random)
+  while (names.has(someone.name)) someone = person(random)
+  names.add(someone.name)
+  const { name, gender } = { ...someone, ...draft }
+  const birthday = `${random.between(1972, 2001)}-${two(random.between(1, 12))}-${two(random.between(1, 28))}`
+  return {
+    userId: id + 70_000,
+    imId: `agent${id}`,
+    employeeNo: String(id - accountIds[0] + 1000),
+    name,
+    nickName: flowerNames[id % flowerNames.length]!,
+    phoneNumber: mobileNumber(random),
+    password: 'practice',
+    gender,
+    photoUrl: picture('portrait', `${id}${gender === '女' ? 'f' : 'm'}`, name[0]),
+    star: type === 4 ? random.between(3, 5) : type === 5 ? random.between(1, 3) : 0,
+    isManager: type === -1 ? 1 : 0,
+    ...(type === 3 && { internship: random.chance(0.3) ? 1 : 2 }),
+    roleList: [...rolesByType[type]],
+    masterId: recruiterOf(draft, dept, depts, agent),
+    joinDate: dayText(addDays(now, -daysHere(draft, random))),
+    cityId: dept.cityId,
+    intro: '用心服务每一位客户，帮您找到合适的家。',
+    status: '在职',
+    idCard: `510104${birthday.replaceAll('-', '')}${String(id).slice(-3)}${gender === '男' ? 1 : 2}`,
+    birthday,
+    ...(id !== withoutFace && { faceTime: `${dayText(addDays(now, -300))} 09:00:00` }),
+    ...(id === withTodosFirst && { todosFirst: true }),
+    ...draft,
+  }
+}
+
+/** Heads have been here for years. A few agents came today, yesterday and last week, so that growth has figures. */
+function daysHere({ id, type }: Draft, random: Random): number {
+  if (accountIds.includes(id as 2001) || type < 4) return random.between(400, 1500)
+  return id % 4 === 0 ? random.pick([0, 1, 2, 7, 9]) : random.between(10, 700)
+}
+
+/** Heads were recruited by the head above them, agents by their store's owner; every fifth by the main agent. */
+function recruiterOf({ id, type }: Draft, dept: Department, depts: Map<number, Department>, agent: number): number {
+  if (dept.managerId === id) return depts.get(dept.parentDeptId)?.managerId ?? 0
+  return (type === 4 || type === 5) && id !== agent && id % 5 === 0 ? agent : dept.managerId
+}
+
+const two = (value: number) => String(value).padStart(2, '0')
+
+employees.seed(seedEmployees)

@@ -1,0 +1,107 @@
+import { table, type Row } from '../../core'
+import { departments, departmentsBelow, hierarchyOf } from '../departments/organisation'
+import type { Gender } from '../seeding/names'
+
+/**
+ * -1 general manager (heads a city), 0 staff function, 1 deputy general manager (a store), 2 director (a team),
+ * 3 store owner (a franchise store), 4 independent agent, 5 free agent, 6 channel agent, 7 channel store owner,
+ * 8 rent and sale centre
+ */
+export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+
+/** What an employee fills in himself. */
+export interface PersonalFacts {
+  nationality?: string
+  nativePlace?: string
+  education?: string
+  email?: string
+  size?: string
+  shirtSize?: string
+  motto?: string
+  idCardFrontImg?: string
+  idCardBackImg?: string
+}
+
+export interface Employee extends Row, PersonalFacts {
+  /** The account. */
+  userId: number
+  /** The name at the chat service. */
+  imId: string
+  employeeNo: string
+  name: string
+  nickName: string
+  phoneNumber: string
+  password: string
+  gender: Gender
+  photoUrl: string
+  type: EmployeeType
+  /** Level of an agent, 1 to 5; 0 for everybody else. */
+  star: number
+  /** 1: may switch the city he works in. */
+  isManager: 0 | 1
+  /** Of a store owner: 1 intern, 2 regular. */
+  internship?: 1 | 2
+  /** 1: holds the role. */
+  babyMom?: 1
+  roleList: number[]
+  employeeDept: number
+  /** Who recruited him; 0 for nobody. */
+  masterId: number
+  /** Whose promotion code he has scanned. */
+  promoterId?: number
+  joinDate: string
+  cityId: number
+  intro: string
+  status: '在职' | '离职'
+  idCard: string
+  birthday: string
+  /** When his face was registered; without it he cannot punch. */
+  faceTime?: string
+  /** His to-dos are shown before anything else, until he has dealt with them. */
+  todosFirst?: true
+  /** Where push messages reach his phone. */
+  agentClientId?: string
+}
+
+declare module '../../core/calls' {
+  interface Caller extends Employee {}
+}
+
+export const employees = table<Employee>('employees', { from: 2001 })
+
+export interface Session extends Row {
+  token: string
+  employeeId: number
+  since: string
+  /** What the next request with this token is told. */
+  state: 'open' | 'expired' | 'elsewhere'
+}
+
+export const sessions = table<Session>('sessions', { from: 800_001 })
+
+/** Who is logged in with `token`. */
+export function employeeOf(token: string): { employee?: Employee; elsewhere?: boolean } {
+  const session = token ? sessions.find((one) => one.token === token) : undefined
+  if (!session || session.state !== 'open') return { elsewhere: session?.state === 'elsewhere' }
+  const employee = employees.get(session.employeeId)
+  return employee?.status === '在职' ? { employee } : {}
+}
+
+export const nameOf = (id: unknown) => employees.get(id)?.name ?? ''
+
+export const headOf = (deptId: unknown) => employees.get(departments.get(deptId)?.managerId)
+
+/** Whom the employee reports to: the head of the lowest department above him that he does not head himself. */
+export const leaderOf = ({ id, employeeDept }: Employee) =>
+  hierarchyOf(employeeDept)
+    .map((dept) => headOf(dept.id))
+    .find((head) => head && head.id !== id)
+
+/** Everybody who works there. */
+export const colleagues = (cityId?: number) => employees.where((one) => one.status === '在职' && (!cityId || one.cityId === cityId))
+
+/** The employees of a department and of everything below it, those who left included: figures count what they did. */
+export function peopleBelow(deptId: unknown): Set<number> {
+  const below = departmentsBelow(deptId)
+  return new Set(employees.where((one) => below.has(one.employeeDept)).map((one) => one.id))
+}

@@ -1,0 +1,101 @@
+import { answer, answerRequest, refuse, type Call } from '../../core'
+import { cityName, departments, deptName, levelOf } from '../departments/organisation'
+import { menuTree } from '../menus/menus'
+import { colleagues, employees, leaderOf, nameOf, type Employee } from './people'
+import { roles } from './roles'
+
+/** Where an employee stands: the ids of the store, the team and the franchise store above him. */
+export const placeOf = ({ employeeDept }: Employee) => ({
+  deptId2: levelOf(employeeDept, 7)?.id ?? null,
+  deptId3: levelOf(employeeDept, 2)?.id ?? null,
+  storeId: (levelOf(employeeDept, 0) ?? levelOf(employeeDept, 7))?.id ?? null,
+})
+
+/** What anybody may know of a colleague. */
+export function factsOf(employee: Employee) {
+  const { id, type, star, phoneNumber, nickName, gender, employeeNo, joinDate, cityId, employeeDept, masterId } = employee
+  const { deptId3, storeId } = placeOf(employee)
+  return {
+    id,
+    type,
+    star,
+    phoneNumber,
+    nickName,
+    gender,
+    employeeNo,
+    joinDate,
+    cityName: cityName(cityId),
+    storeName: deptName(storeId),
+    teamName: deptName(deptId3),
+    deptName: deptName(employeeDept),
+    masterName: nameOf(masterId),
+    leaderName: leaderOf(employee)?.name ?? '',
+  }
+}
+
+function profileOf(employee: Employee) {
+  const { password: _, status: __, ...known } = employee
+  return {
+    ...known,
+    ...placeOf(employee),
+    employeeId: employee.id,
+    cityName: cityName(employee.cityId),
+    deptName: deptName(employee.employeeDept),
+    masterName: nameOf(employee.masterId),
+    recruitFree: employee.type === 3 || employee.type === 4 ? 1 : 0,
+    roleAccess: menuTree(employee.type),
+  }
+}
+
+/** The employee that a request asks about, else the one who asks. */
+const asked = (call: Call, name: string): Employee =>
+  (call.text(name) ? employees.get(call.number(name)) : call.me) ?? refuse('没有这位员工')
+
+answerRequest({
+  getEmployeeByLoginAfter: (call) => profileOf(call.me),
+  recruitmentIncentiveRecord: () => null,
+})
+
+answer({
+  getUserInfo: (call) => profileOf(call.me),
+  saveEmployeeIntro(call) {
+    call.me.intro = call.text('intro')
+  },
+  getShareholderFlag: (call) => call.me.type === -1,
+  loginMessages(call) {
+    const employee = employees.find((one) => one.imId === call.text('id'))
+    return employee ? factsOf(employee) : {}
+  },
+  getEmployeeMessage(call) {
+    const employee = asked(call, 'employeeId')
+    const leader = leaderOf(employee)
+    return [
+      {
+        ...factsOf(employee),
+        name: employee.name,
+        avatarUrl: employee.photoUrl,
+        leaderId: leader?.id,
+        leaderName: leader?.name,
+        avatar: leader?.photoUrl,
+      },
+    ]
+  },
+  getEmployeeDeptInfo(call) {
+    const employee = asked(call, 'id')
+    return { id: employee.employeeDept, ...placeOf(employee) }
+  },
+  getSuperiorPhone(call) {
+    const leader = leaderOf(asked(call, 'emId'))
+    return leader ? [leader.phoneNumber] : []
+  },
+  selectCityIdByDeptId: (call) => departments.get(call.number('deptId'))?.cityId,
+
+  getAllRole: () => roles,
+  getEmployeeRoleId: (call) => asked(call, 'emId').roleList.map((roleId) => ({ roleId })),
+  getEmployeeListByRoleId(call) {
+    const role = call.number('roleId')
+    return colleagues()
+      .filter((one) => one.roleList.includes(role))
+      .map(({ id, name, photoUrl }) => ({ id, name, photoUrl }))
+  },
+})

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { freshServer } from '../../../test/ask'
+import { count, dayText } from '../../core'
+import { takeLooks } from '../../features/viewings/viewings'
+
+test('whoever comes back after weeks finds work on the day before, on that day, and nothing left undone in the past', async () => {
+  const server = freshServer(new Date('2026-05-20T15:00:00'))
+  const { ask } = await server.login('1005')
+  const later = new Date('2026-07-06T08:30:00')
+  server.pass(later)
+  await ask('getEffectiveCustomer')
+
+  const figures =
+    'saleIn rentIn keyIn survey houseFollow saleViewing rentViewing accompanied customerIn customerFollow saleDeal rentDeal report newHouseVisit newHouseDeal commission points'
+  for (const day of ['2026-07-05', dayText(later)])
+    for (const figure of figures.split(' ')) expect(count(figure, { from: day, to: day }), `${figure} on ${day}`).toBeGreaterThan(0)
+  expect(takeLooks.where((look) => look.STATUS === 1 && look.endTime < '2026-07-06 08:30:00')).toEqual([])
+})

@@ -1,0 +1,113 @@
+import { addDays, dayText, passing, picture, Random, timeText } from '../../core'
+import { enterCustomer, followCustomer } from '../../features/customers/customer-work'
+import { customers, type CustomerRecord } from '../../features/customers/customers'
+import { wishes } from '../../features/customers/customers.seed'
+import { closeListing, moveDeal } from '../../features/deals/deal-work'
+import { distributionsOf, transactionReports, type TransactionReport } from '../../features/deals/deals'
+import { rooms } from '../../features/estates/estates'
+import { addMedia, enterListing, followUp, verify } from '../../features/listing/listing-work'
+import { forRent, forSale, listings, listingsOfRoom, type HouseListing, type TradeType } from '../../features/listing/listings'
+import { describe } from '../../features/listing/listings.seed'
+import { newHouses, reports, type Report, type ReportStatus } from '../../features/new-houses/new-houses'
+import { fileReport, moveReport } from '../../features/new-houses/report-work'
+import { takeKey } from '../../features/viewings/key-work'
+import { finishViewing, planViewing } from '../../features/viewings/viewing-work'
+import { levelOf } from '../departments/organisation'
+import { colleagues, type Employee } from '../people/people'
+import { accountIds } from './accounts'
+import { mobileNumber, person } from './names'
+
+/** People with an account work for themselves. */
+const accounts = new Set<number>(accountIds)
+
+/** What the other colleagues and the office do on a day, so that no day is empty, whoever looks. */
+class Workday {
+  private readonly random: Random
+  private readonly agents: Employee[]
+  private readonly customers: CustomerRecord[]
+
+  constructor(private readonly now: Date) {
+    this.random = new Random(`work ${dayText(now)}`)
+    this.agents = colleagues(35).filter((one) => one.type >= 3 && !accounts.has(one.id))
+    const ids = new Set(this.agents.map((one) => one.id))
+    this.customers = customers.where((one) => ids.has(one.employeeId) && one.status === 1)
+  }
+
+  run(): void {
+    for (const tradeType of ['出售', '出售', '出租'] as const) this.enter(tradeType)
+    for (let count = 0; count < 3; count++) enterCustomer(wishes(this.random, this.random.between(0, 999)), this.someone(), this.now)
+    for (const fits of [forSale, forRent]) {
+      const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1 && fits(one))
+      this.show(open, fits === forSale ? 1 : 2)
+      this.close(open, fits === forSale ? 2 : 1)
+    }
+    this.reportCustomer()
+    this.advanceReports()
+    for (const deal of transactionReports.all()) if (officeActs(deal)) moveDeal(deal, { by: 0, now: this.now })
+  }
+
+  private someone = () => this.random.pick(this.agents)
+
+  /** A listing with everything: verified, photographed, its key at the store. */
+  private enter(tradeType: TradeType): void {
+    const agent = this.someone()
+    const doing = { by: agent.id, now: this.now }
+    const free = rooms.where((one) => one.houseModelId > 0 && listingsOfRoom(one.id).length === 0)
+    if (!free.length) return
+    const owner = { landlordName: person(this.random).name, phone: mobileNumber(this.random), describe: '' }
+    const listing = enterListing({ ...describe(this.random.pick(free), tradeType, this.random), tradeType }, [owner], doing)
+    verify(listing, doing)
+    for (const place of ['客厅', '卧室', '厨房'])
+      addMedia(listing, place, picture('room', `${listing.id}-${place.length}${place}`, place), doing)
+    takeKey({ mold: '住宅', houseId: listing.id, storefront: levelOf(agent.employeeDept, 7)?.deptName }, doing)
+    followUp(listing.id, '和业主确认了看房时间和底价', doing)
+  }
+
+  private show(open: HouseListing[], trade: 1 | 2): void {
+    const customer = this.random.pick(this.customers.filter((one) => one.trade !== trade))
+    const doing = { by: customer.employeeId, now: this.now }
+    const day = dayText(this.now)
+    const hour = String(this.now.getHours()).padStart(2, '0')
+    const when = { lookDate: day, startTime: `${day} ${hour}:00:00`, endTime: `${day} ${hour}:59:59` }
+    const houseIds = this.random.some(open, 2).map((one) => one.id)
+    const look = planViewing({ ...when, customerId: customer.id, trade, cityId: 35, houseIds }, doing)
+    finishViewing(look, { ...doing, accompanyId: this.someone().id, remark: '客户看得很仔细，约好周末复看。' })
+    followCustomer(customer, '看房', '陪同看了两套，客户回去和家人商量', doing)
+  }
+
+  /** One of a colleague's own listings finds its customer; a house that is for both is sold. */
+  private close(open: HouseListing[], trade: 1 | 2): void {
+    const listing = open.find((one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid) && (trade === 2 || one.tradeType === '出租'))
+    const customer = this.customers.find((one) => one.trade === trade && one.status === 1)
+    if (listing && customer) closeListing(listing, customer, { by: customer.employeeId, now: this.now })
+  }
+
+  private reportCustomer(): void {
+    const { employeeId, name, gender, phoneNumber } = this.random.pick(this.customers)
+    const project = this.random.pick(newHouses.where((one) => one.cityId === 35 && one.enable === 1))
+    const visitTime = timeText(addDays(this.now, 1))
+    const customer = { name, sex: gender, phone: phoneNumber }
+    fileReport({ newHouseId: project.id, customers: [customer], visitTime }, { by: employeeId, now: this.now })
+  }
+
+  /** The office answers everybody's reports; a colleague's customer visits, another buys, a third signs. */
+  private advanceReports(): void {
+    const move = (report: Report | undefined, status: ReportStatus, remark: string) =>
+      report && moveReport(report, status, remark, { by: report.spoterInitialId, now: this.now })
+    const nextOf = (status: ReportStatus) => reports.find((one) => one.status === status && !accounts.has(one.employeeId))
+
+    move(nextOf(50), 60, '')
+    move(nextOf(40), 50, '客户已认购')
+    move(nextOf(30), 40, '客户已到访')
+    for (const report of reports.where((one) => one.status === 20)) move(report, 30, '报备成功，请按时带看')
+    for (const report of reports.where((one) => one.status === 10)) move(report, 20, '已收到，正在确认')
+  }
+}
+
+/** Money and papers are the office's business; before it pays, each sharer with an account has to agree himself. */
+const officeActs = ({ id, status, detailStatus }: TransactionReport) =>
+  status < 40 && !(detailStatus === 30 && distributionsOf(id).some((row) => accounts.has(row.employeeId) && !row.confirmFlag))
+
+passing('day', (now) => {
+  if (listings.all().length > 0) new Workday(now).run()
+})

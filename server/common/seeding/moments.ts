@@ -1,0 +1,31 @@
+import { addDays, monday, timeText, toDate, type Random } from '../../core'
+
+/** A moment in office hours, `ago` days before `now` and never after it. */
+export function momentOn(now: Date, ago: number, random: Random): string {
+  const moment = addDays(now, -ago)
+  moment.setHours(random.between(9, 19), random.between(0, 59), random.between(0, 59), 0)
+  if (moment <= now) return timeText(moment)
+  const morning = new Date(now)
+  morning.setHours(now.getHours() > 8 ? 8 : 0, 0, 0, 0)
+  return timeText(new Date(morning.getTime() + random.next() * (now.getTime() - morning.getTime())))
+}
+
+/** A moment between `from` and `now`, for what followed on something; within so many days when they are given. */
+export function later(from: string, now: Date, random: Random, days = Infinity): string {
+  const start = toDate(from).getTime()
+  const span = Math.min(now.getTime() - start, days * 86_400_000)
+  return timeText(new Date(start + random.next() * Math.max(0, span)))
+}
+
+/**
+ * When the records 0, 1, 2 … of a list happened: today, yesterday, last week, last month, and from then on as it falls
+ * within a year, with a little more in the later months. So no figure of these times is empty. What followed on something
+ * came within two months `after` it.
+ */
+export function spread(index: number, now: Date, random: Random, after = ''): string {
+  const lastFriday = Math.floor((now.getTime() - monday(now).getTime()) / 86_400_000) + 3
+  const ago = [0, 1, lastFriday, now.getDate() + 9][index]
+  if (ago === undefined && after) return later(after, now, random, 60)
+  const moment = momentOn(now, ago ?? Math.floor(365 * random.next() ** 1.3), random)
+  return moment < after ? later(after, now, random, 60) : moment
+}

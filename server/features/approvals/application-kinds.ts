@@ -1,0 +1,55 @@
+import type { Row } from '../../core'
+
+/** Who decides a step: the next head above the applicant, or a colleague of the staff function, who also pays. */
+export type Reviewer = 'head' | 'staff'
+
+export interface ApplicationStep {
+  stepName: string
+  approveEmployeeId: number
+  /** 1 passed, 2 not passed */
+  approveStatus: 0 | 1 | 2
+  approveOpinion: string
+  attachment: { type: string; url: string; name?: string }[]
+  approveTime: string
+}
+
+/** Something that an employee asks for and others decide. */
+export interface Application<About = unknown> extends Row {
+  type: string
+  title: string
+  /** Of a leave: 1 asks for it, 3 revokes it, 5 changes it. */
+  treat?: 1 | 3 | 5
+  /** 1 waiting, 2 passed, 3 refused */
+  status: 1 | 2 | 3
+  applyEmployeeId: number
+  deptId: number
+  applyTime: string
+  /** From 1. */
+  currentStep: number
+  steps: ApplicationStep[]
+  /** What lists show, by its labels: the names are those of the day it was filed. */
+  showData: Record<string, string>
+  /** What the kind needs to bring about what was asked for. */
+  about: About
+}
+
+export interface ApplicationKind<About> {
+  steps: Reviewer[]
+  /** The applicant picks the reviewer of the first step. */
+  choice?: true
+  /** Processes of the kind; screens test these ids. A kind without any gets a free one. */
+  processes?: { id: number; description: string }[]
+  filed?: (application: Application<About>, now: Date) => void
+  /** Runs after the last step agreed. */
+  passed?: (application: Application<About>, now: Date) => void
+  refused?: (application: Application<About>, now: Date) => void
+}
+
+const kinds = new Map<string, ApplicationKind<unknown>>()
+
+/** Describes one kind of application: who decides it, and what follows. */
+export function application<About>(type: string, kind: ApplicationKind<About>): void {
+  kinds.set(type, kind as ApplicationKind<unknown>)
+}
+
+export const applicationKinds = (): ReadonlyMap<string, ApplicationKind<unknown>> => kinds

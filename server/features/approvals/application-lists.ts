@@ -1,0 +1,73 @@
+import { deptName } from '../../common/departments/organisation'
+import { employees, nameOf } from '../../common/people/people'
+import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import type { Application } from './application-kinds'
+import { applications, isAuditable, stepOf } from './applications'
+
+const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过' }
+
+const rowOf = ({ id, type, title, status, treat, deptId, applyEmployeeId, showData }: Application) => ({
+  id,
+  type,
+  title,
+  status,
+  statusStr: states[status],
+  treat,
+  deptId,
+  applyEmployeeId,
+  showData: JSON.stringify(showData),
+})
+
+/** The applications that wait for the one who asks (`status` 1), that he decided ("23"), or that he filed (`isOwner` 1). */
+function asked(call: Call): Application[] {
+  const { me } = call
+  if (call.text('isOwner') === '1') return applications.where((one) => one.applyEmployeeId === me.id)
+  if (call.text('status') === '1') return applications.where((one) => isAuditable(one, me))
+  return applications.where(({ steps }) => steps.some((step) => step.approveEmployeeId === me.id && step.approveStatus !== 0))
+}
+
+function found(call: Call): Application[] {
+  const words = call.text('searchText')
+  const [type, from, to] = [call.text('type'), call.text('startTime'), call.text('endTime') || '9999']
+  return asked(call)
+    .filter((one) => !type || type === 'myLunch' || one.type === type)
+    .filter(({ applyTime }) => applyTime >= from && applyTime.slice(0, 10) <= to)
+    .filter(({ title, showData }) => !words || [title, ...Object.values(showData)].some((text) => text.includes(words)))
+    .sort(newest('applyTime'))
+}
+
+function detailOf(call: Call) {
+  const application = applications.get(call.need('id')) ?? refuse('没有这条审批')
+  const { id, status, applyEmployeeId, deptId, applyTime, currentStep, steps, showData } = application
+  if (![applyEmployeeId, ...steps.map((step) => step.approveEmployeeId)].includes(call.me.id)) refuse('您不能查看这条审批')
+  // After a refusal nobody else decides.
+  const shown = status === 3 ? steps.slice(0, currentStep) : steps
+  return {
+    id,
+    processApplyId: id,
+    status,
+    statusStr: states[status],
+    applyEmployeeName: nameOf(applyEmployeeId),
+    applyEmployeeDeptName: deptName(deptId),
+    applyTime,
+    currentStep,
+    currentStepName: stepOf(application)?.stepName,
+    stepCount: steps.length,
+    auditable: isAuditable(application, call.me) ? 1 : 0,
+    showData: JSON.stringify(showData),
+    applyStep: {
+      processStep: shown.map(({ attachment, ...step }) => ({
+        ...step,
+        type: 1,
+        attachment: JSON.stringify(attachment),
+        approveEmployeeName: nameOf(step.approveEmployeeId),
+        approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
+      })),
+    },
+  }
+}
+
+answer({
+  getApproveProcessApplyList: (call) => pageOf(found(call), call.data, rowOf),
+  getReimbursementDetail: detailOf,
+})

@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest'
+import { freshServer } from '../../../test/ask'
+import { employees } from '../../common/people/people'
+import { messages } from '../chat/chat'
+import { applications } from './applications'
+
+interface Detail {
+  currentStep: number
+  auditable: 0 | 1
+  statusStr: string
+}
+
+test('an application goes from reviewer to reviewer and takes effect after the last one', async () => {
+  const server = freshServer()
+  const [agent, owner, director] = await Promise.all(['1005', '1004', '1003'].map((account) => server.login(account)))
+  const waits = async (reviewer: typeof owner, id: number) => {
+    const { data } = await reviewer!.ask<{ list: { id: number }[] }>('getApproveProcessApplyList', { status: 1, pageSize: 100 })
+    return data.list.some((one) => one.id === id)
+  }
+  const { id, applyEmployeeId } = applications.find(
+    (one) => one.type === '升降' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2005,
+  )!
+  const role = () => employees.get(applyEmployeeId)!.type
+  const before = role()
+  const agree = (reviewer: typeof owner, step: number) => reviewer!.ask('approvePromoted', { processApplyId: id, step, status: 1 })
+
+  expect((await agree(agent, 1)).responseMessage).toBe('当前步骤不由您审批')
+  expect(await agree(owner, 1)).toMatchObject({ responseCode: 200 })
+  expect((await agree(owner, 1)).responseMessage).toBe('该审批已处理，请刷新后查看')
+  expect([await waits(owner, id), await waits(director, id), role()]).toEqual([false, true, before])
+
+  const detail = async () => (await director!.ask<Detail>('getReimbursementDetail', { id })).data
+  expect(await detail()).toMatchObject({ currentStep: 2, auditable: 1 })
+  await agree(director, 2)
+  expect(role()).toBe(4)
+  expect(await detail()).toMatchObject({ auditable: 0, statusStr: '审批通过' })
+})
+
+test('after a refusal no further reviewer is waited for', async () => {
+  const owner = await freshServer().login('1004')
+  const { id, steps } = applications.find((one) => one.status === 1 && one.steps.length === 2 && one.steps[0]!.approveEmployeeId === 2005)!
+  const shown = async () => {
+    const { data } = await owner.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
+    return data.applyStep.processStep.length
+  }
+  expect(await shown()).toBe(steps.length)
+  await owner.ask('request.approveReimbursement', { id, step: 1, status: 2 })
+  expect(await shown()).toBe(1)
+})
+
+test('leave from a meeting is asked for, refused and given', async () => {
+  const server = freshServer()
+  const [agent, owner] = await Promise.all(['1005', '1004'].map((account) => server.login(account)))
+  const day = { start: '2026-05-21 00:00:00', end: '2026-05-21 23:59:59' }
+  const answer = async () => (await agent!.ask<{ id: number; isJoin: number }[]>('getTodoLog', { logType: 1, ...day })).data[0]!
+  const { id: actualId } = await answer()
+  const states: number[] = []
+  for (const status of [2, 3]) {
+    await agent!.ask('joinTodoLogSure', { actualId, joinStatus: 0, rejectReason: '约了客户' })
+    states.push((await answer()).isJoin)
+    const { id } = applications.all().at(-1)!
+    expect(await owner!.ask('processEmployeeLogVacation', { processApplyId: id, step: 1, status })).toMatchObject({ responseCode: 200 })
+    states.push((await answer()).isJoin)
+  }
+  expect(states).toEqual([2, 1, 2, 0])
+
+  const toldTo = (employeeId: number) =>
+    messages
+      .where(({ from, to }) => from === 'administrator' && to === employees.get(employeeId)!.imId)
+      .map(({ payload }) => JSON.stringify(payload))
+  expect(toldTo(2006).slice(-2)).toEqual([expect.stringContaining('会议请假未通过'), expect.stringContaining('会议请假已通过')])
+  expect(toldTo(2005).at(-1)).toContain('发起的会议请假等待您审批')
+})

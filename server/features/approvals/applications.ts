@@ -1,0 +1,150 @@
+import { employees, type Employee } from '../../common/people/people'
+import { answer, answerRequest, emit, refuse, table, timeText, type Call } from '../../core'
+import { applicationKinds, type Application, type ApplicationStep } from './application-kinds'
+import { processes, stepsFor, type Process } from './processes'
+
+declare module '../../core/events' {
+  interface Events {
+    /** It waits for the reviewer of its current step: after it was filed, and after each step that agreed. */
+    'application.waiting': { application: Application; reviewer: Employee; now: Date }
+    /** The last step agreed, or one refused. */
+    'application.decided': { application: Application; now: Date }
+  }
+}
+
+export const applications = table<Application>('applications', { from: 640_001 })
+
+export interface Filing<About> {
+  about: About
+  showData: Record<string, string>
+  treat?: Application['treat']
+  /** One of the kind's processes; the first when missing. */
+  processId?: number
+  /** Reviewers by step, where the applicant chose them. */
+  reviewers?: (number | undefined)[]
+}
+
+/** An application as it is on the day it is filed. */
+export function draftOf(type: string, applicant: Employee, filing: Filing<unknown>, applyTime: string): Omit<Application, 'id'> {
+  const { about, showData, treat, processId, reviewers = [] } = filing
+  const process = processes.get(processId) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
+  return {
+    type,
+    title: `${applicant.name}发起的${type}`,
+    treat,
+    status: 1,
+    applyEmployeeId: applicant.id,
+    deptId: applicant.employeeDept,
+    applyTime,
+    currentStep: 1,
+    steps: waitingSteps(process, applicant, reviewers),
+    showData: { ...showData, 申请时间: applyTime },
+    about,
+  }
+}
+
+function waitingSteps(process: Process, applicant: Employee, chosen: (number | undefined)[]): ApplicationStep[] {
+  return stepsFor(process, applicant).map(({ stepName, approveEmployeeId }, index) => ({
+    stepName,
+    approveEmployeeId: chosen[index] || approveEmployeeId || refuse('请选择审批人'),
+    approveStatus: 0,
+    approveOpinion: '',
+    attachment: [],
+    approveTime: '',
+  }))
+}
+
+/** Puts an application before its first reviewer: `file('升降', call.me, { about, showData }, call.now)`. */
+export function file<About>(type: string, applicant: Employee, filing: Filing<About>, now: Date): Application {
+  const application = applications.add(draftOf(type, applicant, filing, timeText(now)))
+  applicationKinds().get(type)?.filed?.(application, now)
+  tellReviewer(application, now)
+  return application
+}
+
+export const stepOf = ({ steps, currentStep }: Application) => steps[currentStep - 1]
+
+/** 1 for the reviewer of the current step alone. */
+export const isAuditable = (application: Application, { id }: Employee) =>
+  application.status === 1 && stepOf(application)?.approveEmployeeId === id
+
+function tellReviewer(application: Application, now: Date): void {
+  const reviewer = employees.get(stepOf(application)?.approveEmployeeId)
+  if (reviewer) emit('application.waiting', { application, reviewer, now })
+}
+
+type Decision = Pick<ApplicationStep, 'approveStatus' | 'approveOpinion' | 'attachment'>
+
+/** Decides the current step. After the last one, or a refusal, what the kind says comes about. */
+export function decide(application: Application, decision: Decision, now: Date): void {
+  Object.assign(stepOf(application)!, decision, { approveTime: timeText(now) })
+  const agreed = decision.approveStatus === 1
+  if (agreed && application.currentStep < application.steps.length) {
+    application.currentStep++
+    return tellReviewer(application, now)
+  }
+  application.status = agreed ? 2 : 3
+  applicationKinds().get(application.type)?.[agreed ? 'passed' : 'refused']?.(application, now)
+  emit('application.decided', { application, now })
+}
+
+/** The one answer to every decision. Without `types` it takes any kind. */
+const decision =
+  (...types: string[]) =>
+  (call: Call): void => {
+    const application = applications.get(call.number('processApplyId') || call.number('id')) ?? refuse('没有这条审批')
+    if (types.length && !types.includes(application.type)) refuse(`“${application.type}”不在这里审批`)
+    const step = call.number('step')
+    if (application.status !== 1 || (step && step !== application.currentStep)) refuse('该审批已处理，请刷新后查看')
+    if (!isAuditable(application, call.me)) refuse('当前步骤不由您审批')
+    const status = call.number('status')
+    if (![1, 2, 3].includes(status)) refuse('请选择同意或拒绝')
+    const approveStatus = status === 2 ? 2 : 1
+    const approveOpinion = call.text('opinion') || (approveStatus === 1 ? '同意' : '拒绝')
+    decide(application, { approveStatus, approveOpinion, attachment: attachmentOf(call) }, call.now)
+  }
+
+/** Some screens send a fixed text that holds no attachments. */
+const attachmentOf = (call: Call) =>
+  call.text('attachment').startsWith('[{') ? call.list<ApplicationStep['attachment'][number]>('attachment') : []
+
+answer({
+  approvalLeave: decision('休假'),
+  modifyingLeaveApproval: decision('休假'),
+  approvalRevokeLeave: decision('休假'),
+  approvalMakeUpCard: decision('补卡'),
+  approvingTakeLookMarkCard: decision('综合补卡'),
+  approvalFace: decision('人脸审批'),
+  demotion: decision('个人异动'),
+  approvePromoted: decision('升降'),
+  positionReplacementApproval: decision('职位顶替'),
+  approveRecruitChange: decision('招募人变更'),
+  teamChangeAudit: decision('加盟商团队变更'),
+  storeChangeAudit: decision('团队门店变更'),
+  getChangeApprovalResult: decision('解约加盟'),
+  approveBabyMom: decision('宝妈申请'),
+  processAudit: decision('渠道经纪人入职'),
+  easeAndSaleCertificationAudit: decision('租售中心认证'),
+  recruitmentIncentiveApplicationAudit: decision('招募奖励'),
+  approveCommonApplication: decision('精选好房审批', 'openHouse带看审批'),
+  openHouseEmptyLookApplyPassOrProject: decision('openHouse空看审批'),
+  falseHouseResourceApplyProcessOrReject: decision('虚假房源信息处罚'),
+  examineRatioByAgentApprove: decision('分成人比例变更审批'),
+  toExaminePerformanceObjection: decision('成交报告业绩异议审批'),
+  toExamineRescindApprovalDetails: decision('加盟商解约开票审批'),
+  houseBrokerSalaryApplyProcessOrReject: decision('房源经纪人薪酬付款审批'),
+  signSubsidyForBrevanLeave: decision('Brevan行动补贴审批'),
+  approvalOfQualityDepositRefund: decision('品质金退还'),
+  collectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
+  companyCollectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
+  reviewAndApprove: decision(),
+  approvingEmployeeTodo: decision('加盟商待办延期'),
+  reviewAndApproval: decision('抖音任务审批'),
+  approvelTaskApply: decision('任务审批'),
+  processEmployeeLogVacation: decision('会议请假'),
+  approveBorrowApprove: decision('物资借用'),
+  approvalingOutbound: decision('物资出库'),
+  approveStockReturn: decision('退库申请'),
+})
+
+answerRequest({ approveReimbursement: decision('报销', '乐捐提现') })

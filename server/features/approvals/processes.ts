@@ -1,0 +1,72 @@
+import { deptName, hierarchyOf } from '../../common/departments/organisation'
+import { colleagues, headOf, type Employee } from '../../common/people/people'
+import { answer, refuse, table, type Call, type Row } from '../../core'
+import { applicationKinds, type Reviewer } from './application-kinds'
+
+/** One way that applications of a kind can go. */
+export interface Process extends Row {
+  type: string
+  description: string
+  steps: { stepName: string; reviewer: Reviewer; choice: boolean }[]
+}
+
+export const processes = table<Process>('processes', { from: 1401 })
+
+processes.seed(() =>
+  [...applicationKinds()].flatMap(([type, { steps, choice = false, processes: fixed = [] }]) =>
+    (fixed.length ? fixed : [{ description: `${type}流程` }]).map((one) => ({
+      ...one,
+      type,
+      steps: steps.map((reviewer, index) => ({
+        stepName: reviewer === 'staff' ? '财务审批' : index ? '上级复审' : '上级审批',
+        reviewer,
+        choice: choice && index === 0,
+      })),
+    })),
+  ),
+)
+
+const person = ({ id, name, employeeDept, photoUrl }: Employee) => ({
+  approveEmployeeId: id,
+  approveEmployeeName: `${deptName(employeeDept)}-${name}`,
+  approveEmployeeUrl: photoUrl,
+})
+
+export type ApplyStep = { stepName: string; approveType: number; processId: number; employeeList: ReturnType<typeof person>[] } & (
+  | ReturnType<typeof person>
+  | { approveEmployeeId: ''; approveEmployeeName: ''; approveEmployeeUrl: '' }
+)
+
+/** The steps that an application of `applicant` goes through, with the reviewer of each. */
+export function stepsFor(process: Process, applicant: Employee): ApplyStep[] {
+  const above = hierarchyOf(applicant.employeeDept)
+    .map((dept) => headOf(dept.id))
+    .filter((head) => head && head.id !== applicant.id) as Employee[]
+  const staff = colleagues()
+    .filter((one) => one.type === 0 && one.id !== applicant.id)
+    .sort((a, b) => Number(b.cityId === applicant.cityId) - Number(a.cityId === applicant.cityId))
+  return process.steps.map(({ stepName, reviewer, choice }, index) => {
+    const proposed = (reviewer === 'head' ? (above[index] ?? above.at(-1)) : undefined) ?? staff[0]
+    return {
+      stepName,
+      approveType: choice ? 2 : 1,
+      processId: process.id,
+      employeeList: choice ? (above.length ? above : staff).map(person) : [],
+      ...(proposed ? person(proposed) : { approveEmployeeId: '', approveEmployeeName: '', approveEmployeeUrl: '' }),
+    }
+  })
+}
+
+/** The process with the id that was sent, else the first one of the kind. */
+function asked(call: Call): Process {
+  const type = call.text('type')
+  return processes.get(call.number('id')) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
+}
+
+answer({
+  getProcessByType: (call) => {
+    const type = call.need('type')
+    return processes.where((one) => one.type === type).map(({ id, description }) => ({ id, description }))
+  },
+  getProcessStepByTypeToApply: (call) => stepsFor(asked(call), call.me),
+})

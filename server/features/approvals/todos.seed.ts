@@ -1,0 +1,71 @@
+import { routes } from '../../../src/runtime/navigation/routes'
+import { accountIds } from '../../common/seeding/accounts'
+import { addDays, dayText, type Seeding } from '../../core'
+import { listings } from '../listing/listings'
+import type { Application } from './application-kinds'
+import { applications } from './applications'
+import { askForInvoice, type Expense } from './applications-money'
+import { todos, verifyTodo, type Todo } from './todos'
+
+type Kind = [type: number, content: string, screen: keyof typeof routes, importance: Todo['importance']]
+
+const agentWork: Kind[] = [
+  [11, '跟进到期的客户', 'followPlan', 'A'],
+  [42, '提交成交报告', 'transactionList', 'B'],
+  [13, '归还借出的钥匙', 'keyList', 'C'],
+  [14, '填写本周目标', 'target', 'B'],
+  [27, '查看本月工分', 'detailsCenter', 'C'],
+  [15, '完善小区信息', 'estateList', 'C'],
+]
+const storeWork: Kind[] = [
+  [4, '完成加盟店实名认证', 'myStore', 'B'],
+  [5, '签署加盟合同', 'myStore', 'B'],
+  [8, '上传营业执照', 'myStore', 'C'],
+]
+const officeWork: Kind[] = [
+  [16, '审批到期的报销申请', 'submitAccountList', 'A'],
+  [17, '确认本周会议名单', 'logsList', 'A'],
+  [18, '核对城市考勤数据', 'totalAttendance', 'B'],
+  [19, '安排片区维护人', 'estateMaintenanceNew', 'C'],
+]
+
+/** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */
+function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
+  const [, officeAccount, , teamLeader, storeOwner, agent] = accountIds
+  const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
+    Array.from({ length: count }, (_, index) => {
+      const [type, content, screen, importance] = kinds[index % kinds.length]!
+      const days = complete === 1 ? index - 1 - (index > 6 ? random.between(0, 5) : 0) : -random.between(1, 40)
+      return {
+        employeeId,
+        type,
+        content,
+        pagePath: routes[screen],
+        importance,
+        timeLimitDate: dayText(addDays(now, days)),
+        timeLimit: random.pick(['00:00', '12:00', '18:00']),
+        complete,
+      }
+    })
+  if (empty) return []
+  const unverified = listings.where((one) => one.createBy === agent && one.checkReal === 0 && !one.hidden).slice(0, 3)
+  return [
+    ...unverified.map(verifyTodo),
+    ...missingInvoices(agent).map(([application, item]) => askForInvoice(application, item, addDays(now, -5))),
+    ...some(agent, agentWork, 20, 1),
+    ...some(agent, agentWork, 21, 2),
+    ...some(officeAccount, officeWork, 4, 1),
+    ...some(storeOwner, storeWork, 3, 1),
+    ...some(teamLeader, officeWork.slice(1), 3, 1),
+    ...some(teamLeader, agentWork, 4, 2),
+  ]
+}
+
+const missingInvoices = (employeeId: number) =>
+  applications
+    .where((one) => one.type === '报销' && one.status === 2 && one.applyEmployeeId === employeeId)
+    .flatMap((one) =>
+      (one as Application<{ items: Expense[] }>).about.items.flatMap((item) => (item.invoiceFlag === 3 ? [[one, item] as const] : [])),
+    )
+
+todos.seed(seedTodos)

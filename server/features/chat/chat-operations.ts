@@ -1,0 +1,88 @@
+import { areas } from '../../common/departments/organisation'
+import { keepFile } from '../../common/files/files'
+import { colleagues, employees, type Employee } from '../../common/people/people'
+import { rowOf } from '../../common/people/people-lists'
+import { answer, answerPath, answerRequest, pageOf, picture, refuse } from '../../core'
+import { chatGroups, conversationsOf, forget, groupOf, post, sideOf } from './chat'
+import { conversationOf } from './chat-service'
+import { congratulationPhrases, welcomePhrases } from './chat-talk'
+import { visibleTo } from './chat.view'
+
+/** The app's own server about chats: who is who at the chat service, groups, quick sessions. */
+
+answerRequest({
+  getUserSig: ({ me, headers }) => ({ timLoginNumber: me.imId, timLoginSig: headers.get('token') }),
+
+  getNoDisturbing: ({ me }) => conversationsOf(me.imId).flatMap((one) => (one.muted ? one.chat : [])),
+
+  getImIdByEmployeePhone: (call) =>
+    colleagues().find((one) => one.phoneNumber === call.need('cellPhone', '请输入手机号'))?.imId ?? refuse('该手机号不是公司同事'),
+
+  linKing: () => ({ wellcomeNewList: welcomePhrases, congratulateList: congratulationPhrases }),
+
+  /** The chat service has forgotten the message by then; its record is the same. */
+  deleteImRecord: (call) => void call.need('seq'),
+
+  getPoster: () => picture('room', 'film'),
+
+  /** The newest first. */
+  imageshistory(call) {
+    const group = call.text('groupId')
+    const asked = conversationOf(call, group ? `GROUP${group}` : `C2C${call.need('myAccountId')}`)
+    const pictures = visibleTo(sideOf(call.me.imId, asked)).filter((one) => one.type === 'TIMImageElem' && !one.revoked)
+    return pictures.reverse().map(({ payload }) => ({ content: JSON.stringify(payload) }))
+  },
+})
+
+const posts: Partial<Record<Employee['type'], string>> = { '-1': '城市总经理', 0: '职能', 1: '副总经理', 2: '总监' }
+
+answer({
+  getTopBarQuickSessionList: (call) =>
+    colleagues(call.cityId)
+      .filter((one) => one.type in posts && one.id !== call.me.id)
+      .map((one) => ({
+        userId: one.imId,
+        avatar: one.photoUrl,
+        employeeName: one.name,
+        positionName: posts[one.type],
+        areaNames:
+          one.type === 0
+            ? areas.where((area) => area.cityId === one.cityId && area.id % 4 === one.id % 4).map((area) => area.areaName)
+            : [],
+      })),
+
+  getAllEmp(call) {
+    const words = call.text('searchName')
+    const found = colleagues().filter((one) => one.id !== call.me.id && [one.name, one.phoneNumber].some((text) => text.includes(words)))
+    return pageOf(found, call.data, (one) => ({ imId: one.imId, ...rowOf(one) }))
+  },
+
+  createGroup(call) {
+    const name = call.need('name', '请输入群组名称')
+    if (name.length > 16) refuse('群组名称过长')
+    const { imId } = call.me
+    const groupID = `@TGS#${crypto.randomUUID().slice(0, 8)}`
+    chatGroups.add({ groupID, name, avatar: '', introduction: 'group', ownerId: imId, members: [imId] })
+    const payload = { data: 'group_create', description: '群聊已创建', extension: `${call.me.name}创建了群聊` }
+    post({ from: imId, to: groupID, time: call.moment, type: 'TIMCustomElem', payload })
+  },
+
+  removeLinkMan(call) {
+    const to = call.need('toAccount')
+    forget(call.me.imId, groupOf(to) ? `GROUP${to}` : `C2C${to}`)
+  },
+})
+
+/** Passes a file on as a message. Pictures are shown, everything else is opened. */
+answerPath('POST /message/TencentIM/saveFile', (call) => {
+  const { imId } = call.me
+  const to = call.need('to', '请选择接收人')
+  if (call.text('from') !== imId) refuse('发送人与登录账号不符')
+  if (groupOf(to) ? !groupOf(to)!.members.includes(imId) : !employees.find((one) => one.imId === to)) refuse('接收人不存在')
+  const { url } = keepFile(call)
+  const { name, type, bytes } = call.files[0]!
+  const sent = { from: imId, to, time: call.moment }
+  if (type.startsWith('image/'))
+    post({ ...sent, type: 'TIMImageElem', payload: { uuid: url, imageInfoArray: [{ url, width: 0, height: 0 }] } })
+  else post({ ...sent, type: 'TIMFileElem', payload: { fileUrl: url, fileName: name, fileSize: bytes.length } })
+})

@@ -1,0 +1,180 @@
+import { departments } from '../../common/departments/organisation'
+import { employees, peopleBelow, type Employee } from '../../common/people/people'
+import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { doing } from '../listing/listing-detail'
+import { reportRow } from '../new-houses/new-house.view'
+import { reportsOfPhone } from '../new-houses/new-houses'
+import { sheetOfCustomer } from '../viewings/viewing.view'
+import { takeLooksOf } from '../viewings/viewings'
+import { sharedWith } from './customer-lists'
+import {
+  changeCustomerStatus,
+  checkPhone,
+  claim,
+  distribute,
+  enterCustomer,
+  followCustomer,
+  note,
+  returnToPool,
+  transfer,
+} from './customer-work'
+import { customerFollowRow, customerRecordRow, customerRow, planRow, wishes } from './customer.view'
+import {
+  customers,
+  followsOfCustomer,
+  historyOfCustomer,
+  plansOfCustomer,
+  type CustomerFollow,
+  type CustomerForm,
+  type CustomerRecord,
+  type CustomerStatus,
+} from './customers'
+
+/** Who may look at a customer: his keeper, whoever he is shared with, and the heads above his keeper. */
+function mayRead(customer: CustomerRecord, me: Employee): boolean {
+  if (customer.employeeId === me.id || sharedWith(me)(customer)) return true
+  const headed = departments.find((dept) => dept.managerId === me.id)
+  return !!headed && peopleBelow(headed.id).has(customer.employeeId)
+}
+
+export function askedCustomer(call: Call, name = 'customerId'): CustomerRecord {
+  const customer = customers.get(call.number(name))
+  return customer && mayRead(customer, call.me) ? customer : refuse('该客户不存在或已不由您维护')
+}
+
+/** Only the keeper changes a customer, gives him away or shares him. */
+function own(call: Call, id: unknown): CustomerRecord {
+  const customer = customers.get(id)
+  return customer?.employeeId === call.me.id ? customer : refuse('只能操作自己维护的客户')
+}
+
+const ownCustomers = (call: Call) => call.list<number>('customerIdList').map((id) => own(call, id))
+
+const poolCustomers = (call: Call) => call.list<number>('customerIdList').map((id) => customers.get(id) ?? refuse('该客户不存在'))
+
+const chosenEmployee = (call: Call, name = 'employeeId') => employees.get(call.number(name)) ?? refuse('请选择同事')
+
+const formFields: Record<keyof CustomerForm, 'text' | 'number'> = {
+  name: 'text',
+  phoneNumber: 'text',
+  gender: 'text',
+  intentionPriceMin: 'text',
+  intentionPriceMax: 'text',
+  intentionAreaMin: 'text',
+  intentionAreaMax: 'text',
+  trade: 'number',
+  grade: 'text',
+  status: 'number',
+  permanentResidence: 'text',
+  age: 'text',
+  houseOwnNumber: 'text',
+  payIntention: 'text',
+  usage: 'text',
+  source: 'text',
+  intentionCityAreaId: 'number',
+  intention: 'text',
+  intentionIsNearSchool: 'text',
+  decorationSituation: 'text',
+  customerBedRoomNu: 'text',
+  hasParkPos: 'text',
+  isMarried: 'text',
+  remark: 'text',
+  hasElevator: 'text',
+  intentionBlock: 'text',
+}
+
+const required: Partial<Record<keyof CustomerForm, string>> = {
+  name: '请填写客户姓名',
+  phoneNumber: '请输入手机号',
+  intentionPriceMin: '请选择完整价格区间',
+  intentionPriceMax: '请选择完整价格区间',
+  intentionAreaMin: '请选择完整面积区间',
+  intentionAreaMax: '请选择完整面积区间',
+  grade: '请选择客户等级',
+  status: '请选择状态',
+}
+
+function readForm(call: Call): CustomerForm {
+  for (const [name, message] of Object.entries(required)) call.need(name, message)
+  return Object.fromEntries(Object.entries(formFields).map(([name, kind]) => [name, call[kind](name) || ''])) as unknown as CustomerForm
+}
+
+answer({
+  getCustomerDetail: (call) => customerRow(askedCustomer(call, 'id')),
+  selectByCustomerId: (call) => wishes(askedCustomer(call)),
+
+  savetransactionCustomer: (call) => enterCustomer(readForm(call), call.me, call.now).id,
+  updateCustomerDetails(call) {
+    const customer = own(call, call.text('id'))
+    const form = readForm(call)
+    if (form.phoneNumber !== customer.phoneNumber) checkPhone(form.phoneNumber, customer.employeeId, customer.id)
+    if (form.status !== customer.status) changeCustomerStatus(customer, form.status, doing(call))
+    Object.assign(customer, form)
+  },
+
+  updateCustomerStatusList(call) {
+    for (const customer of ownCustomers(call)) changeCustomerStatus(customer, call.number('status') as CustomerStatus, doing(call))
+  },
+  employeeReceiveCustomer(call) {
+    for (const customer of poolCustomers(call)) claim(customer, call.me, call.now)
+  },
+  distributionCustomer(call) {
+    for (const customer of poolCustomers(call)) distribute(customer, chosenEmployee(call), doing(call))
+  },
+  transferCustomer(call) {
+    for (const customer of ownCustomers(call)) transfer(customer, chosenEmployee(call), doing(call))
+  },
+  returnPublicSea(call) {
+    const pool = departments.get(call.number('deptId')) ?? refuse('请选择公客池')
+    for (const customer of ownCustomers(call)) returnToPool(customer, pool.id, doing(call))
+  },
+
+  /** Ending a share ends one with a single colleague too. */
+  updateIsShare(call) {
+    const customer = own(call, call.text('customerId'))
+    customer.isShare = call.number('isShare') === 1 ? 1 : 0
+    customer.sharedEmployeeId = 0
+    note(customer, 'share', doing(call), customer.isShare ? '共享了客户' : '取消了客户共享')
+  },
+  shareCustomer(call) {
+    const customer = own(call, call.text('customerId'))
+    const colleague = chosenEmployee(call, 'sharedEmployeeId')
+    if (colleague.id === customer.employeeId) refuse('不能共享给自己')
+    customer.isShare = 1
+    customer.sharedEmployeeId = colleague.id
+    note(customer, 'share', doing(call), `将客户共享给${colleague.name}`)
+  },
+
+  /** A phone call renews the time of maintenance. It is booked to the keeper, whoever called. */
+  saveRecord(call) {
+    const customer = askedCustomer(call)
+    note(customer, 'call', { by: customer.employeeId, now: call.now }, call.need('record'))
+    customer.maintainTime = call.moment
+  },
+  saveCustomerFollow(call) {
+    const kind = call.need('followType', '请选择跟进方式') as CustomerFollow['followType']
+    followCustomer(askedCustomer(call), kind, call.need('content', '请填写跟进内容'), doing(call))
+  },
+
+  getCustomerFollowByCustomerId: (call) =>
+    pageOf(followsOfCustomer(askedCustomer(call).id).toSorted(newest('followTime')), call.data, customerFollowRow),
+  getCustomerFollowPlanByCustomerId: (call) =>
+    pageOf(
+      plansOfCustomer(askedCustomer(call).id)
+        .filter((one) => !one.hidden)
+        .sort(newest('followTime')),
+      call.data,
+      planRow,
+    ),
+  getCustomerDistributeRecord: (call) =>
+    pageOf(historyOfCustomer(askedCustomer(call).id).toSorted(newest('distributeTime')), call.data, customerRecordRow),
+  getTakeLookByCustomerId: (call) => pageOf(takeLooksOf(askedCustomer(call).id).toSorted(newest('submitTime')), call.data, sheetOfCustomer),
+  getReportByCustomerId: (call) =>
+    pageOf(
+      reportsOfPhone(askedCustomer(call).phoneNumber)
+        .filter((one) => !one.hidden)
+        .sort(newest('submitTime')),
+      call.data,
+      reportRow,
+    ),
+})

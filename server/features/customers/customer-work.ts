@@ -1,0 +1,119 @@
+import { hierarchyOf } from '../../common/departments/organisation'
+import { employees, nameOf, type Employee } from '../../common/people/people'
+import { emit, refuse, timeText } from '../../core'
+import type { Doing } from '../listing/listing-work'
+import {
+  customerFollows,
+  customerRecords,
+  customers,
+  recordKinds,
+  type CustomerFollow,
+  type CustomerForm,
+  type CustomerRecord,
+  type CustomerStatus,
+} from './customers'
+
+declare module '../../core/events' {
+  interface Events {
+    'customer.entered': Doing & { customer: CustomerRecord }
+    /** He has another keeper; 0 is the public pool. */
+    'customer.moved': Doing & { customer: CustomerRecord; from: number }
+    'customer.status': Doing & { customer: CustomerRecord; from: CustomerStatus }
+    'customer.followed': Doing & { follow: CustomerFollow }
+  }
+}
+
+export function note(customer: CustomerRecord, kind: keyof typeof recordKinds, { by, now }: Doing, record: string): void {
+  customerRecords.add({ customerId: customer.id, employeeId: by, record, status: recordKinds[kind], distributeTime: timeText(now) })
+}
+
+/** Refuses a number that belongs to a colleague or to a customer whom the agent has already. */
+export function checkPhone(phoneNumber: string, keeper: number, except = 0): void {
+  if (!/^1[3-9]\d{9}$/.test(phoneNumber)) refuse('请输入正确的手机号码')
+  if (employees.find((one) => one.phoneNumber === phoneNumber && one.status === '在职')) refuse('该号码属于公司员工，不能录入为客户')
+  const known = customers.find((one) => one.phoneNumber === phoneNumber && one.employeeId === keeper && one.id !== except)
+  if (known) refuse(`您已有该号码的客户“${known.name}”`)
+}
+
+export function enterCustomer(form: CustomerForm, keeper: Employee, now: Date): CustomerRecord {
+  checkPhone(form.phoneNumber, keeper.id)
+  const moment = timeText(now)
+  const customer = customers.add({
+    ...form,
+    cityId: keeper.cityId,
+    employeeId: keeper.id,
+    deptId: keeper.employeeDept,
+    importEmployeeId: 0,
+    importDate: '',
+    isShare: 0,
+    sharedEmployeeId: 0,
+    unilateralFlag: 1,
+    enterTime: moment,
+    maintainTime: moment,
+  })
+  const doing = { by: keeper.id, now }
+  note(customer, 'entry', doing, `${keeper.name}录入了客户`)
+  emit('customer.entered', { ...doing, customer })
+  return customer
+}
+
+/** Gives a customer to somebody else. Whoever had him no longer sees him. */
+function move(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
+  const from = customer.employeeId
+  customer.employeeId = keeper.id
+  customer.maintainTime = timeText(doing.now)
+  customer.isShare = 0
+  customer.sharedEmployeeId = 0
+  emit('customer.moved', { ...doing, customer, from })
+}
+
+/** An agent takes a customer out of a pool that is his own or lies above him. */
+export function claim(customer: CustomerRecord, agent: Employee, now: Date): void {
+  if (customer.employeeId) refuse('该客户已被领取')
+  if (!hierarchyOf(agent.employeeDept).some((dept) => dept.id === customer.deptId)) refuse('您不能领取该公客池的客户')
+  move(customer, agent, { by: agent.id, now })
+  note(customer, 'claim', { by: agent.id, now }, `${agent.name}从公客池领取了客户`)
+}
+
+/** Whoever put a customer into a pool gives him to a colleague. */
+export function distribute(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
+  if (customer.employeeId) refuse('该客户已被领取')
+  if (customer.importEmployeeId !== doing.by) refuse('只能分配自己录入的客户')
+  move(customer, keeper, doing)
+  note(customer, 'distribution', doing, `${nameOf(doing.by)}将客户分配给${keeper.name}`)
+}
+
+export function transfer(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
+  if (customer.employeeId === keeper.id) refuse('该客户已由他维护')
+  move(customer, keeper, doing)
+  note(customer, 'transfer', doing, `${nameOf(doing.by)}将客户转给${keeper.name}`)
+}
+
+export function returnToPool(customer: CustomerRecord, deptId: number, doing: Doing): void {
+  const from = customer.employeeId
+  const given = {
+    employeeId: 0,
+    deptId,
+    importEmployeeId: doing.by,
+    importDate: timeText(doing.now),
+    isShare: 0,
+    sharedEmployeeId: 0,
+  } as const
+  Object.assign(customer, given)
+  note(customer, 'returned', doing, `${nameOf(doing.by)}将客户转入公客池`)
+  emit('customer.moved', { ...doing, customer, from })
+}
+
+export function changeCustomerStatus(customer: CustomerRecord, status: CustomerStatus, doing: Doing): void {
+  const from = customer.status
+  customer.status = status
+  note(customer, 'status', doing, `${nameOf(doing.by)}修改了客户状态`)
+  emit('customer.status', { ...doing, customer, from })
+}
+
+export function followCustomer(customer: CustomerRecord, followType: CustomerFollow['followType'], content: string, doing: Doing): void {
+  const followTime = timeText(doing.now)
+  const follow = customerFollows.add({ customerId: customer.id, employeeId: doing.by, followType, content, followTime })
+  customer.maintainTime = followTime
+  emit('customer.followed', { ...doing, follow })
+}

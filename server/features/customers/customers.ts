@@ -1,0 +1,116 @@
+import type { Gender } from '../../common/seeding/names'
+import { measure, table, type Row } from '../../core'
+
+/** 1 "有效", 2 "预定", 3 "已购", 4 "已租", 5 "我购", 6 "我租", 7 "暂缓", 8 "未知", 9 "无效" */
+export type CustomerStatus = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9
+
+/** What the customer form holds, as it was typed or chosen. */
+export interface CustomerForm {
+  name: string
+  phoneNumber: string
+  gender: Gender
+  /** 万元; a tenant's rent for a month too. */
+  intentionPriceMin: string
+  intentionPriceMax: string
+  intentionAreaMin: string
+  intentionAreaMax: string
+  /** 2 buys, 1 rents */
+  trade: 1 | 2
+  grade: 'A' | 'B' | 'C' | 'D'
+  status: CustomerStatus
+  permanentResidence: string
+  age: string
+  houseOwnNumber: string
+  payIntention: string
+  usage: string
+  source: string
+  /** The wished-for district. */
+  intentionCityAreaId: number | ''
+  intention: string
+  intentionIsNearSchool: string
+  decorationSituation: string
+  customerBedRoomNu: string
+  hasParkPos: string
+  isMarried: string
+  remark: string
+  hasElevator: string
+  intentionBlock: string
+}
+
+export interface CustomerRecord extends Row, CustomerForm {
+  cityId: number
+  /** Who keeps him; 0: he lies in the public pool of `deptId`. */
+  employeeId: number
+  deptId: number
+  /** Who put him into a pool, and when; 0 for a customer who never was in one. */
+  importEmployeeId: number
+  importDate: string
+  isShare: 0 | 1
+  /** The one colleague he is shared with; 0 when everybody in the keeper's store sees him. */
+  sharedEmployeeId: number
+  /** 2 under a buyer-side sole agency. */
+  unilateralFlag: 1 | 2
+  enterTime: string
+  maintainTime: string
+}
+
+export interface CustomerFollow extends Row {
+  customerId: number
+  employeeId: number
+  followType: '电话' | '微信' | '面谈' | '看房'
+  content: string
+  followTime: string
+}
+
+export interface FollowPlan extends Row {
+  customerId: number
+  employeeId: number
+  /** The subject. */
+  followType: string
+  followPlan: string
+  followTime: string
+  /** 1 to do, 2 done */
+  flag: 1 | 2
+  hidden?: boolean
+}
+
+/** Kinds of a customer's history. Screens know only the phone call. */
+export const recordKinds = { entry: 1, claim: 2, distribution: 3, transfer: 4, returned: 5, status: 6, share: 7, call: 20 } as const
+
+export interface CustomerHistory extends Row {
+  customerId: number
+  employeeId: number
+  record: string
+  status: number
+  distributeTime: string
+}
+
+/** A house that the customer is interested in. */
+export interface Intention extends Row {
+  customerId: number
+  /** A listing or a new-house project. */
+  houseId: number
+  kind: 'second' | 'new'
+  /** 1: shown to him */
+  status: 0 | 1
+}
+
+export const customers = table<CustomerRecord>('customers', { from: 500_001 })
+export const customerFollows = table<CustomerFollow>('customerFollows', { from: 510_001 })
+export const followPlans = table<FollowPlan>('followPlans', { from: 530_001 })
+export const customerRecords = table<CustomerHistory>('customerRecords', { from: 540_001 })
+export const intentions = table<Intention>('intentions', { from: 1_480_001 })
+
+export const followsOfCustomer = customerFollows.by((one) => one.customerId)
+export const plansOfCustomer = followPlans.by((one) => one.customerId)
+export const historyOfCustomer = customerRecords.by((one) => one.customerId)
+export const intentionsOf = intentions.by((one) => one.customerId)
+
+measure('customerIn', { of: customers, at: (one) => one.enterTime, who: (one) => one.employeeId })
+measure('partTimeCustomer', {
+  of: customers,
+  at: (one) => one.enterTime,
+  who: (one) => one.employeeId,
+  when: (one) => one.source === '兼职推客',
+})
+measure('customerFollow', { of: customerFollows, at: (one) => one.followTime, who: (one) => one.employeeId })

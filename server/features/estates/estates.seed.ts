@@ -1,0 +1,108 @@
+import { areaName, areas, subAreas } from '../../common/departments/organisation'
+import { centre, streets } from '../../common/places/city-plan'
+import { picture, Random, type Seeding } from '../../core'
+import { developers, districtPrices, estateNames, propertyCompanies } from './estate-list'
+import { estateMedia, estates, type Estate, type EstateMedia } from './estates'
+
+/** The first three estates have every fact, picture and video; every seventh still lacks its building facts. */
+const complete = (index: number) => index < 3
+const incomplete = (index: number) => index % 7 === 5
+
+function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
+  if (empty) return []
+  return subAreas
+    .all()
+    .flatMap((subArea) => {
+      const area = areas.get(subArea.areaId)!
+      return (estateNames[subArea.secondAreaName]?.split(' ') ?? []).map((name) => ({ name, area, subArea }))
+    })
+    .map(({ name, area, subArea }, index) => {
+      const street = random.pick(streets)
+      const number = random.between(2, 388)
+      const longitude = centre.longitude + (random.next() - 0.5) * 0.07
+      const latitude = centre.latitude + (random.next() - 0.5) * 0.06
+      return {
+        name,
+        alias: complete(index) ? `${name}一期` : '',
+        cityId: area.cityId,
+        areaId: area.id,
+        citySecondAreaId: subArea.id,
+        community: `${subArea.secondAreaName}社区`,
+        address: street,
+        administrativeAddress: String(number),
+        site: `${area.areaName}${street}${number}号`,
+        longitude: Number(longitude.toFixed(6)),
+        latitude: Number(latitude.toFixed(6)),
+        desc: `${name}位于${area.areaName}${subArea.secondAreaName}，出门即是${street}，步行可到商场和学校。`,
+        label: random.some(['近地铁', '学区房', '绿化好', '物业负责', '人车分流', '近公园'], random.between(1, 3)),
+        type: random.pick([['住宅', '高层'], ['住宅'], ['住宅', '洋房'], ['公寓', 'loft'], ['住宅', '商铺']]),
+        status: '有效' as const,
+        emptyLookDistance: 0.5,
+        ...(index % 3 < 2 && { newHouseId: 104 + index }),
+        ...(!incomplete(index) && buildingFacts(random)),
+        ...(!incomplete(index) && businessFacts(random, name, street)),
+      }
+    })
+}
+
+function buildingFacts(random: Random): Partial<Estate> {
+  const year = random.between(1996, 2023)
+  return {
+    buildDate: String(year),
+    close: random.chance(0.8) ? '是' : '否',
+    used: year < 2003 ? '是' : '否',
+    afforest: String(random.between(20, 180) * 100),
+    afforestRate: String(random.between(25, 45)),
+    floor: String(random.between(80, 600) * 100),
+    architecture: String(random.between(200, 1800) * 100),
+    cubage: (random.between(18, 42) / 10).toFixed(1),
+    carport: year > 2000 ? '是' : '否',
+    undergroundCarport: year > 2000 ? random.between(80, 900) : 0,
+    floorCarport: random.between(10, 80),
+  }
+}
+
+function businessFacts(random: Random, name: string, street: string): Partial<Estate> {
+  const property = random.pick(propertyCompanies)
+  return {
+    propertyName: property,
+    propertyPhone: `028-8${random.between(1_000_000, 9_999_999)}`,
+    propertyAddress: `${street}${random.between(1, 99)}号`,
+    waterType: '民用',
+    electricityType: '民用',
+    waterPrice: '2.94',
+    electricPrice: '0.52',
+    propertyPrice: (random.between(12, 48) / 10).toFixed(1),
+    carportPrice: String(random.between(15, 50) * 10),
+    monitoring: '是',
+    propertyRightType: '70',
+    developers: random.pick(developers),
+    itemsName: name,
+    addressDesc: `${street}沿线`,
+  }
+}
+
+const pictureKinds = ['正门图', '实景图', '鸟瞰图', '总平图', '效果图']
+
+function seedEstateMedia(): Omit<EstateMedia, 'id'>[] {
+  return estates.all().flatMap((estate, index) => {
+    const kinds = complete(index) ? pictureKinds : incomplete(index) ? pictureKinds.slice(0, 1) : pictureKinds.slice(0, 3)
+    const media = kinds.map((remark, at) => ({ estateId: estate.id, remark, fileUrl: picture('house', `${estate.id}-${at}`) }))
+    if (!complete(index)) return media
+    const still = picture('house', `${estate.id}-v`)
+    return [
+      ...media,
+      { estateId: estate.id, remark: '视频', fileUrl: still, coverUrl: still },
+      { estateId: estate.id, remark: '全景图', fileUrl: picture('room', estate.id) },
+    ]
+  })
+}
+
+/** Yuan for a square metre: what listings of the estate are priced by. */
+export function squareMetrePrice(estate: Estate): number {
+  const district = districtPrices[areaName(estate.areaId)] ?? 12_000
+  return district * (0.82 + new Random(estate.name).next() * 0.4)
+}
+
+estates.seed(seedEstates)
+estateMedia.seed(seedEstateMedia)

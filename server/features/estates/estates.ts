@@ -1,0 +1,193 @@
+import { table, type Row } from '../../core'
+
+type YesNo = '是' | '否'
+
+/** A residential estate of the dictionary. Prices and areas are texts, as they were typed. */
+export interface Estate extends Row {
+  name: string
+  alias: string
+  cityId: number
+  areaId: number
+  /** Its sub-area. */
+  citySecondAreaId: number
+  community: string
+  /** Road and house number. */
+  address: string
+  administrativeAddress: string
+  /** Address of the mark on the map. */
+  site: string
+  longitude: number
+  latitude: number
+  desc: string
+  label: string[]
+  type: string[]
+  status: '有效' | '无效'
+  /** Kilometres from the estate within which photos on site are taken. */
+  emptyLookDistance: number
+  newHouseId?: number
+  createdId?: number
+  modifierId?: number
+
+  buildDate?: string
+  close?: YesNo
+  used?: YesNo
+  afforest?: string
+  afforestRate?: string
+  floor?: string
+  architecture?: string
+  cubage?: string
+  carport?: YesNo
+  undergroundCarport?: number
+  floorCarport?: number
+
+  propertyName?: string
+  propertyPhone?: string
+  propertyAddress?: string
+  waterType?: '民用' | '商用'
+  electricityType?: '民用' | '商用'
+  waterPrice?: string
+  electricPrice?: string
+  propertyPrice?: string
+  carportPrice?: string
+  monitoring?: YesNo
+  propertyRightType?: string
+
+  developers?: string
+  itemsName?: string
+  addressDesc?: string
+  getLandDate?: string
+  itemsDate?: string
+  deliveryDate?: string
+}
+
+export interface EstateMedia extends Row {
+  estateId: number
+  /** "正门图", "效果图", "实景图", "鸟瞰图", "总平图", "视频" or "全景图". */
+  remark: string
+  fileUrl: string
+  /** Still of a video. */
+  coverUrl?: string
+}
+
+/** A building: its name and the word that follows it. */
+export interface Ridgepole extends Row {
+  estateId: number
+  ridgepole: string
+  unitName: string
+  status: '有效' | '无效'
+  towerType: string
+  architecture: string
+  architectureType: string
+  /** Year of construction. */
+  architectureDate: string
+  dealHouseDate: string
+  /** Whether the building has lifts: the server's name for it. */
+  ridgeAlias: YesNo
+  cargoElevator: YesNo
+  heating: YesNo
+  heatingPrice: string
+  fuelGas: '有' | '无'
+  fuelGasPrice: string
+  reclaimedWater: YesNo
+  reclaimedWaterPrice: string
+  hotWater: string
+  hotWaterPrice: string
+  purpose: string
+  duration: number
+  principal?: number
+  photoUrl?: string
+}
+
+export interface BuildingUnit extends Row {
+  estateId: number
+  ridgeId: number
+  unitNumber: string
+  unitName: string
+  status: string
+  orientation: string
+  floorUp: number
+  floorDown: number
+  totalTier: number
+  /** Number of lifts. */
+  elevator: number
+  entranceGuard: '有' | '无'
+  guestCommodity: YesNo
+  photoUrl?: string
+}
+
+/** A room that listings point to. */
+export interface DictionaryHouse extends Row {
+  estateId: number
+  ridgeId: number
+  unitId: number
+  floorHeight: number
+  houseNumber: number
+  status: '有效' | '无效'
+  /** Its house type, -1 for none. */
+  houseModelId: number
+  photoUrl?: string
+}
+
+export interface HouseModel extends Row {
+  estateId: number
+  newHouseId?: number
+  name: string
+  /** Rooms, halls, baths and balconies. */
+  countF: number
+  countT: number
+  countW: number
+  countY: number
+  direction: string
+  buildSqure: number
+  houseArea: number
+  sharedArea: number
+  freeArea: number
+  /** The plan. */
+  fileUrl: string
+  fileId?: number
+  evaluate: string
+  vrUrl: string
+}
+
+/** An estate in the care of a store (layer 1) or a team (layer 2). */
+export interface MaintainPlate extends Row {
+  deptId: number
+  estateId: number
+  layer: 1 | 2
+}
+
+/** Buildings that a store gives into the care of one of its franchise stores. */
+export interface RidgepolePlate extends Row {
+  name: string
+  ridgeIds: number[]
+  /** The store that owns the group and the franchise store that keeps it. */
+  deptId: number
+  deptId3: number
+  /** 1 "可申请", 4 "待完善", 2 "审批中", 3 "维护中" */
+  status: 1 | 2 | 3 | 4
+}
+
+export const estates = table<Estate>('estates', { from: 15_001 })
+export const estateMedia = table<EstateMedia>('estateMedia', { from: 15_501 })
+export const ridgepoles = table<Ridgepole>('ridgepoles', { from: 16_001 })
+export const units = table<BuildingUnit>('units', { from: 17_001 })
+export const houseModels = table<HouseModel>('houseModels', { from: 18_001 })
+export const rooms = table<DictionaryHouse>('rooms', { from: 20_001 })
+export const maintainPlates = table<MaintainPlate>('maintainPlates', { from: 19_001 })
+export const ridgepolePlates = table<RidgepolePlate>('ridgepolePlates', { from: 19_501 })
+
+export const mediaOfEstate = estateMedia.by((one) => one.estateId)
+export const ridgepolesOf = ridgepoles.by((one) => one.estateId)
+export const unitsOf = units.by((one) => one.ridgeId)
+export const roomsOf = rooms.by((one) => one.unitId)
+export const houseModelsOf = houseModels.by((one) => one.estateId)
+
+/** "3栋", "1单元": how buildings and units are named wherever a place is told. */
+export const buildingName = (one: Ridgepole | undefined) => (one ? one.ridgepole + one.unitName : '')
+export const unitName = (one: BuildingUnit | undefined) => (one ? one.unitNumber + one.unitName : '')
+
+export const coverOf = (estateId: number) => mediaOfEstate(estateId).find((one) => one.remark === '正门图')?.fileUrl ?? ''
+
+/** Estates that the departments care for at their level. */
+export const caredFor = (deptIds: ReadonlySet<number>, layer: 1 | 2) =>
+  new Set(maintainPlates.where((one) => one.layer === layer && deptIds.has(one.deptId)).map((one) => one.estateId))

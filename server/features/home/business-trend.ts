@@ -1,0 +1,105 @@
+import { areaName, departments } from '../../common/departments/organisation'
+import { dayOf, periods, type Period } from '../../common/figures/figures'
+import { employees, peopleBelow, type EmployeeType } from '../../common/people/people'
+import { addDays, answer, count, dayText, toDate, type Call, type Range } from '../../core'
+import { newHouses, reportsOfProject } from '../new-houses/new-houses'
+
+/** Figures of a department and everything below it; without one, of the city. */
+function people(call: Call): Set<number> {
+  const city = departments.find((one) => one.deptType === 4 && one.cityId === call.cityId)
+  return peopleBelow(call.number('deptId') || city?.id)
+}
+
+const figures = (names: Record<string, string>, range: Range) =>
+  Object.fromEntries(Object.entries(names).map(([name, figure]) => [name, count(figure, range)]))
+
+const newHouse = { successfulFiling: 'report', visitNumber: 'newHouseVisit', clinchADealNumber: 'newHouseDeal' }
+const secondHand = {
+  secondHandIncrease: 'saleIn',
+  secondHandLook: 'saleViewing',
+  secondHandClinchADeal: 'saleDeal',
+  rentIncrease: 'rentIn',
+  rentLook: 'rentViewing',
+  rentClinchADeal: 'rentDeal',
+}
+const deals = { newHouse: 'newHouseDeal', secondHand: 'saleDeal', rent: 'rentDeal' }
+
+const inDays = (call: Call): Range => ({ who: people(call), from: call.text('startTime'), to: call.text('endTime') || call.today })
+
+/** Charts read each period as a record with its label as the only key. */
+const trend = (call: Call, value: (period: Period) => unknown) =>
+  periods(call.number('type'), call.now).map((period) => ({ [period.label]: value(period) }))
+
+const trendOf = (names: Record<string, string>) => (call: Call) => {
+  const who = people(call)
+  return trend(call, ({ from, to }) => figures(names, { from, to, who }))
+}
+
+const roles: Record<string, EmployeeType> = {
+  deputyGeneralManager: 1,
+  director: 2,
+  franchiseOwner: 3,
+  independentBroker: 4,
+  freeAgent: 5,
+  universalBroker: 6,
+}
+
+/** How many of each role had joined by a day, of those who are still here. */
+function headCounts(who: Set<number>, day: string): Record<string, number> {
+  const here = employees.where((one) => who.has(one.id) && one.status === '在职' && one.joinDate <= day)
+  return Object.fromEntries(Object.entries(roles).map(([role, type]) => [role, here.filter((one) => one.type === type).length]))
+}
+
+answer({
+  newHomeReportingData: (call) => figures(newHouse, inDays(call)),
+  findUsedAndRented: (call) => figures(secondHand, inDays(call)),
+  findPersonnelData(call) {
+    const who = people(call)
+    const before = addDays(toDate(call.text('startTime') || call.today), -1)
+    const startData = headCounts(who, dayText(before))
+    const endData = headCounts(who, call.text('endTime') || call.today)
+    const statisticData = Object.fromEntries(Object.keys(roles).map((role) => [role, endData[role]! - startData[role]!]))
+    return [{ statisticData, startData, endData }]
+  },
+
+  secondHandTransactionVolume: trendOf(deals),
+  newHomeReportingDataPicture: trendOf(newHouse),
+  findUsedAndRentedPicture: trendOf(secondHand),
+  findEmployeeData(call) {
+    const who = people(call)
+    return periods(call.number('type'), call.now).map(({ label, to }) => ({
+      [label.length > 7 ? label.slice(-5) : label]: headCounts(who, to),
+    }))
+  },
+
+  /** Projects by what happened there in the last thirty days: a deal counts as ten reports, a visit as three. */
+  findNewHousingData(call) {
+    const { from } = dayOf(call.now, 30)
+    const heat = newHouses
+      .where((one) => one.cityId === call.cityId)
+      .map((project) => {
+        const since = (moment: string) => moment >= from
+        const reports = reportsOfProject(project.id)
+        const [reportNum, lookNum, successNum] = [
+          reports.filter((one) => since(one.submitTime)).length,
+          reports.filter((one) => one.status !== 45 && since(one.confirmVisitTime)).length,
+          reports.filter((one) => since(one.signTime)).length,
+        ]
+        const { id, name, coverImageUrl, areaId } = project
+        return {
+          id,
+          name,
+          coverUrl: coverImageUrl,
+          areaName: areaName(areaId),
+          reportNum,
+          lookNum,
+          successNum,
+          heat: reportNum + lookNum * 3 + successNum * 10,
+        }
+      })
+    return heat
+      .filter((one) => one.heat > 0)
+      .sort((one, other) => other.heat - one.heat)
+      .slice(0, 10)
+  },
+})

@@ -1,0 +1,47 @@
+import { hierarchyOf } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { measure } from '../../core'
+import { maintainPlates, ridgepolePlates } from '../estates/estates'
+import { forRent, forSale, listings, type HouseListing } from '../listing/listings'
+
+const entered = { of: listings, at: (one: HouseListing) => one.createTime, who: (one: HouseListing) => one.createBy }
+
+measure('saleIn', { ...entered, when: forSale })
+measure('rentIn', { ...entered, when: forRent })
+
+/** Listings held are those of now, so their figures are asked for without days. */
+const held = { of: listings, at: (one: HouseListing) => one.createTime, who: (one: HouseListing) => one.employeeUuid }
+const isHeld = (one: HouseListing) => one.tradeStatus === '有效' && one.employeeUuid > 0 && !one.hidden
+
+measure('saleHeld', { ...held, when: (one) => isHeld(one) && forSale(one) })
+measure('rentHeld', { ...held, when: (one) => isHeld(one) && forRent(one) })
+
+const platesOf = maintainPlates.by((plate) => plate.estateId)
+const groupsOf = ridgepolePlates.by((plate) => plate.ridgeIds)
+
+/** Whether a department above the maintainer is among those that care for the place. */
+const caredByHis = ({ employeeUuid }: HouseListing, deptIds: number[]) =>
+  hierarchyOf(employees.get(employeeUuid)?.employeeDept).some((dept) => deptIds.includes(dept.id))
+
+const atLayer = (layer: 1 | 2) => (one: HouseListing) =>
+  isHeld(one) &&
+  caredByHis(
+    one,
+    platesOf(one.estateId)
+      .filter((plate) => plate.layer === layer)
+      .map((plate) => plate.deptId),
+  )
+
+measure('storeCare', { ...held, when: atLayer(1) })
+measure('teamCare', { ...held, when: atLayer(2) })
+measure('groupCare', {
+  ...held,
+  when: (one) =>
+    isHeld(one) &&
+    caredByHis(
+      one,
+      groupsOf(one.ridgeId)
+        .filter((plate) => plate.status === 3)
+        .map((plate) => plate.deptId3),
+    ),
+})

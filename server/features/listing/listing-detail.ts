@@ -1,0 +1,106 @@
+import { employees } from '../../common/people/people'
+import { answer, answerRequest, groupBy, newest, pageOf, refuse, type Call } from '../../core'
+import { viewingsOf } from '../viewings/viewings'
+import { scoreOf } from './house-score'
+import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, openDaysOf, type HouseFollow } from './listing-records'
+import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
+import { changeMaintainer, changePrice, changeStatus, followUp, record, takeOver } from './listing-work'
+import { listingDetail, landlordRows } from './listing.view'
+import { favourites, isFavourite, landlordsOf, listings, listingsOfRoom, type HouseListing, type TradeStatus } from './listings'
+
+export const doing = (call: Call) => ({ by: call.me.id, now: call.now })
+
+/** The listing that a request means by `houseId`, unless it calls it otherwise. */
+export function askedListing(call: Call, name = 'houseId'): HouseListing {
+  const listing = listings.get(call.number(name))
+  return listing && !listing.hidden ? listing : refuse('该房源不存在或已被删除')
+}
+
+const detail = (call: Call) => listingDetail(askedListing(call), call)
+
+function askedFollow(call: Call): HouseFollow {
+  const follow = houseFollows.get(call.number('followId'))
+  if (!follow || follow.hidden) refuse('该跟进记录不存在')
+  const listing = listings.get(follow.houseId)
+  if (listing?.employeeUuid !== call.me.id && follow.employeeId !== call.me.id) refuse('您暂无权限编辑哦~')
+  return follow
+}
+
+answer({
+  getHouseDetailInfoById: detail,
+  getSecondHouseDetailInfoById: detail,
+  getHouseScoreRecord: (call) => scoreOf(askedListing(call)),
+
+  getHouseImage: (call) => mediaOf(askedListing(call).id).map(mediaRow),
+  getHouseImageByDHouseId: (call) =>
+    listingsOfRoom(call.number('DHouseId'))
+      .flatMap((listing) => mediaOf(listing.id).filter((one) => !one.videoUrl))
+      .map((one) => ({ ...mediaRow(one), url: one.photoUrl, image: one.photoUrl })),
+
+  getHouseRecordByHouseId(call) {
+    const rows = historyOf(askedListing(call).id).toSorted(newest('createTime'))
+    return Object.fromEntries(groupBy(rows.map(historyRow), (one) => one.type))
+  },
+  getHouseRecordByCondition(call) {
+    const types = call.list<number>('types').map(Number)
+    const [from, to] = [call.text('startTime'), call.text('endTime')]
+    const rows = historyOf(askedListing(call).id).filter(
+      ({ type, createTime }) => (types.includes(-1) || types.includes(type)) && createTime >= from && (!to || createTime <= to),
+    )
+    return pageOf(rows.sort(newest('createTime')), call.data, historyRow)
+  },
+
+  getHouseFollowList: (call) => pageOf(followsOf(call.number('houseId')), call.data, followRow),
+  addHouseFollow: (call) => void followUp(askedListing(call).id, call.need('content', '跟进内容不能为空!'), doing(call)),
+  /** Only one is pinned. */
+  topHouseFollow(call) {
+    const follow = askedFollow(call)
+    for (const other of followsOf(follow.houseId)) other.topTime = ''
+    follow.topTime = call.moment
+  },
+  cancelTopHouseFollow: (call) => void (askedFollow(call).topTime = ''),
+  deleteHouseFollow: (call) => void (askedFollow(call).hidden = true),
+
+  getHouseTakeLookList: (call) => pageOf(viewingsOf(askedListing(call).id), call.data, viewingRow),
+  houseEmptyLookList: (call) => pageOf(emptyLooksOf(askedListing(call).id).toSorted(newest('createTime')), call.data, emptyLookRow),
+  houseOpenHouseRecord: (call) => ({ data: openDaysOf(askedListing(call).id) }),
+
+  getLandlords: (call) => landlordRows(askedListing(call)),
+  /** A call to an owner leaves its mark before the phone dials. */
+  getLandlordPhone(call) {
+    const listing = askedListing(call)
+    const name = call.text('landlordName')
+    const owner = landlordsOf(listing.houseId).find((one) => !name || one.landlordName === name) ?? refuse('还没有业主，快来添加吧！')
+    owner.callNumber++
+    record(listing.id, 'phoneViewed', doing(call), `查看了业主${owner.landlordName}的电话`)
+  },
+
+  modifyHouseResource(call) {
+    const listing = askedListing(call, 'id')
+    if (call.text('operationType') === 'maintainerChange') {
+      if (listing.employeeUuid && listing.employeeUuid !== call.me.id) refuse('只有维护人可以变更维护人')
+      const colleague = employees.get(call.number('employeeId')) ?? refuse('请选择新的维护人')
+      return changeMaintainer(listing, colleague.id, doing(call))
+    }
+    const prices = {
+      sellPrice: call.number('sellPrice') || listing.sellPrice,
+      floorPrice: call.number('floorPrice') || listing.floorPrice,
+      rentPrice: call.number('rentPrice') || listing.rentPrice,
+    }
+    if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
+    if (call.text('tradeStatus')) changeStatus(listing, call.text('tradeStatus') as TradeStatus, doing(call))
+  },
+})
+
+/** "true" or "1" collects the listing, anything else gives it back. */
+function collect(call: Call) {
+  const listing = askedListing(call)
+  const mine = isFavourite(call.me.id, listing.id)
+  if (['true', '1'].includes(call.text('type'))) {
+    if (!mine) favourites.add({ employeeId: call.me.id, houseId: listing.id, time: call.moment })
+  } else if (mine) favourites.remove(mine.id)
+}
+
+answer({ saveHouseStore: collect })
+
+answerRequest({ toBeEmployee: (call) => takeOver(askedListing(call), doing(call)) })

@@ -1,0 +1,59 @@
+import { colleagues } from '../../common/people/people'
+import { mainAgent } from '../../common/seeding/accounts'
+import { spread } from '../../common/seeding/moments'
+import { mobileNumber, person } from '../../common/seeding/names'
+import { addDays, timeText, toDate, type Seeding } from '../../core'
+import { rooms } from '../estates/estates'
+import { favourites, landlords, statusRequests, forSale, listings, type Favourite, type Landlord, type StatusRequest } from './listings'
+
+/** The rooms that are on the market have owners, and every fifth of the others. */
+function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {
+  const offered = new Set(listings.all().map((listing) => listing.houseId))
+  return rooms
+    .where((room) => offered.has(room.id) || room.id % 5 === 0)
+    .flatMap((room) =>
+      Array.from({ length: random.chance(0.2) ? 2 : 1 }, (_, at) => ({
+        dictionariesHouseId: room.id,
+        landlordName: person(random).name,
+        phone: mobileNumber(random),
+        describe: at ? '配偶' : random.pick(['', '', '白天不方便接电话', '微信同号']),
+        callNumber: random.between(0, 4),
+      })),
+    )
+}
+
+/** The main agent has collected every third listing of his city, the others a few each. */
+function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
+  const open = listings.where((listing) => listing.tradeStatus === '有效' && listing.checkReal === 1)
+  const mine = open.filter((listing) => listing.cityId === 35 && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 2 === 1))
+  const others = colleagues(35).flatMap(({ id }) => (id === mainAgent ? [] : random.some(open, 2).map((listing) => ({ id, listing }))))
+  return [...mine.map((listing) => ({ id: mainAgent, listing })), ...others].map(({ id, listing }, index) => ({
+    employeeId: id,
+    houseId: listing.id,
+    time: spread(index, now, random),
+  }))
+}
+
+/** What colleagues asked the main agent to change. */
+function seedStatusRequests({ random, now }: Seeding): Omit<StatusRequest, 'id'>[] {
+  const mine = listings.where((listing) => listing.employeeUuid === mainAgent && listing.tradeStatus === '有效')
+  const others = colleagues(35).filter((one) => one.id !== mainAgent)
+  return mine.slice(0, 45).map((listing, index) => {
+    const createTime = spread(index, now, random)
+    const waits = index < 25
+    const answered = addDays(toDate(createTime), 1)
+    return {
+      houseId: listing.id,
+      employeeId: random.pick(others).id,
+      statusOld: '有效',
+      statusNew: random.pick(['暂缓', forSale(listing) ? '他售' : '他租'] as const),
+      confirmStatus: waits ? -1 : index % 2 ? 1 : 2,
+      createTime,
+      updataTime: waits ? createTime : timeText(answered < now ? answered : now),
+    }
+  })
+}
+
+landlords.seed(seedLandlords)
+favourites.seed(seedFavourites)
+statusRequests.seed(seedStatusRequests)

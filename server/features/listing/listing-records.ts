@@ -1,0 +1,99 @@
+import { measure, newest, table, type Row } from '../../core'
+
+/** Kinds of a listing's history. */
+export const historyKinds = {
+  entry: 1,
+  verification: 2,
+  status: 3,
+  price: 4,
+  key: 5,
+  ownerPhone: 6,
+  soleAgency: 7,
+  phoneViewed: 8,
+  maintainer: 9,
+  deal: 10,
+  survey: 11,
+  openHouse: 14,
+} as const
+
+export interface HouseRecord extends Row {
+  /** The listing. */
+  houseId: number
+  type: (typeof historyKinds)[keyof typeof historyKinds]
+  employeeId: number
+  createTime: string
+  houseRecord: string
+  url?: string
+}
+
+/** A follow-up on a listing, a shop or an office. */
+export interface HouseFollow extends Row {
+  houseId: number
+  employeeId: number
+  followTime: string
+  content: string
+  /** When it was pinned; empty while it is not. */
+  topTime: string
+  hidden?: boolean
+}
+
+export interface HouseMedia extends Row {
+  houseId: number
+  /** The room it shows, "户型图", "封面图" or "视频". */
+  subCategoryCnName: string
+  photoUrl: string
+  /** The same picture without a watermark. */
+  noWatermark: string
+  videoUrl: string
+  employeeId: number
+  uploadTime: string
+}
+
+/** A day on which a listing is open to everybody. */
+export interface OpenDay extends Row {
+  houseId: number
+  lookTime: string
+  /** Groups that came. */
+  count: number
+  /** 1 takes place, -1 cancelled */
+  isCancel: 1 | -1
+  /** -1 on the first day: the whole series is closed. */
+  isClose: 1 | -1
+}
+
+/** An agent looked at the house alone. */
+export interface EmptyLook extends Row {
+  houseId: number
+  emptyLookEmp: number
+  /** The colleague who came along; 0 for nobody. */
+  accompanyWatchEmp: number
+  createTime: string
+  evaluate: string
+  file: string[]
+}
+
+export const houseRecords = table<HouseRecord>('houseRecords', { from: 100_001 })
+export const houseFollows = table<HouseFollow>('houseFollows', { from: 200_001 })
+export const houseMedia = table<HouseMedia>('houseMedia', { from: 300_001 })
+export const openDays = table<OpenDay>('openDays', { from: 450_001 })
+export const emptyLooks = table<EmptyLook>('emptyLooks', { from: 460_001 })
+
+export const historyOf = houseRecords.by((one) => one.houseId)
+export const mediaOf = houseMedia.by((one) => one.houseId)
+export const openDaysOf = openDays.by((one) => one.houseId)
+export const emptyLooksOf = emptyLooks.by((one) => one.houseId)
+
+const followsOfHouse = houseFollows.by((one) => one.houseId)
+
+export const isFollowed = (houseId: number) => followsOfHouse(houseId).some((one) => !one.hidden)
+
+/** The follow-ups that lists show: the pinned one first, then the newest. */
+export const followsOf = (houseId: number) =>
+  followsOfHouse(houseId)
+    .filter((one) => !one.hidden)
+    .sort(newest('followTime'))
+    .sort((one, other) => Number(other.topTime !== '') - Number(one.topTime !== ''))
+
+measure('houseFollow', { of: houseFollows, at: (one) => one.followTime, who: (one) => one.employeeId })
+measure('survey', { of: houseRecords, at: (one) => one.createTime, who: (one) => one.employeeId, when: (one) => one.type === 11 })
+measure('emptyLook', { of: emptyLooks, at: (one) => one.createTime, who: (one) => one.emptyLookEmp })

@@ -1,0 +1,186 @@
+import { nameOf } from '../../common/people/people'
+import { addDays, emit, passing, refuse, timeText } from '../../core'
+import { limits } from '../../limits'
+import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
+import {
+  landlords,
+  landlordsOf,
+  listings,
+  propertyNoOf,
+  statusRequests,
+  type HouseListing,
+  type Landlord,
+  type TradeStatus,
+} from './listings'
+
+/** Who did something, and when. */
+export interface Doing {
+  by: number
+  now: Date
+}
+
+declare module '../../core/events' {
+  interface Events {
+    'listing.entered': Doing & { listing: HouseListing }
+    'listing.verified': Doing & { listing: HouseListing }
+    'listing.status': Doing & { listing: HouseListing; from: TradeStatus }
+    /** Somebody who does not maintain the listing wants another status. */
+    'listing.statusAsked': Doing & { listing: HouseListing; status: TradeStatus }
+    'listing.price': Doing & { listing: HouseListing }
+    'listing.maintainer': Doing & { listing: HouseListing; from: number }
+    'listing.followed': Doing & { follow: HouseFollow }
+  }
+}
+
+export function record(houseId: number, kind: keyof typeof historyKinds, { by, now }: Doing, houseRecord: string): void {
+  houseRecords.add({ houseId, type: historyKinds[kind], employeeId: by, createTime: timeText(now), houseRecord })
+}
+
+type Owner = Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
+type Required = 'cityId' | 'tradeType' | 'estateId' | 'ridgeId' | 'unitId' | 'floor' | 'houseId' | 'square' | 'countRoom'
+export type ListingDraft = Pick<HouseListing, Required> & Partial<Omit<HouseListing, 'id'>>
+
+/** A new listing: numbered, not yet verified, its owners kept with the room. */
+export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing): HouseListing {
+  const createTime = timeText(doing.now)
+  const listing = listings.add({
+    propertyNo: '',
+    propertyUuid: crypto.randomUUID(),
+    rentType: '',
+    tradeStatus: '有效',
+    dealType: '商品房',
+    entrustSource: '',
+    inputType: '手动录入',
+    newRoomName: '',
+    countHall: 0,
+    countToilet: 0,
+    countBalcony: 0,
+    internalSquare: 0,
+    direction: '',
+    decoration: '',
+    sellPrice: 0,
+    floorPrice: 0,
+    rentPrice: 0,
+    rentPriceUnit: '',
+    tenancyTerm: '',
+    employeeUuid: doing.by,
+    title: '',
+    comment: '',
+    ownerComments: '',
+    tags: [],
+    level: '',
+    coverUrl: '',
+    vrDataUrl: '',
+    panorama: [],
+    propertyCertificateUrl: [],
+    landlordIdCardUrl: [],
+    ...draft,
+    createBy: doing.by,
+    createTime,
+    checkReal: 0,
+    checkRealTime: timeText(addDays(doing.now, limits.verifyDays)),
+    isHot: 0,
+    expirationTime: '',
+    isGrab: 1,
+    protectedUntil: '',
+    unilateralStatus: 1,
+    processStatus: 0,
+  })
+  listing.propertyNo = propertyNoOf(listing.cityId, listing.id)
+  for (const owner of owners)
+    if (!landlordsOf(listing.houseId).some((one) => one.phone === owner.phone))
+      landlords.add({ ...owner, dictionariesHouseId: listing.houseId, callNumber: 0 })
+  record(listing.id, 'entry', doing, `录入房源${listing.propertyNo}`)
+  emit('listing.entered', { ...doing, listing })
+  return listing
+}
+
+/** Whoever verifies a listing with its owner maintains it, and nobody can take it over for some days. */
+export function verify(listing: HouseListing, doing: Doing): void {
+  listing.checkReal = 1
+  listing.checkRealTime = timeText(doing.now)
+  listing.employeeUuid = doing.by
+  listing.isGrab = 2
+  listing.protectedUntil = timeText(addDays(doing.now, limits.protectionDays))
+  record(listing.id, 'verification', doing, '通过业主验证码完成验真')
+  emit('listing.verified', { ...doing, listing })
+}
+
+/** The maintainer changes the status at once; anybody else asks him to. */
+export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
+  const from = listing.tradeStatus
+  if (status === from) return
+  if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
+    const time = timeText(doing.now)
+    const waits = { houseId: listing.id, employeeId: doing.by, statusOld: from, statusNew: status, confirmStatus: -1 } as const
+    statusRequests.add({ ...waits, createTime: time, updataTime: time })
+    emit('listing.statusAsked', { ...doing, listing, status })
+    return
+  }
+  listing.tradeStatus = status
+  record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
+  emit('listing.status', { ...doing, listing, from })
+}
+
+type Prices = Pick<HouseListing, 'sellPrice' | 'floorPrice' | 'rentPrice' | 'rentPriceUnit'>
+
+export function changePrice(listing: HouseListing, prices: Partial<Prices>, doing: Doing): void {
+  const before = { ...listing }
+  Object.assign(listing, prices)
+  const told = [
+    listing.sellPrice !== before.sellPrice && `售价由${before.sellPrice}万元调整为${listing.sellPrice}万元`,
+    (listing.rentPrice !== before.rentPrice || listing.rentPriceUnit !== before.rentPriceUnit) &&
+      `租金由${before.rentPrice}${before.rentPriceUnit}调整为${listing.rentPrice}${listing.rentPriceUnit}`,
+  ].filter(Boolean)
+  if (!told.length) return
+  record(listing.id, 'price', doing, told.join('，'))
+  emit('listing.price', { ...doing, listing })
+}
+
+export function changeMaintainer(
+  listing: HouseListing,
+  employeeId: number,
+  doing: Doing,
+  told = `将维护人变更为${nameOf(employeeId)}`,
+): void {
+  const from = listing.employeeUuid
+  if (from === employeeId) return
+  listing.employeeUuid = employeeId
+  record(listing.id, 'maintainer', doing, told)
+  emit('listing.maintainer', { ...doing, listing, from })
+}
+
+export const tookOver = '成为该房源的维护人'
+
+export function takeOver(listing: HouseListing, doing: Doing): void {
+  const today = timeText(doing.now).slice(0, 10)
+  const taken = houseRecords.where((one) => one.employeeId === doing.by && one.houseRecord === tookOver && one.createTime.startsWith(today))
+  if (taken.length >= limits.takeOversPerDay) refuse('今天的抢公次数已经耗尽了')
+  if (listing.isGrab === 2) refuse('该房源处于验真保护期，暂不可抢')
+  changeMaintainer(listing, doing.by, doing, tookOver)
+}
+
+/** A follow-up on a listing, a shop or an office. */
+export function followUp(houseId: number, content: string, doing: Doing): HouseFollow {
+  const follow = houseFollows.add({ houseId, employeeId: doing.by, followTime: timeText(doing.now), content, topTime: '' })
+  emit('listing.followed', { ...doing, follow })
+  return follow
+}
+
+/** A picture or video; the first one of a listing is its cover. */
+export function addMedia(listing: HouseListing, subCategoryCnName: string, photoUrl: string, doing: Doing, videoUrl = ''): void {
+  const uploadTime = timeText(doing.now)
+  houseMedia.add({ houseId: listing.id, subCategoryCnName, photoUrl, noWatermark: photoUrl, videoUrl, employeeId: doing.by, uploadTime })
+  listing.coverUrl ||= photoUrl
+  record(listing.id, 'survey', doing, `上传了${subCategoryCnName}`)
+}
+
+/** Time runs out: for listings that nobody verified, for choice listings and for protection. */
+passing('day', (now) => {
+  const moment = timeText(now)
+  for (const listing of listings.all()) {
+    if (!listing.checkReal && listing.checkRealTime < moment) listing.hidden = true
+    if (listing.isHot === 2 && listing.expirationTime < moment) listing.isHot = 0
+    if (listing.isGrab === 2 && listing.protectedUntil < moment) listing.isGrab = 1
+  }
+})

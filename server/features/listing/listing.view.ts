@@ -1,0 +1,161 @@
+import { areaName, cityName, subAreas } from '../../common/departments/organisation'
+import type { Employee } from '../../common/people/people'
+import { agentOf } from '../../common/people/people.view'
+import { valuesOf } from '../../common/values/values'
+import type { Call } from '../../core'
+import { buildingName, estates, maintainPlates, ridgepoles, rooms, unitName, units } from '../estates/estates'
+import { keyOf } from '../viewings/keys'
+import { houseScore, importantComplete } from './house-score'
+import { isFavourite, landlordsOf, unitPrice, type HouseListing } from './listings'
+
+const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
+
+/** Where a listing is, in the words that lists use. */
+export function placeOf({ estateId, ridgeId, unitId, houseId }: HouseListing) {
+  const estate = estates.get(estateId)
+  const unit = units.get(unitId)
+  const room = rooms.get(houseId)
+  return {
+    estateName: estate?.name ?? '',
+    areaName: areaName(estate?.areaId),
+    ridgepole: buildingName(ridgepoles.get(ridgeId)),
+    unitName: unitName(unit),
+    roomNumber: room ? String(room.houseNumber) : '',
+    totalFloor: unit?.floorUp ?? 0,
+  }
+}
+
+/** A row of any list of listings: the house lists, the pickers, my listings, my collection. */
+export function listingRow(listing: HouseListing) {
+  const { id, propertyNo, propertyUuid, tradeType, tradeStatus, employeeUuid, createTime } = listing
+  const { employeeName, employeeDept } = agentOf(employeeUuid)
+  return {
+    id,
+    propertyNo,
+    propertyUuid,
+    tradeType,
+    tradeStatus,
+    estateId: listing.estateId,
+    /** The room; `houseId` means the listing wherever one is asked for. */
+    DHouseId: listing.houseId,
+    floor: listing.floor,
+    countRoom: listing.countRoom,
+    countHall: listing.countHall,
+    countToilet: listing.countToilet,
+    countBalcony: listing.countBalcony,
+    square: listing.square,
+    direction: listing.direction,
+    decoration: listing.decoration,
+    sellPrice: listing.sellPrice,
+    sellPriceUnit: '万元',
+    unitPrice: unitPrice(listing),
+    rentPrice: listing.rentPrice,
+    rentPriceUnit: listing.rentPriceUnit,
+    coverUrl: listing.coverUrl,
+    vrDataUrl: listing.vrDataUrl,
+    tags: listing.tags.map((tagId) => ({ tagId, tagName: tagName(tagId) })),
+    level: listing.level,
+    isHot: listing.isHot,
+    unilateralStatus: listing.unilateralStatus,
+    checkReal: listing.checkReal,
+    keyStatus: keyOf(id)?.status ?? '',
+    employeeUuid: employeeUuid || '',
+    employeeName,
+    employeeDept,
+    createdTime: createTime,
+    ...placeOf(listing),
+  }
+}
+
+export type HouseListRow = ReturnType<typeof listingRow>
+
+/** Owners and papers are for those who work on the listing; of a public one they are for everybody. */
+const worksOn = (listing: HouseListing, { id, type }: Employee) =>
+  !listing.employeeUuid || listing.employeeUuid === id || listing.createBy === id || type <= 2
+
+export const landlordRows = ({ houseId }: HouseListing) =>
+  landlordsOf(houseId).map(({ id, landlordName, phone, describe }) => ({ houseLandlordId: id, name: landlordName, phone, describe }))
+
+/** What its estate and building tell of a listing. */
+function estateFacts({ estateId, ridgeId }: HouseListing) {
+  const estate = estates.get(estateId)
+  const ridge = ridgepoles.get(ridgeId)
+  return {
+    cityAreaId: estate?.areaId ?? '',
+    areaId: estate?.areaId ?? '',
+    plateName: subAreas.get(estate?.citySecondAreaId)?.secondAreaName ?? '',
+    address: estate?.site ?? '',
+    longitude: estate?.longitude ?? '',
+    latitude: estate?.latitude ?? '',
+    emptyLookDistance: estate?.emptyLookDistance ?? 0.5,
+    architecture: ridge?.architecture ?? '',
+    architectureType: ridge?.architectureType ?? '',
+    architectureDate: ridge?.architectureDate ?? '',
+    purpose: ridge?.purpose ?? '',
+    mold: ridge?.purpose ?? '',
+    duration: ridge?.duration ?? '',
+    fuelGas: ridge?.fuelGas ?? '',
+    fuelGasPrice: ridge?.fuelGasPrice ?? '',
+    hotWater: ridge?.hotWater ?? '',
+    hotWaterPrice: ridge?.hotWaterPrice ?? '',
+    reclaimedWater: ridge?.reclaimedWater ?? '',
+    reclaimedWaterPrice: ridge?.reclaimedWaterPrice ?? '',
+    waterType: estate?.waterType ?? '',
+    electricityType: estate?.electricityType ?? '',
+    carportPrice: estate?.carportPrice ?? '',
+    propertyPrice: estate?.propertyPrice ?? '',
+    /** Set when a team cares for the estate: the service steps are shown then. */
+    teamModelPlateId: maintainPlates.find((one) => one.estateId === estateId && one.layer === 2)?.id ?? '',
+  }
+}
+
+function keyFacts(listing: HouseListing) {
+  const key = keyOf(listing.id)
+  return {
+    keyId: key?.id ?? '',
+    keyStatus: key?.status ?? '',
+    checkKey: key?.checkTrue ?? '',
+    keyEmployee: key?.employeeUuid ?? '',
+    storefront: key?.storefront ?? '',
+  }
+}
+
+/** The whole record, as the details of sale and rental listings and the entry form read it. */
+export function listingDetail(listing: HouseListing, { me }: Call) {
+  const { id, employeeUuid, rentType, newRoomName, direction, cityId } = listing
+  const agent = agentOf(employeeUuid)
+  const { roomNumber, ...place } = placeOf(listing)
+  const allowed = worksOn(listing, me)
+  return {
+    ...listing,
+    ...estateFacts(listing),
+    ...place,
+    ...keyFacts(listing),
+    ...agent,
+    cityName: cityName(cityId),
+    roomNo: roomNumber,
+    roomNumber,
+    houseNumber: roomNumber,
+    roomName: newRoomName,
+    rentWay: rentType,
+    orientation: direction,
+    elevator: units.get(listing.unitId)?.elevator ?? 0,
+    coveredArea: listing.square,
+    unitPrice: unitPrice(listing),
+    sellPriceUnit: '万元',
+    tenancyTermUnit: '月',
+    employeeUuid: employeeUuid || '',
+    employeeId: employeeUuid || '',
+    headPortrait: agent.employeeAvatar,
+    createdTime: listing.createTime,
+    tags: listing.tags.map((tagId) => ({ tagId, tagName: tagName(tagId) })),
+    panorama: JSON.stringify(listing.panorama),
+    propertyCertificateUrl: allowed ? JSON.stringify(listing.propertyCertificateUrl) : '*',
+    landlordIdCardUrl: allowed ? JSON.stringify(listing.landlordIdCardUrl) : '[]',
+    isCollection: String(!!isFavourite(me.id, id)),
+    canModifyStatus: allowed,
+    houseScore: houseScore(listing),
+    importantComplete: importantComplete(listing),
+    landlordArray: listing.tradeType === '出租' && !allowed ? [] : landlordRows(listing),
+  }
+}

@@ -1,0 +1,193 @@
+import { colleagues } from '../../common/people/people'
+import { mainAgent } from '../../common/seeding/accounts'
+import { momentOn, spread } from '../../common/seeding/moments'
+import { valuesOf } from '../../common/values/values'
+import { addDays, picture, timeText, toDate, type Random, type Seeding } from '../../core'
+import { here } from '../../core/pictures'
+import { limits } from '../../limits'
+import { estates, houseModels, rooms, type DictionaryHouse, type Estate } from '../estates/estates'
+import { squareMetrePrice } from '../estates/estates.seed'
+import { listings, propertyNoOf, type HouseListing, type ListingFacts, type TradeStatus, type TradeType } from './listings'
+
+/** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
+const block = 36
+const blocks = 10
+const maintainedByMain = [0, 1, 2, 3, 4, 5, 26, 27, 28, 29]
+const enteredByMain = [0, 1, 2, 8, 9, 10, 26, 27, 28, 31, 32]
+const isPublic = [6, 7, 30]
+/** Nobody has taken pictures yet. */
+const withoutPictures = [17, 34]
+const unverified = [3, 12, 28]
+const soleAgency = [4, 13]
+const choice = [5, 14, 33]
+
+const closed: Record<TradeType, TradeStatus[]> = {
+  出售: ['我售', '暂缓', '我售', '他售'],
+  出租: ['我租', '他租', '我租', '暂缓'],
+  租售: ['我租', '他售', '暂缓'],
+}
+
+function seedListings({ random, now, scale }: Seeding): HouseListing[] {
+  const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
+  const agents = new Map([35, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter((one) => one.type >= 3))]))
+  const ended = { 出售: 0, 出租: 0, 租售: 0 }
+
+  return free.map((room, index) => {
+    const place = index % block
+    const round = Math.floor(index / block)
+    const estate = estates.get(room.estateId)!
+    const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
+    const someone = () => random.lean(agents.get(estate.cityId)!).id
+    const mine = estate.cityId === 35
+
+    const waits = round < 5 && unverified.includes(place)
+    const sole = round < 6 && soleAgency.includes(place)
+    const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
+    const open = waits || sole || isHot > 0 || index % 5 !== 4
+    const createBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
+    const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone()
+    const nth = index - (place < 26 ? 0 : 26)
+    const createTime = waits
+      ? momentOn(now, round % 3, random)
+      : open
+        ? spread(nth, now, random)
+        : momentOn(now, random.between(60, 420), random)
+    const id = 50_001 + index
+    return {
+      id,
+      propertyNo: propertyNoOf(estate.cityId, id),
+      propertyUuid: `h${id.toString(36)}${Math.floor(random.next() * 1e9).toString(36)}`,
+      tradeType,
+      tradeStatus: open ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!,
+      dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房', '小产权', '自建房']),
+      entrustSource: random.pick(['上门', '电话', '网络']),
+      inputType: index % 9 ? '手动录入' : '扫码录入',
+      employeeUuid,
+      createBy,
+      createTime,
+      tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
+      level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', ''] as const),
+      coverUrl: withoutPictures.includes(place) ? '' : picture('room', `${id}-0`),
+      vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
+      panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],
+      propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '不动产权证')] : [],
+      landlordIdCardUrl: index % 8 === 0 ? [picture('paper', `${id}-1`, '身份证')] : [],
+      checkReal: waits ? 0 : 1,
+      checkRealTime: timeText(addDays(toDate(createTime), waits ? limits.verifyDays : 0)),
+      isHot,
+      expirationTime: isHot === 2 ? timeText(addDays(now, 4 + round * 2)) : '',
+      isGrab: place % 11 === 0 ? 2 : 1,
+      protectedUntil: place % 11 === 0 ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
+      unilateralStatus: sole ? 2 : 1,
+      processStatus: sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!,
+      ...describe(room, tradeType, random),
+    }
+  })
+}
+
+/** Place, layout, prices, texts and facts of a listing on a room, all fitting each other. */
+export function describe(room: DictionaryHouse, tradeType: TradeType, random: Random) {
+  const estate = estates.get(room.estateId)!
+  return {
+    ...whereItIs(room, estate),
+    ...layout(room, random),
+    ...prices(room, estate, tradeType, random),
+    ...words(random, estate.name),
+    ...(random.chance(0.75) && facts(random, tradeType)),
+  }
+}
+
+const whereItIs = (room: DictionaryHouse, { cityId }: Estate) => ({
+  cityId,
+  estateId: room.estateId,
+  ridgeId: room.ridgeId,
+  unitId: room.unitId,
+  floor: room.floorHeight,
+  houseId: room.id,
+  newRoomName: '',
+})
+
+/** A room is laid out as its house type says. */
+function layout(room: DictionaryHouse, random: Random) {
+  const model = houseModels.get(room.houseModelId)
+  const square = model?.buildSqure ?? random.between(60, 95)
+  return {
+    countRoom: model?.countF ?? 2,
+    countHall: model?.countT ?? 1,
+    countToilet: model?.countW ?? 1,
+    countBalcony: model?.countY ?? 1,
+    square,
+    internalSquare: model?.houseArea ?? Math.round(square * 0.82),
+    direction: model?.direction ?? random.pick(['南北', '东西']),
+    decoration: random.pick(['精装', '精装', '简装', '中装', '豪装', '毛坯']),
+  }
+}
+
+function prices(room: DictionaryHouse, estate: Estate, tradeType: TradeType, random: Random) {
+  const square = houseModels.get(room.houseModelId)?.buildSqure ?? 75
+  const perMetre = squareMetrePrice(estate) * (0.93 + random.next() * 0.14)
+  const sellPrice = tradeType === '出租' ? 0 : Math.max(9, Math.round((square * perMetre) / 10_000))
+  const rent = Math.max(6, Math.round((square * perMetre * 0.0018) / 100)) * 100
+  const rentPriceUnit = random.pick(['元/月', '元/月', '元/月', '元/月', '元/季', '元/年'] as const)
+  return {
+    sellPrice,
+    floorPrice: Math.round(sellPrice * 0.95),
+    rentPrice: tradeType === '出售' ? 0 : rent * { '元/月': 1, '元/季': 3, '元/年': 12 }[rentPriceUnit],
+    rentPriceUnit: tradeType === '出售' ? ('' as const) : rentPriceUnit,
+    rentType: tradeType === '出售' ? ('' as const) : random.pick(['整租', '整租', '整租', '合租'] as const),
+    tenancyTerm: tradeType === '出售' ? '' : String(random.pick([6, 12, 12, 24])),
+  }
+}
+
+const merits = ['采光好视野开阔', '动静分区布局合理', '近地铁口出行方便', '户型方正南北通透', '小区环境安静', '楼层好不临街']
+
+function words(random: Random, estateName: string) {
+  const [first = '', second = ''] = random.some(merits, 2)
+  return {
+    title: `${estateName} ${first}，${second}`,
+    comment: `${estateName}的这套房${first}，${second}，业主诚心出手，看房方便，周边商超和公交都在步行范围内。`,
+    ownerComments: random.chance(0.3) ? '自己住了好几年，邻居都很好相处，因为换了大房子才考虑转手。' : '',
+  }
+}
+
+function facts(random: Random, tradeType: TradeType): ListingFacts {
+  const fact = (share: number) => (random.chance(share) ? 1 : -1)
+  const pickOf = (code: string) => random.pick(valuesOf(code)).value
+  const rental = {
+    rentVisitTime: pickOf('biulding_rentVisitTime'),
+    bed: fact(0.9),
+    wardrobe: fact(0.8),
+    balcony: fact(0.7),
+    airConditioning: fact(0.9),
+    refrigerator: fact(0.8),
+    heater: fact(0.9),
+    washer: fact(0.8),
+    broadband: fact(0.5),
+    gas: fact(0.7),
+    TV: fact(0.5),
+    paymentDemand: random.pick(['押一付一', '押一付三', '半年付']),
+  } as const
+  const sale = {
+    sellVisitTime: pickOf('biulding_sellVisitTime'),
+    onlyHouse: fact(0.5),
+    fullYearDesc: random.pick([2, 5, 5, -1] as const),
+    household: pickOf('form_household'),
+    mortgage: pickOf('form_mortgage'),
+    propertyRight: fact(0.3),
+    schoolArea: pickOf('form_school_area'),
+    paymentDemand: random.pick(['可按揭', '全款优先', '首付三成']),
+    sellReason: random.pick(['置换', '工作调动', '资金周转', '闲置']),
+    purchaseLimit: fact(0.4),
+    initialPrice: random.between(30, 160),
+  } as const
+  return {
+    ...(tradeType !== '出售' && rental),
+    ...(tradeType !== '出租' && sale),
+    houseState: pickOf('biulding_house_state'),
+    isOwner: fact(0.8),
+    certificateStatus: pickOf('form_certificate_status'),
+    parkingPlace: fact(0.4),
+  }
+}
+
+listings.seed(seedListings)

@@ -1,0 +1,165 @@
+import { table, type Row } from '../../core'
+
+export type TradeType = '出售' | '出租' | '租售'
+export type TradeStatus = '有效' | '暂缓' | '他租' | '他售' | '我租' | '我售'
+/** A fact of a listing: 1 yes, -1 no, missing while nobody filled it in. */
+type Fact = 1 | -1
+
+/** What the two maintenance forms fill in. */
+export interface ListingFacts {
+  sellVisitTime?: string
+  rentVisitTime?: string
+  houseState?: string
+  onlyHouse?: Fact
+  /** Years since the purchase that count for taxes: 2, 5 or -1 for less. */
+  fullYearDesc?: 2 | 5 | -1
+  household?: string
+  mortgage?: string
+  propertyRight?: Fact
+  isOwner?: Fact
+  schoolArea?: string
+  certificateStatus?: string
+  paymentDemand?: string
+  sellReason?: string
+  purchaseLimit?: Fact
+  initialPrice?: number
+  guidancePrice?: number
+  originalReceipt?: Fact
+  signAble?: Fact
+  maritalStatus?: string
+  expectedSellTime?: string
+  parkingPlace?: Fact
+  decorationYear?: string
+  freeSquare?: number
+  decorationCost?: number
+  deliveryTime?: string
+  bed?: Fact
+  wardrobe?: Fact
+  balcony?: Fact
+  airConditioning?: Fact
+  refrigerator?: Fact
+  heater?: Fact
+  washer?: Fact
+  broadband?: Fact
+  gas?: Fact
+  TV?: Fact
+}
+
+/** A second-hand house for sale, for rent or both. Where it lies follows from its room. */
+export interface HouseListing extends Row, ListingFacts {
+  /** The number that users see. */
+  propertyNo: string
+  propertyUuid: string
+  cityId: number
+  tradeType: TradeType
+  rentType: '' | '整租' | '合租'
+  tradeStatus: TradeStatus
+  /** Ownership of the house: a value of the list `biulding_deal`. */
+  dealType: string
+  entrustSource: string
+  inputType: string
+  estateId: number
+  ridgeId: number
+  unitId: number
+  floor: number
+  /** The room in the dictionary, not the listing. */
+  houseId: number
+  newRoomName: string
+  countRoom: number
+  countHall: number
+  countToilet: number
+  countBalcony: number
+  square: number
+  internalSquare: number
+  direction: string
+  decoration: string
+  /** Prices of a sale in 万元; 0 when the house is only let. */
+  sellPrice: number
+  floorPrice: number
+  /** 0 when the house is only sold. */
+  rentPrice: number
+  rentPriceUnit: '' | '元/月' | '元/季' | '元/年'
+  tenancyTerm: string
+  /** The maintainer; 0 for a public listing. */
+  employeeUuid: number
+  createBy: number
+  createTime: string
+  title: string
+  comment: string
+  ownerComments: string
+  /** `parameterValueId`s of the list `house_tag`, at most five. */
+  tags: number[]
+  level: '' | 'A级' | 'B级' | 'C级'
+  coverUrl: string
+  vrDataUrl: string
+  panorama: { front: string }[]
+  propertyCertificateUrl: string[]
+  landlordIdCardUrl: string[]
+  /** 1 verified with the owner; else `checkRealTime` is the day by which that has to happen. */
+  checkReal: 0 | 1
+  checkRealTime: string
+  /** Choice listing: 0 no, 1 in review, 2 until `expirationTime`. */
+  isHot: 0 | 1 | 2
+  expirationTime: string
+  /** 2 protected until `protectedUntil`: nobody else can take the listing over. */
+  isGrab: 1 | 2
+  protectedUntil: string
+  /** 2 under a sole agency. */
+  unilateralStatus: 1 | 2
+  /** Step of the service: 0 inspection, 10 price, 20 plan, 30 grade, 40 sole agency … 80 after the sale. */
+  processStatus: number
+  /** Gone from every list, but still counted. */
+  hidden?: boolean
+}
+
+/** An owner belongs to the room, not to a listing of it. */
+export interface Landlord extends Row {
+  dictionariesHouseId: number
+  landlordName: string
+  phone: string
+  describe: string
+  callNumber: number
+}
+
+export interface Favourite extends Row {
+  employeeId: number
+  houseId: number
+  time: string
+}
+
+/** Somebody other than the maintainer wants another status. */
+export interface StatusRequest extends Row {
+  houseId: number
+  employeeId: number
+  statusOld: TradeStatus
+  statusNew: TradeStatus
+  /** -1 waiting, 1 refused, 2 agreed */
+  confirmStatus: -1 | 1 | 2
+  createTime: string
+  updataTime: string
+}
+
+export const listings = table<HouseListing>('listings', { from: 50_001 })
+export const landlords = table<Landlord>('landlords', { from: 30_001 })
+export const favourites = table<Favourite>('favourites', { from: 400_001 })
+export const statusRequests = table<StatusRequest>('statusRequests', { from: 410_001 })
+
+export const listingsOfRoom = listings.by((one) => one.houseId)
+export const listingsOfEstate = listings.by((one) => one.estateId)
+export const landlordsOf = landlords.by((one) => one.dictionariesHouseId)
+
+export const forSale = (listing: HouseListing) => listing.tradeType !== '出租'
+export const forRent = (listing: HouseListing) => listing.tradeType !== '出售'
+
+/** Yuan for a square metre; 0 for a house that is not for sale. */
+export const unitPrice = ({ sellPrice, square }: HouseListing) => (sellPrice && square ? Math.round((sellPrice * 10_000) / square) : 0)
+
+const months = { '': 1, '元/月': 1, '元/季': 3, '元/年': 12 }
+
+/** The rent in yuan for a month, whatever it is asked for by. */
+export const monthlyRent = ({ rentPrice, rentPriceUnit }: HouseListing) => rentPrice / months[rentPriceUnit]
+
+export const isFavourite = (employeeId: number, houseId: number) =>
+  favourites.find((one) => one.employeeId === employeeId && one.houseId === houseId)
+
+export const propertyNoOf = (cityId: number, id: number) => `${cityId === 1 ? 'XC' : 'CD'}${String(id).padStart(7, '0')}`

@@ -1,0 +1,67 @@
+import { keepFile } from '../../common/files/files'
+import type { Employee } from '../../common/people/people'
+import { factsOf } from '../../common/people/profile'
+import { answer, answerPath, refuse } from '../../core'
+
+const personalFields = [
+  'gender',
+  'nationality',
+  'nativePlace',
+  'education',
+  'email',
+  'size',
+  'shirtSize',
+  'motto',
+  'idCard',
+] as const satisfies (keyof Employee)[]
+
+answer({
+  loginMessage: (call) => ({
+    ...factsOf(call.me),
+    name: call.me.name,
+    photoUrl: call.me.photoUrl,
+    birthday: call.me.birthday,
+    pwd: call.me.password ? 1 : 0,
+  }),
+
+  findEmployeeMessages({ me }) {
+    const { idCardFrontImg, idCardBackImg } = me
+    return { idCardFrontImg, idCardBackImg, ...Object.fromEntries(personalFields.map((field) => [field, me[field] ?? ''])) }
+  },
+
+  /** Takes any of the personal fields, or one side of the ID card. */
+  improveInformation(call) {
+    if (call.files.length) {
+      const { url } = keepFile(call)
+      call.me[call.number('idCardType') === 2 ? 'idCardBackImg' : 'idCardFrontImg'] = url
+      return url
+    }
+    for (const field of personalFields) if (field in call.data) Object.assign(call.me, { [field]: call.text(field) })
+  },
+
+  updateEmployee(call) {
+    call.me.nickName = call.need('nickName', '请输入花名')
+  },
+
+  getMyIdCard: ({ me }) => ({ frontUrl: me.idCardFrontImg ?? '', backUrl: me.idCardBackImg ?? '' }),
+
+  whetherFace: ({ me }) => me.faceTime && `${me.faceTime} 录入人脸`,
+})
+
+answerPath('POST /user/user/updateEmpPhoto', (call) => {
+  const { url } = keepFile(call)
+  if (call.number('type') <= 1) call.me.photoUrl = url
+  return url
+})
+
+answerPath('POST /user/workAttendance/registerFace', (call) => {
+  if (call.me.faceTime) refuse('人脸已录入，如要修改请联系管理员')
+  keepFile(call)
+  call.me.faceTime = call.moment
+})
+
+answerPath('POST /user/workAttendance/faceContrast', (call) => {
+  if (!call.me.faceTime) refuse('请先录入人脸')
+  if (/blurred/i.test(call.files[0]?.name ?? '')) refuse('人脸对比不通过，请重新拍摄')
+  return keepFile(call)
+})

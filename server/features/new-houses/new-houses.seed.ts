@@ -1,0 +1,188 @@
+import { areaName, areas, departments, subAreas } from '../../common/departments/organisation'
+import { colleagues } from '../../common/people/people'
+import { centre, streets } from '../../common/places/city-plan'
+import { mainAgent } from '../../common/seeding/accounts'
+import { momentOn, spread } from '../../common/seeding/moments'
+import { valuesOf } from '../../common/values/values'
+import { addDays, dayText, monday, picture, timeText, type Seeding } from '../../core'
+import { districtPrices } from '../estates/estate-list'
+import {
+  newHouseComments,
+  miningDiscs,
+  platformDays,
+  volumes,
+  buildTypes,
+  newHouses,
+  type MiningDisc,
+  type NewHouse,
+  type NewHouseComment,
+  type PlatformDay,
+  type Volume,
+} from './new-houses'
+
+const names =
+  '锦宸府 云栖天境 江语城 麓山原舍 天府云庭 青羊映月 沙河宸院 望江御景 青翠滨江 光华壹号 兴隆湖畔 南城都汇 东安阅府 凤凰里 西岭雅筑 梧桐公馆 临江上品 星野湾畔 云锦东方 府南花园 锦江听潮 蓉城印月 大源中心 芙蓉锦城 桃李巷 金沙遗韵 玉林时光 北湖新著 观澜悦府 融和天地 城南故里 瑞光里 三圣云舍 视高湖山 仁寿学府 环球公寓 高新悦座 中和里商街 华府商务中心 邛海云庭'.split(
+    ' ',
+  )
+const featureLists: Record<number, string> = {
+  4: 'residential',
+  1: 'villa',
+  7: 'business',
+  2: 'apartment',
+  3: 'store',
+  8: 'ffice-buildings',
+}
+const mixes = [[4], [4], [4, 3], [2], [4, 1], [8, 2], [4], [3], [7, 8], [1]]
+const models = [['套二', '套三'], ['套三', '套四'], ['套一', '套二'], ['套三'], ['套四', '套五', '跃层'], ['套二', '套三', '套四']]
+const pictures = ['效果图', '实景图', '样板间', '户型图', '区位图', '鸟瞰图']
+
+function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] {
+  if (empty) return []
+  const staff = colleagues(35).filter((one) => one.type === 0)
+  return names.map((name, index) => {
+    const cityId = index === names.length - 1 ? 1 : 35
+    const area = random.pick(areas.where((one) => one.cityId === cityId))
+    const types = mixes[index % mixes.length]!
+    const minSquare = types.includes(2) ? random.between(32, 45) : random.between(68, 110)
+    const status = index % 9 === 7 ? '未开盘' : index % 13 === 9 ? '售罄' : '在售'
+    const features = [...valuesOf('building_features'), ...types.flatMap((type) => valuesOf(featureLists[type]!))]
+    return {
+      name,
+      cityId,
+      areaId: area.id,
+      citySecondAreaId: random.pick(subAreas.where((one) => one.areaId === area.id)).id,
+      address: `${area.areaName}${random.pick(streets)}${random.between(1, 200)}号`,
+      longitude: Number((centre.longitude + (random.next() - 0.5) * 0.06).toFixed(6)),
+      latitude: Number((centre.latitude + (random.next() - 0.5) * 0.05).toFixed(6)),
+      price: Math.round(((districtPrices[area.areaName] ?? 10_000) * (1 + random.next() * 0.4)) / 100) * 100,
+      minSquare,
+      maxSquare: minSquare + random.between(20, 90),
+      grade: ([1, 2, 2, 3, 4, 1000] as const)[index % 6]!,
+      status,
+      enable: status === '售罄' || index % 10 === 8 ? 0 : 1,
+      sellDate: dayText(addDays(now, status === '未开盘' ? random.between(10, 90) : -random.between(20, 900))),
+      decoration: index % 3 ? '精装房' : '清水房',
+      houseModel: models[index % models.length]!,
+      buildTypes: types,
+      characteristicTag: random.some(features, random.between(2, 5)).map((one) => one.value),
+      platformType: index % 4 === 0 ? '独家' : '',
+      commissionPoint: `${(random.between(15, 40) / 10).toFixed(1)}%`,
+      reportPhoneRule: ['前三后四', '前三后五', '', '前三后六', '前五后二'][index % 5]!,
+      advanceReportChecked: random.pick([30, 60, 120]),
+      turnReportChecked: index % 4 === 2 ? 0 : 1,
+      reportRule: '提前报备，报备成功后带客户到访，保护期三十天。',
+      visitRule: '到访前联系驻场，签到后由置业顾问接待。',
+      notice: '请提醒客户携带身份证。',
+      coverImageUrl: picture('house', `n${index}`, name),
+      imageList: pictures.map((categoryCnName, at) => ({
+        categoryCnName,
+        url: categoryCnName === '户型图' ? picture('plan', '3-2-2') : picture(at === 2 ? 'room' : 'house', `n${index}-${at}`),
+      })),
+      mangerList: staff.length
+        ? ([1, 2, 3, 4] as const).map((type) => ({ employeeId: staff[(index + type) % staff.length]!.id, type }))
+        : [],
+    }
+  })
+}
+
+/** One campaign this week, and one in every week before. */
+function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
+  const stores = departments.where((one) => one.deptType === 7 && one.cityId === 35)
+  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const projects = newHouses.where((one) => one.cityId === 35)
+  return projects.slice(0, 25).map(({ id, name }, weeks) => {
+    const start = addDays(monday(now), -7 * weeks)
+    const end = addDays(start, 6)
+    end.setHours(23, 59, 59)
+    const visitors = weeks
+      ? [
+          mainAgent,
+          ...random
+            .some(
+              agents.map((one) => one.id),
+              8,
+            )
+            .filter((one) => one !== mainAgent),
+        ]
+      : []
+    return {
+      newHouseId: id,
+      startTime: timeText(start),
+      endTime: timeText(end),
+      range: 5000,
+      deptIds: stores.map((one) => one.id),
+      articleTime: timeText(start),
+      shortEssayFirst: `今天带大家看看${name}：出门就是商圈，样板间已经开放，想看户型的朋友私信我。`,
+      checkIns: visitors.map((employeeId) => ({
+        employeeId,
+        time: timeText(new Date(start.getTime() + random.between(9 * 60, 6 * 24 * 60) * 60_000)),
+      })),
+    }
+  })
+}
+
+const platforms = ['经纪人渠道', '自然到访', '线上平台', '老带新']
+
+/** Ten projects enter their figures; today's are still open. */
+function seedPlatformDays({ random, now }: Seeding): Omit<PlatformDay, 'id'>[] {
+  return newHouses
+    .all()
+    .slice(0, 10)
+    .flatMap(({ id }) =>
+      Array.from({ length: 45 }, (_, ago) => ago + 1).flatMap((ago) =>
+        platforms.map((newHousePlatformName) => {
+          const visitCount = random.between(0, 14)
+          return {
+            newHouseId: id,
+            newHousePlatformName,
+            date: dayText(addDays(now, -ago)),
+            visitCount,
+            dealCount: random.between(0, Math.floor(visitCount / 5)),
+            submitTime: momentOn(now, ago, random),
+          }
+        }),
+      ),
+    )
+}
+
+function seedVolumes({ random }: Seeding): Omit<Volume, 'id'>[] {
+  return newHouses.all().flatMap(({ id, buildTypes: types, price, minSquare }) =>
+    types.map((type) => {
+      const total = random.between(80, 1200)
+      const left = random.between(0, Math.round(total / 2))
+      return {
+        newHouseId: id,
+        type: buildTypes[type]!,
+        total,
+        onSale: Math.min(left, 120),
+        left,
+        averge: price,
+        value: Number(((left * price * minSquare) / 1e8).toFixed(2)),
+      }
+    }),
+  )
+}
+
+function seedComments({ random, now }: Seeding): Omit<NewHouseComment, 'id'>[] {
+  const authors = colleagues(35).filter((one) => one.type >= 0)
+  return newHouses.all().flatMap(({ id, name, areaId }, project) =>
+    Array.from({ length: project === 0 ? 25 : 4 }, (_, index) => ({
+      newHouseId: id,
+      employeeId: random.pick(authors).id,
+      type: (index % 9) + 1,
+      comment: random.pick([
+        `${name}本周加推一栋，${areaName(areaId)}客户可以优先约看。`,
+        '样板间已开放，周末到访有礼。',
+        '佣金政策不变，成交奖延长到月底。',
+      ]),
+      fileList: index % 3 ? [] : [picture('house', `c${id}-${index}`)],
+      createTime: spread(index, now, random),
+    })),
+  )
+}
+
+newHouses.seed(seedNewHouses)
+miningDiscs.seed(seedMiningDiscs)
+platformDays.seed(seedPlatformDays)
+volumes.seed(seedVolumes)
+newHouseComments.seed(seedComments)

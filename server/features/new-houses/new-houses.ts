@@ -1,0 +1,159 @@
+import type { Gender } from '../../common/seeding/names'
+import { measure, table, type Row } from '../../core'
+
+/** A developer's project. */
+export interface NewHouse extends Row {
+  name: string
+  cityId: number
+  areaId: number
+  citySecondAreaId: number
+  address: string
+  longitude: number
+  latitude: number
+  /** Yuan for a square metre. */
+  price: number
+  minSquare: number
+  maxSquare: number
+  /** 1 to 4 for A to D, 1000 for none */
+  grade: number
+  status: '在售' | '未开盘' | '售罄'
+  /** 1 while it takes reports. */
+  enable: 0 | 1
+  sellDate: string
+  decoration: '精装房' | '清水房'
+  /** "套一" to "套五", "跃层" */
+  houseModel: string[]
+  /** Codes of `buildTypes`. */
+  buildTypes: number[]
+  /** Values of the feature lists. */
+  characteristicTag: string[]
+  platformType: string
+  commissionPoint: string
+  reportPhoneRule: string
+  /** Minutes by which a report must precede the visit; `turnReportChecked` 0 switches the rule off. */
+  advanceReportChecked: number
+  turnReportChecked: 0 | 1
+  reportRule: string
+  visitRule: string
+  notice: string
+  coverImageUrl: string
+  imageList: { categoryCnName: string; url: string }[]
+  /** 1 report officer, 2 manager, 3 director, 4 supervisor */
+  mangerList: { employeeId: number; type: 1 | 2 | 3 | 4 }[]
+}
+
+/** Codes of the building types that the list filters by. */
+export const buildTypes: Record<number, string> = { 4: '住宅', 1: '别墅', 7: '商墅', 2: '公寓', 3: '商铺', 8: '写字楼' }
+
+/** Steps of a report: 35, 45 and 56 end it, 95 and 100 are partly and fully paid. */
+export type ReportStatus = 10 | 20 | 30 | 35 | 40 | 45 | 50 | 56 | 60 | 95 | 100
+
+/** Customers reported to a project. Each step leaves its time and a remark. */
+export interface Report extends Row {
+  newHouseId: number
+  cityId: number
+  employeeId: number
+  /** The report officer who answers. */
+  spoterInitialId: number
+  status: ReportStatus
+  customers: { name: string; sex: Gender; phone: string }[]
+  visitTime: string
+  agentRemark: string
+  agentArea: string
+  propertyConsultant: string
+  accompany: boolean
+  submitTime: string
+  confirmTime: string
+  confirmRemark: string
+  feedbackTime: string
+  feedbackRemark: string
+  confirmVisitTime: string
+  confirmVisitRemark: string
+  confirmIntentionTime: string
+  confirmIntentionRemark: string
+  signTime: string
+  /** Pictures by kind: 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo. */
+  evidence: Partial<Record<1 | 2 | 3 | 4 | 5 | 6, string[]>>
+  hidden?: boolean
+}
+
+export interface Subscription extends Row {
+  reportId: number
+  buildingName: string
+  unitName: string
+  houseNumber: string
+  square: number
+  countRoom: number
+  countHall: number
+  countToilet: number
+  usage: string
+  paymentMethod: string
+  /** Yuan. */
+  totalPrice: number
+  purchaseDate: string
+  partner: { employeeId: number; ratio: number }[]
+  status: number
+}
+
+/** A campaign: agents visit a project within a window and check in on the spot. */
+export interface MiningDisc extends Row {
+  newHouseId: number
+  startTime: string
+  endTime: string
+  /** Metres. */
+  range: number
+  deptIds: number[]
+  articleTime: string
+  shortEssayFirst: string
+  checkIns: { employeeId: number; time: string }[]
+}
+
+/** What one platform brought to a project on one day. */
+export interface PlatformDay extends Row {
+  newHouseId: number
+  newHousePlatformName: string
+  date: string
+  visitCount: number
+  dealCount: number
+  submitTime: string
+}
+
+/** Stock of one building type of a project. */
+export interface Volume extends Row {
+  newHouseId: number
+  type: string
+  total: number
+  onSale: number
+  left: number
+  averge: number
+  /** Hundred million yuan. */
+  value: number
+}
+
+export interface NewHouseComment extends Row {
+  newHouseId: number
+  employeeId: number
+  /** 1 to 9 */
+  type: number
+  comment: string
+  fileList: string[]
+  createTime: string
+}
+
+/** The ids 115 and 143 have rules of their own. */
+export const newHouses = table<NewHouse>('newHouses', { from: 104 })
+export const reports = table<Report>('reports', { from: 1_400_001 })
+export const subscriptions = table<Subscription>('subscriptions', { from: 1_410_001 })
+export const miningDiscs = table<MiningDisc>('miningDiscs', { from: 1_420_001 })
+export const platformDays = table<PlatformDay>('platformDays', { from: 1_430_001 })
+export const volumes = table<Volume>('volumes', { from: 1_460_001 })
+export const newHouseComments = table<NewHouseComment>('newHouseComments', { from: 1_470_001 })
+
+export const reportsOfProject = reports.by((one) => one.newHouseId)
+export const reportsOfPhone = reports.by((one) => one.customers.map((customer) => customer.phone))
+export const subscriptionsOf = subscriptions.by((one) => one.reportId)
+
+const who = (one: Report) => one.employeeId
+measure('report', { of: reports, at: (one) => one.feedbackTime, who, when: (one) => one.status !== 35 })
+measure('newHouseVisit', { of: reports, at: (one) => one.confirmVisitTime, who, when: (one) => one.status !== 45 })
+measure('newHouseDeal', { of: reports, at: (one) => one.signTime, who })

@@ -1,0 +1,69 @@
+import { checkCode, mobileNumber, sendCode } from '../../common/outside/messages'
+import { employees, sessions, type Employee } from '../../common/people/people'
+import { answer, answerRequest, refuse, type Call } from '../../core'
+
+const byPhone = (phoneNumber: string) => employees.find((one) => one.phoneNumber === phoneNumber)
+
+function begin(employee: Employee, since: string): string {
+  const token = crypto.randomUUID()
+  sessions.add({ token, employeeId: employee.id, since, state: 'open' })
+  return token
+}
+
+function staff(employee: Employee | undefined, unknown: string): Employee {
+  if (!employee) refuse(unknown)
+  return employee.status === '在职' ? employee : refuse('该账号已离职，无法登录')
+}
+
+function phoneNumberOf(call: Call): string {
+  const phoneNumber = call.secret('phoneNumber')
+  return mobileNumber.test(phoneNumber) ? phoneNumber : refuse('请输入正确的手机号码')
+}
+
+const notRegistered = '该手机号尚未注册，请先提交合作申请'
+
+function checkPassword(password: string): string {
+  return password.length < 6 ? refuse('密码长度不能小于6位') : password
+}
+
+answerRequest(
+  {
+    getLoginCode(call) {
+      const { phoneNumber } = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      sendCode(phoneNumber, '登录', call.moment)
+    },
+
+    codeLogin(call) {
+      const employee = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      checkCode(call.secret('verificationCode'))
+      return begin(employee, call.moment)
+    },
+
+    accountLogin(call) {
+      const account = call.secret('account')
+      const known = employees.find((one) => one.employeeNo === account || one.phoneNumber === account)
+      const employee = staff(known, '账号或密码错误')
+      if (employee.password !== call.secret('password')) refuse('账号或密码错误')
+      return { token: begin(employee, call.moment), phoneNumber: employee.phoneNumber }
+    },
+
+    getCodeForResetPwd(call) {
+      const { phoneNumber } = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      sendCode(phoneNumber, '重置密码', call.moment)
+    },
+
+    changePassword(call) {
+      const employee = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      checkCode(call.secret('verificationCode'))
+      employee.password = checkPassword(call.secret('newPassword'))
+    },
+  },
+  { anyone: true },
+)
+
+answer({
+  changeAgentPassword(call) {
+    if (call.secret('beforePassword') !== call.me.password) refuse('原密码错误')
+    call.me.password = checkPassword(call.secret('afterPassword'))
+  },
+})

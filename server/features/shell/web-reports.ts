@@ -1,0 +1,245 @@
+import { html } from 'hono/html'
+import { areaName } from '../../common/departments/organisation'
+import { employees, type Employee } from '../../common/people/people'
+import { factsOf } from '../../common/people/profile'
+import { valuesOf } from '../../common/values/values'
+import { dayText, picture } from '../../core'
+import type { Html } from '../../web/layout'
+import { buildingName, estates, ridgepoles } from '../estates/estates'
+import { mediaOf, openDaysOf } from '../listing/listing-records'
+import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../listing/listings'
+
+/** What the app hands over with the address of a page. */
+export type Params = Record<string, unknown>
+interface Subject {
+  listing: HouseListing
+  params: Params
+  now: Date
+}
+
+const estateOf = (listing: HouseListing) => estates.get(listing.estateId)!
+const price = ({ sellPrice, rentPrice, rentPriceUnit }: HouseListing) => (sellPrice ? `${sellPrice}万` : `${rentPrice}${rentPriceUnit}`)
+const layout = ({ countRoom, countHall, countToilet }: HouseListing) => `${countRoom}室${countHall}厅${countToilet}卫`
+const table = (rows: [string, unknown][]) =>
+  html`<table>
+    ${rows.map(
+      ([name, value]) =>
+        html`<tr>
+          <th>${name}</th>
+          <td>${value || '待补充'}</td>
+        </tr>`,
+    )}
+  </table>`
+
+function head({ listing, now }: Subject): Html {
+  const estate = estateOf(listing)
+  return html`<section>
+    <img class="wide" src="${listing.coverUrl}" alt="" />
+    <h2>${estate.name} ${buildingName(ridgepoles.get(listing.ridgeId))}</h2>
+    <p class="soft">${listing.propertyNo} · ${areaName(estate.areaId)} · ${estate.address}${estate.administrativeAddress}号</p>
+    <p class="price">${price(listing)}</p>
+    <div class="facts">
+      <div><b>${layout(listing)}</b><span>户型</span></div>
+      <div><b>${listing.square}㎡</b><span>建面</span></div>
+      <div><b>${listing.direction}</b><span>朝向</span></div>
+      <div><b>${listing.decoration}</b><span>装修</span></div>
+    </div>
+    <p><small>报告日期 ${dayText(now)}</small></p>
+  </section>`
+}
+
+function contact(agent: Employee | undefined): Html | '' {
+  if (!agent) return ''
+  const { storeName, phoneNumber } = factsOf(agent)
+  return html`<section class="person">
+    <img src="${agent.photoUrl}" alt="" />
+    <div>
+      <b>${agent.name}</b> <small>${storeName}</small>
+      <p class="soft">${agent.intro}</p>
+      <a href="tel:${phoneNumber}">${phoneNumber}</a>
+    </div>
+  </section>`
+}
+
+const pictures = (listing: HouseListing) =>
+  html`<section>
+    <h2>实拍</h2>
+    <div class="strip">
+      ${mediaOf(listing.id)
+        .filter((one) => one.photoUrl)
+        .map(
+          (one) =>
+            html`<figure>
+              <img src="${one.photoUrl}" alt="" />
+              <figcaption>${one.subCategoryCnName}</figcaption>
+            </figure>`,
+        )}
+    </div>
+  </section>`
+
+function pricing(subject: Subject): Html {
+  const { listing } = subject
+  const others = listingsOfEstate(listing.estateId).filter((one) => one.id !== listing.id && forSale(one) && !one.hidden)
+  const prices = others.map(unitPrice).sort((a, b) => a - b)
+  const middle = prices[Math.floor(prices.length / 2)] ?? unitPrice(listing)
+  const worth = (middle * listing.square) / 10_000
+  return html`${head(subject)}
+    <section>
+      <h2>合理定价</h2>
+      <p class="price">${Math.round(worth * 0.97)} – ${Math.round(worth * 1.03)} 万</p>
+      <p class="soft">
+        同小区挂牌中位单价 ${middle.toLocaleString('zh-CN')} 元/㎡，本房源 ${unitPrice(listing).toLocaleString('zh-CN')} 元/㎡。
+      </p>
+    </section>
+    <section>
+      <h2>同小区在售</h2>
+      <table>
+        <tr>
+          <th>户型</th>
+          <th>面积</th>
+          <th>总价</th>
+          <th>单价</th>
+        </tr>
+        ${others.slice(0, 8).map(
+          (one) =>
+            html`<tr>
+              <td>${layout(one)}</td>
+              <td>${one.square}㎡</td>
+              <td>${one.sellPrice}万</td>
+              <td>${unitPrice(one).toLocaleString('zh-CN')}</td>
+            </tr>`,
+        )}
+      </table>
+    </section>`
+}
+
+function inspection(subject: Subject): Html {
+  const { listing, params } = subject
+  const yes = (fact: 1 | -1 | undefined) => fact && (fact === 1 ? '有' : '无')
+  return html`${head(subject)}
+    <section>
+      <h2>产权</h2>
+      ${table([
+        ['交易权属', listing.dealType],
+        ['房产证', listing.certificateStatus],
+        ['抵押', listing.mortgage],
+        ['户口', listing.household],
+        ['学位', listing.schoolArea],
+      ])}
+    </section>
+    <section>
+      <h2>设施</h2>
+      ${table([
+        ['床', yes(listing.bed)],
+        ['衣柜', yes(listing.wardrobe)],
+        ['空调', yes(listing.airConditioning)],
+        ['冰箱', yes(listing.refrigerator)],
+        ['热水器', yes(listing.heater)],
+        ['洗衣机', yes(listing.washer)],
+        ['燃气', yes(listing.gas)],
+      ])}
+    </section>
+    ${pictures(listing)} ${contact(employees.get(params.employeeId) ?? employees.get(listing.employeeUuid))}`
+}
+
+const ideas: [room: string, doing: string, cost: number][] = [
+  ['客厅', '墙面补漆，换暖光吸顶灯，撤走多余家具', 1800],
+  ['卧室', '新床品四件套，拉开窗帘保持采光', 900],
+  ['厨房', '油污深度清洁，台面只留三件物品', 600],
+  ['卫生间', '更换花洒与浴帘，补做美缝', 1100],
+  ['阳台', '清空杂物，放两盆绿植与小桌椅', 700],
+]
+
+const beautification = (subject: Subject): Html =>
+  html`${head(subject)}
+    ${ideas.map(
+      ([place, doing, cost]) =>
+        html`<section>
+          <img class="wide" src="${picture('room', subject.listing.id, place)}" alt="" />
+          <h2>${place}</h2>
+          <p>${doing}</p>
+          <p class="soft">预计 ${cost} 元</p>
+        </section>`,
+    )}
+    <section>
+      <h2>合计</h2>
+      <p class="price">${ideas.reduce((sum, [, , cost]) => sum + cost, 0)} 元</p>
+    </section>`
+
+function marketing(subject: Subject): Html {
+  const { listing } = subject
+  const tags = valuesOf('house_tag').filter((one) => listing.tags.includes(one.parameterValueId))
+  return html`${head(subject)}
+    <section>
+      <h2>卖点</h2>
+      ${tags.map((one) => html`<span class="chip">${one.label}</span>`)}
+      <p>${listing.title}</p>
+      <p class="soft">${listing.comment}</p>
+    </section>
+    <section>
+      <h2>推广安排</h2>
+      <ol>
+        <li>第1天：实勘拍摄，制作VR与户型图</li>
+        <li>第2天：全城经纪人群推送，匹配意向客户</li>
+        <li>第3天：短视频与海报发布</li>
+        <li>每周末：OPEN HOUSE 集中带看</li>
+        <li>每周一：向业主反馈带看与报价</li>
+      </ol>
+    </section>
+    ${contact(employees.get(listing.employeeUuid))}`
+}
+
+function openHouse(subject: Subject): Html {
+  const { listing, params, now } = subject
+  const estate = estateOf(listing)
+  const days = openDaysOf(listing.id)
+    .filter((one) => one.isCancel === 1 && one.lookTime >= dayText(now))
+    .map((one) => one.lookTime.slice(0, 16))
+    .sort()
+  return html`${head(subject)}
+    <section>
+      <h2>开放时间</h2>
+      ${
+        days.length
+          ? html`<ul>
+              ${days.map((one) => html`<li>${one}</li>`)}
+            </ul>`
+          : '请与经纪人预约'
+      }
+      <img src="/api/map/v3/staticmap?markers=mid,0xFF0000,A:${estate.longitude},${estate.latitude}" alt="" />
+    </section>
+    <section class="person">
+      ${params.userPhotoUrl ? html`<img src="${params.userPhotoUrl}" alt="" />` : ''}
+      <div>
+        <b>联系经纪人</b>
+        <p>${params.phoneNumber}</p>
+      </div>
+    </section>`
+}
+
+/** Wide pictures that can be dragged from side to side. */
+export const panorama = (views: string[]): Html =>
+  html`${views.map((one) => html`<section class="view"><img src="${one}" alt="" /></section>`)}
+    <p class="soft">左右拖动查看</p>`
+
+function scene({ listing, params }: Subject): Html {
+  const views = listing.panorama.map((one) => one.front)
+  const first = Math.max(0, Number(params.index) - 1 || 0)
+  return panorama(views.length ? [...views.slice(first), ...views.slice(0, first)] : [listing.coverUrl])
+}
+
+const reports: Record<string, { title: string; body: (subject: Subject) => Html }> = {
+  '/pricingReport': { title: '合理定价报告书', body: pricing },
+  '/houseInspection': { title: '验房报告', body: inspection },
+  '/houseBeautification': { title: '房屋美化报告', body: beautification },
+  '/marketingPrograms': { title: '营销策划案', body: marketing },
+  '/openHouse': { title: 'OPEN HOUSE', body: openHouse },
+  '/globalSceneWebView': { title: '全景图', body: scene },
+}
+
+/** The page that `params` names, or nothing when there is no such page or listing. */
+export function report(params: Params, now: Date): { title: string; body: Html } | undefined {
+  const found = reports[String(params.path)]
+  const listing = listings.get(params.houseId ?? params.id)
+  return found && listing && { title: String(params.title || found.title), body: found.body({ listing, params, now }) }
+}

@@ -1,0 +1,61 @@
+import type { Context, Hono } from 'hono'
+import { html } from 'hono/html'
+import { picture } from '../../core'
+import { document, type Html } from '../../web/layout'
+import { houseModels } from '../estates/estates'
+import { listings } from '../listing/listings'
+import { policies } from './policy'
+import { panorama } from './web-reports'
+
+const show = async (context: Context, title: string, body: Html) =>
+  context.html(
+    await document(
+      title,
+      html`<h1>${title}</h1>
+        ${body}`,
+    ),
+  )
+
+/** Walks through a listing (by its number) or a house type ("houseModel" and its id). */
+function viewing(context: Context): Response | Promise<Response> {
+  const { hid = '', propertyNo = hid } = context.req.query()
+  const model = houseModels.get(propertyNo.replace('houseModel', ''))
+  if (model)
+    return show(context, model.name, panorama([picture('room', model.id, '客厅'), picture('room', model.id, '卧室'), model.fileUrl]))
+  const listing = listings.find((one) => one.propertyNo === propertyNo)
+  if (!listing) return context.notFound()
+  const rooms = ['客厅', '卧室', '厨房', '卫生间', '阳台'].map((name) => picture('room', listing.id, name))
+  return show(context, 'VR看房', panorama(rooms))
+}
+
+const download = (context: Context) =>
+  show(
+    context,
+    '下载应用',
+    html`<section>
+      <img src="${picture('welcome', 1)}" alt="" />
+      <p>练习版没有上架应用商店，直接在浏览器里打开即可使用。</p>
+      <a class="button" href="/">打开应用</a>
+    </section>`,
+  )
+
+/** The agency's public web site, as far as the app opens it: policies, VR viewings and downloads. */
+export default function website(app: Hono): void {
+  app.get('/api/policy/exhibition/:name', (context) => {
+    const name = context.req.param('name')
+    const policy = policies[name.includes('Privacy') ? 'Privacy' : 'Treaty']!
+    return show(
+      context,
+      policy.title,
+      html`${policy.parts.map(
+        ([heading, text]) =>
+          html`<section>
+            <h2>${heading}</h2>
+            <p>${text}</p>
+          </section>`,
+      )}`,
+    )
+  })
+  for (const path of ['/api/vr', '/api/policy/vrHouse']) app.get(path, viewing)
+  for (const path of ['/api/store', '/api/policy/korvaneDownload', '/api/policy/agentDowload']) app.get(path, download)
+}

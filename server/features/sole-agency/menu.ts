@@ -1,0 +1,12 @@
+import { menuEntries, office } from '../../common/menus/entries'
+
+menuEntries([
+  { desc: '单边代理', icon: 'file-check', opens: 'unilateralAgentList', places: { second: 100 } },
+  {
+    desc: '部门单边',
+    icon: 'files',
+    opens: 'unilaterAgentListForManager',
+    places: { contracts: 50, personalCenter: 290, second: 270 },
+    types: office,
+  },
+])

@@ -1,0 +1,34 @@
+import { answer, refuse, table, type Call, type Row } from '../../core'
+
+/** An agent asked a colleague to come along to a viewing; the colleague scans a code on the spot. */
+interface Accompanying extends Row {
+  houseId: number
+  /** Who shows the house. */
+  agentId: number
+  colleagueId: number
+  scanned: boolean
+}
+
+const accompanyings = table<Accompanying>('accompanyings', { from: 580_001 })
+
+const between = (agentId: number, colleagueId: number, houseId?: number) =>
+  accompanyings.where((one) => one.agentId === agentId && one.colleagueId === colleagueId && (!houseId || one.houseId === houseId)).at(-1)
+
+/** `type` 1: the agent shows the code, 2: the colleague has scanned it, 3: the agent asks whether he has. */
+function saveAccompany(call: Call) {
+  const [houseId, other] = [call.number('houseId'), Number(call.need('apId'))]
+  if (call.number('type') === 2) {
+    const asked = between(other, call.me.id, houseId) ?? refuse('没有找到这次陪看')
+    asked.scanned = true
+    return 1
+  }
+  if (call.number('type') === 1) accompanyings.add({ houseId, agentId: call.me.id, colleagueId: other, scanned: false })
+  return between(call.me.id, other, houseId)?.scanned ? 1 : 0
+}
+
+answer({
+  saveAccompany,
+  isScanCodeAccompany(call) {
+    if (!between(call.me.id, call.number('apId'))?.scanned) refuse('陪看人还没有扫码')
+  },
+})

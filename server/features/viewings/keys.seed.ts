@@ -1,0 +1,94 @@
+import { levelOf } from '../../common/departments/organisation'
+import { colleagues, employees, nameOf } from '../../common/people/people'
+import { mainAgent } from '../../common/seeding/accounts'
+import { later, momentOn, spread } from '../../common/seeding/moments'
+import { addDays, picture, timeText, toDate, type Seeding } from '../../core'
+import { offices, shops } from '../commercial/commercial'
+import { listings } from '../listing/listings'
+import { keyRecords, vrTasks, houseKeys, type HouseKey, type KeyRecord, type VrTask } from './keys'
+
+/** Fifty keys of houses, five of shops and five of offices; every second was taken in by the main agent. */
+function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
+  const houses = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.employeeUuid > 0)
+  const opened = [
+    ...houses.filter((one) => one.employeeUuid === mainAgent).slice(0, 25),
+    ...houses.filter((one) => one.employeeUuid !== mainAgent).slice(0, 25),
+    ...shops.all().slice(0, 5),
+    ...offices.all().slice(0, 5),
+  ]
+  return opened.map((what, index) => {
+    const { mold, by, since } =
+      'employeeUuid' in what
+        ? { mold: '住宅' as const, by: what.employeeUuid, since: what.createTime }
+        : { mold: 'businessId' in what ? ('商铺' as const) : ('写字楼' as const), by: mainAgent, since: what.enterDate }
+    const uploadTime = spread(index, now, random, since)
+    const coded = index % 4 === 3
+    const checked = index % 3 > 0
+    return {
+      mold,
+      houseId: what.id,
+      type: coded ? '密码锁' : '机械锁',
+      codedLock: coded ? String(random.between(100_000, 999_999)) : '',
+      keyPosition: coded ? '' : `${random.pick(['A', 'B', 'C'])}${random.between(1, 48)}`,
+      storefront: coded ? '' : (levelOf(employees.get(by)?.employeeDept, 7)?.deptName ?? ''),
+      keyNo: `K${String(index + 1).padStart(4, '0')}`,
+      status: ([1, 1, 2, 1, 3] as const)[index % 5]!,
+      remark: index % 6 ? '' : '单元门禁卡一张',
+      photoUrl: [picture('room', `k${index}`, '钥匙')],
+      employeeUuid: by,
+      uploadTime,
+      checkTrue: checked ? 2 : 1,
+      checkTime: checked ? later(uploadTime, now, random) : '',
+    }
+  })
+}
+
+function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
+  const agents = colleagues(35).filter((one) => one.type >= 3)
+  return houseKeys.all().flatMap(({ id, employeeUuid, uploadTime, status, storefront, checkTrue, checkTime }, index) => {
+    const borrower = index % 2 ? random.pick(agents).id : mainAgent
+    const moments = [later(uploadTime, now, random), later(uploadTime, now, random)].sort()
+    const record = (type: KeyRecord['type'], employeeId: number, recordTime: string, text: string) => ({
+      keyId: id,
+      type,
+      employeeId,
+      recordTime,
+      record: text,
+    })
+    return [
+      record('收取', employeeUuid, uploadTime, `${nameOf(employeeUuid)}收取了钥匙${storefront && `，存放在${storefront}`}`),
+      ...(checkTrue === 2 ? [record('验真', employeeUuid, checkTime, '业主已确认钥匙')] : []),
+      ...(index % 5 !== 3 ? [record('借出', borrower, moments[0]!, `${nameOf(borrower)}借出了钥匙`)] : []),
+      ...(status === 1 && index % 5 !== 3 ? [record('归还', borrower, moments[1]!, `${nameOf(borrower)}归还了钥匙`)] : []),
+      ...(status === 3 ? [record('归还业主', employeeUuid, moments[1]!, '钥匙已归还业主')] : []),
+    ]
+  })
+}
+
+/** Twenty-one public tasks, twelve taken and twelve done. */
+function seedVrTasks({ random, now }: Seeding): Omit<VrTask, 'id'>[] {
+  const houses = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && !one.vrDataUrl && one.employeeUuid > 0)
+  const photographers = colleagues(35).filter((one) => one.type === 0)
+  return houses.slice(0, 45).map(({ id, employeeUuid }, index) => {
+    const status = index < 21 ? 2 : index < 33 ? 0 : 1
+    const finished = status === 1 ? spread(index - 33, now, random) : ''
+    const createTime = finished ? timeText(addDays(toDate(finished), -1)) : momentOn(now, index % 6, random)
+    const start = addDays(toDate(createTime), 1)
+    start.setHours(10 + (index % 7), 0, 0)
+    return {
+      houseId: id,
+      appointEmployeeId: employeeUuid,
+      employeeId: status === 2 ? 0 : index % 2 ? mainAgent : (photographers[index % photographers.length]?.id ?? mainAgent),
+      status,
+      createTime,
+      appointStartTime: timeText(start),
+      appointEndTime: timeText(new Date(start.getTime() + 3_600_000)),
+      finishTime: finished,
+      isAccompany: status === 1 ? (index % 3 ? 1 : -1) : 0,
+    }
+  })
+}
+
+houseKeys.seed(seedHouseKeys)
+keyRecords.seed(seedKeyRecords)
+vrTasks.seed(seedVrTasks)

@@ -1,0 +1,64 @@
+import { measure, table, type Row } from '../../core'
+
+/** The key of a listing, a shop or an office, kept by a store. */
+export interface HouseKey extends Row {
+  mold: '住宅' | '商铺' | '写字楼'
+  /** What it opens: a listing, a shop or an office. */
+  houseId: number
+  type: '机械锁' | '密码锁'
+  codedLock: string
+  keyPosition: string
+  /** Name of the store that keeps it. */
+  storefront: string
+  keyNo: string
+  /** 1 "在店", 2 "外借", 3 "已归还业主" */
+  status: 1 | 2 | 3
+  remark: string
+  photoUrl: string[]
+  /** Who took it in. */
+  employeeUuid: number
+  uploadTime: string
+  /** 2: the owner confirmed it. */
+  checkTrue: 1 | 2
+  checkTime: string
+}
+
+export interface KeyRecord extends Row {
+  keyId: number
+  type: '收取' | '借出' | '归还' | '归还业主' | '验真'
+  record: string
+  recordTime: string
+  employeeId: number
+}
+
+/** A booked shooting of a listing or of a house type. */
+export interface VrTask extends Row {
+  houseId: number
+  houseModelId?: number
+  estateId?: number
+  /** Who booked it. */
+  appointEmployeeId: number
+  /** The photographer; 0 while nobody took it. */
+  employeeId: number
+  /** 2 public, 0 taken, 1 done */
+  status: 2 | 0 | 1
+  createTime: string
+  appointStartTime: string
+  appointEndTime: string
+  finishTime: string
+  /** Whether the agent who booked it came along; 0 while not recorded. */
+  isAccompany: 1 | -1 | 0
+  hidden?: boolean
+}
+
+export const houseKeys = table<HouseKey>('houseKeys', { from: 420_001 })
+export const keyRecords = table<KeyRecord>('keyRecords', { from: 430_001 })
+export const vrTasks = table<VrTask>('vrTasks', { from: 440_001 })
+
+const keysOf = houseKeys.by((key) => key.houseId)
+
+/** The key that the agency holds of a listing, a shop or an office: the last one taken in. */
+export const keyOf = (houseId: number) => keysOf(houseId).at(-1)
+
+measure('keyIn', { of: houseKeys, at: (key) => key.uploadTime, who: (key) => key.employeeUuid })
+measure('vrDone', { of: vrTasks, at: (task) => task.finishTime, who: (task) => task.employeeId, when: (task) => task.status === 1 })

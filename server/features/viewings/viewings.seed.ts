@@ -1,0 +1,81 @@
+import { colleagues } from '../../common/people/people'
+import { mainAgent } from '../../common/seeding/accounts'
+import { spread } from '../../common/seeding/moments'
+import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
+import { customers } from '../customers/customers'
+import { forRent, forSale, listings } from '../listing/listings'
+import { takeLooks, type TakeLook } from './viewings'
+
+type State = Pick<TakeLook, 'STATUS' | 'businessType'>
+
+const done: State[] = [
+  { STATUS: 21, businessType: 3 },
+  { STATUS: 21, businessType: 4 },
+]
+const missed: State[] = ([0, 1, 2] as const).map((businessType) => ({ STATUS: 22, businessType }))
+const planned: State = { STATUS: 1, businessType: '' }
+
+/** Of the main agent more than a page in every list, three of them due today; the rest belongs to his colleagues. */
+function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
+  const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
+  const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1)
+  const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
+  if (open.length === 0) return []
+
+  const states: (State & { mine: boolean })[] = [
+    ...Array.from({ length: 22 * scale }, () => ({ ...planned, mine: true })),
+    ...Array.from({ length: 4 * scale }, () => ({ STATUS: 11 as const, businessType: '' as const, mine: true })),
+    ...Array.from({ length: 22 * scale }, (_, index) => ({ ...missed[index % 3]!, mine: true })),
+    ...Array.from({ length: 44 * scale }, (_, index) => ({ ...done[index % 2]!, mine: true })),
+    ...Array.from({ length: 68 * scale }, (_, index) => ({ ...(index % 9 ? done[index % 2]! : planned), mine: false })),
+  ]
+  const kept = groupBy(
+    customers.where((one) => one.employeeId > 0),
+    (one) => one.employeeId,
+  )
+  const finished = { 1: 0, 2: 0 }
+
+  return states.map(({ mine, ...state }, index) => {
+    const employeeId = mine ? mainAgent : random.lean(agents).id
+    const trade = index % 3 === 2 ? 2 : 1
+    const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
+    const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
+    const finishTime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
+    const day =
+      state.STATUS === 21
+        ? toDate(finishTime)
+        : state.STATUS === 22
+          ? addDays(now, -random.between(1, 60))
+          : addDays(now, index < 3 ? 0 : random.between(1, 12))
+    const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
+    const lookDate = dayText(day)
+    const houseIds = random.some(offers[trade], random.between(1, 5)).map((one) => one.id)
+    return {
+      customerId: customer.id,
+      trade,
+      cityId: 35,
+      employeeId,
+      lookDate,
+      startTime: `${lookDate} ${String(hour).padStart(2, '0')}:00:00`,
+      endTime: `${lookDate} ${String(hour + 1).padStart(2, '0')}:00:00`,
+      houseIds,
+      accompanyId: state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0,
+      remark:
+        state.STATUS === 21
+          ? random.pick([
+              '客户对户型满意，担心临街噪音，想周末带家人再看一次。',
+              '客户觉得价格偏高，愿意再谈。',
+              '看了两套，更喜欢楼层高的那套。',
+            ])
+          : '',
+      phones: state.STATUS === 21 ? [picture('room', `t${index}`)] : [],
+      follows: [],
+      prewarning: '',
+      submitTime: timeText(new Date(Math.min(addDays(day, -1).getTime(), now.getTime()))),
+      finishTime,
+      ...state,
+    }
+  })
+}
+
+takeLooks.seed(seedTakeLooks)

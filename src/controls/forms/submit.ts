@@ -1,0 +1,85 @@
+import { shallowRef } from 'vue'
+import { messageOf } from '@/api'
+import { changed, type Topic } from '@/runtime/changes'
+import { back, topScreen } from '@/runtime/navigation/stack'
+import { confirm } from '@/runtime/questions'
+import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
+import { mask, toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+
+interface Submission<T> {
+  /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
+  check?: () => boolean | Promise<boolean>
+  /** Asks before sending. */
+  confirm?: string | Confirmation
+  /** Text of the mask while the request runs; "" for none. */
+  busy?: string
+  /** What to say when it worked. */
+  done?: string | ((result: T) => string)
+  /** What to say when it failed, in place of the server's message. */
+  failed?: string
+  /** What to say when it failed and the server gave no message. */
+  otherwise?: string
+  /** How many screens to go back when it worked. */
+  back?: number
+  /** Handed to the screen that comes up. */
+  result?: unknown
+  /** What was written: lists that are open and show it refresh. */
+  changes?: Topic | Topic[]
+  /** Runs when it worked, after the message. */
+  then?: (result: T) => unknown
+  /** Leads on from the screen when it worked. Whoever left it meanwhile stays where he is. */
+  next?: (result: T) => unknown
+}
+
+export interface Submit<A extends unknown[]> {
+  (...args: A): Promise<boolean>
+  /** While the request runs. */
+  readonly busy: boolean
+}
+
+/** How long a message can be read before the screen goes. */
+const readable = 800
+
+/**
+ * Makes the handler of a button that sends something. However often it is tapped, one request goes out; a failure is
+ * shown and leaves the screen as it was. The answer says whether it worked.
+ */
+export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> {
+  const running = shallowRef(false)
+
+  const run = async (...args: A): Promise<boolean> => {
+    if (running.value) return false
+    running.value = true
+    const screen = topScreen.value
+    try {
+      if (options.check && !(await options.check())) return false
+      if (options.confirm && !(await confirm(options.confirm))) return false
+      const uncover = options.busy === '' ? () => {} : mask(options.busy ?? '提交中')
+      let result: T
+      try {
+        result = await send(...args)
+      } finally {
+        uncover()
+      }
+      if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done)
+      if (options.changes) changed(...[options.changes].flat())
+      await options.then?.(result)
+      if (options.next || options.back) {
+        if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
+        if (topScreen.value !== screen) return true
+        if (options.back) back(options.back, options.result)
+        await options.next?.(result)
+      }
+      return true
+    } catch (error) {
+      report(error)
+      toast(options.failed ?? messageOf(error, options.otherwise))
+      return false
+    } finally {
+      running.value = false
+    }
+  }
+
+  return Object.defineProperty(run, 'busy', { get: () => running.value }) as unknown as Submit<A>
+}

@@ -1,0 +1,173 @@
+import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { messageOf } from '@/api'
+import type { Topic } from '@/runtime/changes'
+import { onChanged } from '@/runtime/navigation/screen'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+
+export interface Loaded<T> {
+  /** The last answer that counted; a failed load leaves it as it was. */
+  data: T | undefined
+  loading: boolean
+  /** Why the last load failed. */
+  error: unknown
+  reload: () => Promise<void>
+}
+
+interface Options {
+  /** A change of one of these loads again. */
+  watch?: WatchSource | WatchSource[]
+  /** What was written elsewhere and is shown here. */
+  changed?: Topic | Topic[]
+  /** False waits until `reload` is called or something watched changes. */
+  now?: boolean
+}
+
+interface LoadOptions extends Options {
+  /** Asks again whenever the screen comes up. */
+  fresh?: boolean
+}
+
+/** Screens that close are gone by then, and load nothing more. */
+const flush = 'post'
+
+/**
+ * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
+ * answer to the newest request counts. Whatever is shown belongs to the city that the user works in, so another city
+ * loads again. `LoadState` shows the rest.
+ */
+export function useLoad<T>(
+  load: () => Promise<T>,
+  { watch: sources = [], changed = [], now = true, fresh = false }: LoadOptions = {},
+): Loaded<T> {
+  let newest = 0
+  const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
+
+  async function reload() {
+    const mine = ++newest
+    state.loading = true
+    try {
+      const data = await load()
+      if (mine !== newest) return
+      Object.assign(state, { data, error: undefined })
+    } catch (error) {
+      report(error)
+      if (mine === newest) state.error = error
+    } finally {
+      if (mine === newest) state.loading = false
+    }
+  }
+
+  watch(sources, reload, { flush })
+  onChanged(['city', ...[changed].flat()], reload, fresh)
+  onChanged('failed', () => state.error && reload())
+  if (now) void reload()
+  return state
+}
+
+export interface PageQuery {
+  index: number
+  pageSize: number
+}
+
+/** What a list operation answers: a page with its marks, or the bare rows. */
+export type PageReply<T> = { list?: T[] | null; total?: number | null; hasNextPage?: boolean | null } | T[] | null
+
+export interface Pages<T> {
+  rows: T[]
+  total: number
+  loading: boolean
+  /** The rows still belong to the query before this one. */
+  stale: boolean
+  /** There are no further pages, or none was asked for yet. */
+  ended: boolean
+  error: unknown
+  /** Loads the next page, unless one is on its way or there is none; after a failure, what failed. */
+  more: () => Promise<void>
+  /** Starts again at page 1; the old rows stay until the new ones are there. */
+  reload: () => Promise<void>
+  /** Asks for the same rows as they are by now, so that nobody loses his place. */
+  refresh: () => Promise<void>
+}
+
+/**
+ * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
+ * page that says so, or with a short one. When something was written elsewhere, all rows are asked for again, `quiet`ly:
+ * nobody loses his place, or is told of it.
+ */
+export function usePages<T extends object>(
+  load: (page: PageQuery, quiet: boolean) => Promise<PageReply<T>>,
+  { pageSize = 20, watch: sources = [], changed = [], now = true }: Options & { pageSize?: number } = {},
+): Pages<T> {
+  let query = 0
+  let next = 1
+  const state = reactive({
+    rows: [],
+    total: 0,
+    loading: false,
+    stale: false,
+    ended: !now,
+    error: undefined,
+    more,
+    reload,
+    refresh,
+  }) as unknown as Pages<T>
+
+  /** The next page, or as many as are given from the first on. */
+  async function fetch(fromFirst = 0, quiet = false) {
+    const mine = query
+    const first = fromFirst > 0
+    const asked = { index: first ? 1 : next, pageSize: pageSize * (fromFirst || 1) }
+    state.loading = true
+    try {
+      const reply = await load(asked, quiet)
+      if (mine !== query) return
+      const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
+      const list = page.list ?? []
+      state.rows = first ? list : [...state.rows, ...list]
+      state.total = page.total ?? state.rows.length
+      // `asked.pageSize` is what really went out: a caller may have set another one.
+      state.ended = page.hasNextPage === false || list.length < asked.pageSize
+      state.error = undefined
+      state.stale = false
+      next = first ? fromFirst + 1 : asked.index + 1
+    } catch (error) {
+      report(error)
+      if (mine === query) state.error = error
+    } finally {
+      if (mine === query) state.loading = false
+    }
+  }
+
+  async function more() {
+    if (state.loading) return
+    if (!state.ended) await fetch(next === 1 ? 1 : 0)
+    else if (state.error) await refresh()
+  }
+
+  async function reload() {
+    query++
+    next = 1
+    state.ended = false
+    await fetch(1)
+    // The rows in sight look like the new ones.
+    if (state.error && state.rows.length && !state.stale) toast(messageOf(state.error))
+  }
+
+  async function refresh() {
+    query++
+    await fetch(Math.max(1, next - 1), true)
+  }
+
+  function restart() {
+    state.stale = true
+    void reload()
+  }
+
+  watch(sources, restart, { deep: true, flush })
+  onChanged('city', restart)
+  onChanged(changed, refresh)
+  onChanged('failed', () => state.error && more())
+  if (now) void reload()
+  return state
+}

@@ -1,0 +1,64 @@
+import { beforeEach, expect, test } from 'vitest'
+import { startPhone, type Phone } from '../../../test/phone'
+
+const path = '/system/file/uploadFile'
+const photo = (name: string, megabytes = 0) => new File([new Uint8Array(megabytes * 2 ** 20 + 1)], name, { type: 'image/gif' })
+
+let phone: Phone
+beforeEach(async () => {
+  phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'UUpload' })
+})
+const pick = (...photos: File[]) => phone.pick('选择图片', photos, 0)
+const ids = () => JSON.parse(/\[[\s\d,]*\]/.exec(phone.text)![0]) as number[]
+
+test('photos go out one after another, and one that is refused takes no id from the others', async () => {
+  let running = 0
+  phone.answer(path, async (request) => {
+    expect(++running).toBe(1)
+    const file = (await request.clone().formData()).get('file') as File
+    await phone.settle()
+    running--
+    return file.name === 'b.gif'
+      ? Response.json({ responseCode: 500, responseMessage: '图片模糊', data: null })
+      : phone.server.fetch(request)
+  })
+  await phone.tapOn('.upload-tile .remove')
+  await phone.tap('确定')
+  await phone.misses('确定')
+  await pick(photo('a.gif'), photo('b.gif'), photo('c.gif'))
+  await phone.until(() => ids().length === 2, 'two photos are there')
+  await phone.misses('上传中...')
+  const [first, third] = ids()
+  expect(third).toBe(first! + 1)
+  expect(phone.requests(path)[0]!.data).toMatchObject({ type: '1', needNoWatermark: 'false' })
+
+  phone.mend(path)
+  await phone.tap('图片模糊', 0)
+  await phone.until(() => ids().length === 3, 'the refused one has gone out, too')
+  // It keeps its place.
+  expect(ids()).toEqual([first, third! + 1, third])
+})
+
+test('what is too large, or one too many, stays out alone', async () => {
+  await pick(photo('a.gif'), photo('b.gif', 4), photo('c.gif'))
+  await phone.sees('只能上传4M以内的图片')
+  await phone.until(() => ids().length === 3, 'the others are there')
+  await pick(...Array.from('defghijk', (name) => photo(`${name}.gif`)))
+  await phone.sees('超出最大允许的文件个数')
+  await phone.until(() => ids().length === 10, 'there are ten')
+  // Nothing is left to tap but the button of the next control.
+  expect(phone.text.match(/选择图片/g)).toHaveLength(2)
+})
+
+test('what waits for the form goes out with it, and the form learns when that fails', async () => {
+  await phone.pick('选择图片', [photo('a.gif')])
+  expect(phone.requests(path)).toHaveLength(0)
+  phone.fail(path)
+  await phone.tap('提交')
+  await phone.sees('上传失败，请重试')
+  expect(phone.text).not.toContain('已提交')
+  phone.mend(path)
+  await phone.tap('提交')
+  await phone.sees('已提交')
+})

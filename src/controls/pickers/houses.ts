@@ -1,0 +1,36 @@
+import { layoutText } from '@/runtime/text/values'
+
+/** A listing as the server lists it to be chosen; there is more in the record. */
+export interface HouseChoice {
+  id: number
+  estateName: string | null
+  propertyNo?: string | null
+  tradeType?: '出售' | '出租' | '租售' | null
+  tradeStatus?: string | null
+  ridgepole?: string | null
+  unitName?: string | null
+  roomNumber?: string | null
+  employeeName?: string | null
+  countRoom?: number | null
+  countHall?: number | null
+  countToilet?: number | null
+  countBalcony?: number | null
+  square?: number | null
+  sellPrice?: number | null
+  sellPriceUnit?: string | null
+  rentPrice?: number | null
+  rentPriceUnit?: string | null
+}
+
+/** "3栋-1单元-1202", as far as it is known. */
+export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ridgepole, unitName, roomNumber].filter(Boolean).join('-')
+
+/** "3室2厅1卫", without what the house doesn't have. */
+export const layoutOf = ({ countRoom, countHall, countToilet, countBalcony }: HouseChoice) =>
+  layoutText(countRoom, countHall, countToilet, countBalcony)
+
+/** "128m²-268万元"; for sale and for rent at once has no one price. */
+export function sizeAndPriceOf({ square, tradeType, sellPrice, sellPriceUnit, rentPrice, rentPriceUnit }: HouseChoice) {
+  const price = tradeType === '出售' ? [sellPrice, sellPriceUnit] : tradeType === '出租' ? [rentPrice, rentPriceUnit] : []
+  return [square && `${square}m²`, price[0] && price.join('')].filter(Boolean).join('-')
+}

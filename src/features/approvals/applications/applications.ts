@@ -1,0 +1,122 @@
+import { api } from '@/api'
+import type { PageQuery } from '@/controls/lists/load'
+import { isBuilt, type RouteName } from '@/runtime/navigation/names'
+import { open } from '@/runtime/navigation/stack'
+
+/** An application, as the lists show it. */
+export interface ProcessApply {
+  id: number
+  /** Its kind. */
+  type: string
+  title: string | null
+  /** 1 while a decision is outstanding. */
+  status: number | null
+  statusStr: string | null
+  /** What is asked for, of leave and business trips. */
+  treat?: number | null
+  deptId?: number
+  applyEmployeeId?: number
+  /** Labels with their texts, in the server's order. */
+  showData: Record<string, string>
+}
+
+export interface ApplicationQuery {
+  searchText?: string
+  /** 1 waiting for me, 23 decided by me, "" filed by me */
+  status: 1 | 23 | ''
+  /** One kind; all when empty. */
+  type?: string
+  isOwner?: '1' | 0 | false
+  /** Days. */
+  startTime?: string
+  endTime?: string
+}
+
+export async function loadApplications(query: ApplicationQuery, page: PageQuery): Promise<{ list: ProcessApply[]; total: number }> {
+  type Row = Omit<ProcessApply, 'type' | 'showData'> & { type: string | null; showData: string | null }
+  const { data } = await api.getApproveProcessApplyList<{ list: Row[] | null; total: number | null }>({
+    searchText: '',
+    type: '',
+    ...query,
+    ...page,
+  })
+  return {
+    total: data.total ?? 0,
+    list: (data.list ?? []).map((row) => ({ ...row, type: row.type ?? '', showData: pairsOf(row.showData) })),
+  }
+}
+
+/** Labels and texts from the JSON text in which they travel; nothing when it is none. */
+function pairsOf(json: string | null): Record<string, string> {
+  try {
+    return (JSON.parse(json ?? '') as Record<string, string> | null) ?? {}
+  } catch {
+    return {}
+  }
+}
+
+const treats = ['', '休假', '出差申请', '撤销休假申请', '撤销出差申请', '修改请假申请', '修改出差申请']
+
+export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): string => treats[treat ?? 0] || type
+
+export type Fact = [label: string, text: string]
+
+/** Data for screens, not for people. */
+const hidden = ['employeeId', '薪资单id的集合']
+
+export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): Fact[] =>
+  Object.entries(showData).filter(([label]) => !hidden.includes(label))
+
+const shownWhole = ['付款审批', '收款审批', 'openHouse带看审批']
+
+/** What the card of the to-do tab tells: the first three facts of most kinds. */
+export function summaryOf(application: ProcessApply): Fact[] {
+  const facts = factsOf(application)
+  const summary = shownWhole.includes(application.type) ? facts : facts.slice(0, 3)
+  if (application.type !== '虚假房源信息处罚') return summary
+  return summary
+    .filter(([label]) => label !== '举报类型')
+    .map(([label, text]) => [label, label === '举报原因' ? (text ?? '').split(':')[0]! : text])
+}
+
+/** Colour of a state: green, red, or neither as long as it waits. */
+export const tagOf = (state: string | null): string => ({ 审批通过: 'green', 审批不通过: 'red' })[state ?? ''] ?? 'gold'
+
+const screens: Record<string, RouteName> = {
+  报销: 'submitAccount',
+  休假: 'askforleave',
+  职位顶替: 'liftDetails',
+  个人异动: 'liftDetails',
+  加盟商团队变更: 'Relationship',
+  招募奖励: 'Relationship',
+  升降: 'Relationship',
+  渠道经纪人入职: 'Relationship',
+  团队门店变更: 'Relationship',
+  宝妈申请: 'Mom',
+  解约加盟: 'downgradedStore',
+  租售中心认证: 'leaseSale',
+  精选好房审批: 'choicenessApply',
+  虚假房源信息处罚: 'houseQualityApply',
+  房源经纪人薪酬付款审批: 'salaryForScoreApply',
+  会议请假: 'logVacationApproving',
+  任务审批: 'taskApproval',
+  物资出库: 'goodsApprove',
+  抖音任务审批: 'tikTokApprove',
+  openHouse带看审批: 'tikTokApprove',
+  openHouse空看审批: 'tikTokApprove',
+  Brevan行动补贴审批: 'tikTokApprove',
+  分成人比例变更审批: 'tikTokApprove',
+  加盟商待办延期: 'tikTokApprove',
+  综合补卡: 'tikTokApprove',
+  加盟商解约开票审批: 'tikTokApprove',
+  品质金退还: 'tikTokApprove',
+  成交报告业绩异议审批: 'tikTokApprove',
+}
+
+/** Opens an application on the screen of its kind; kinds without one share a general detail. */
+export function openApplication(application: ProcessApply, own = false): void {
+  const { id, type, status, treat, showData } = application
+  const screen = screens[type]
+  const params = { id, type, status, treat, item: application, isOwner: own ? '1' : false, ...(!own && { target: showData }) }
+  open(screen && isBuilt(screen) ? screen : 'applicationDetail', params)
+}

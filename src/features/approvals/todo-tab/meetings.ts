@@ -1,0 +1,35 @@
+import dayjs from 'dayjs'
+import { dayOf, type Occurrence } from '@/features/work-logs'
+
+/** What a meeting card offers at its end. */
+export type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLeave' | 'askLeave'
+
+/** `past`: the day that is looked at is over. */
+export function meetingAction(meeting: Occurrence, past: boolean, now = new Date()): MeetingAction {
+  const { endState, isSign, isJoin = null, employeeTodoLog: log } = meeting
+  if (endState === 0 || past) return 'ended'
+  if (log.logSignState === 0) return 'none'
+  if (isSign === 1) return 'signed'
+  if (canSign(meeting, now)) return 'sign'
+  if (isJoin === 2) return 'leaveAsked'
+  if (isJoin === 0) return 'onLeave'
+  return 'askLeave'
+}
+
+const within = (now: Date, from?: string | null, to?: string | null) => {
+  const [start, end] = [from, to].map((moment) => new Date(moment?.replace(' ', 'T') ?? '').getTime())
+  return now.getTime() >= start! && now.getTime() <= end!
+}
+
+const canSign = (meeting: Occurrence, now: Date) =>
+  meeting.isAbleSign === 1 || within(now, meeting.startSignTime, meeting.actualTime) || isUnderWay(meeting, now)
+
+function isUnderWay({ actualTime, employeeTodoLog: log }: Occurrence, now: Date): boolean {
+  if (log.logTimeType === 1) return within(now, log.logTimeSingleStart, log.logTimeSingleEnd)
+  const today = dayjs(now).format('YYYY-MM-DD')
+  const isItsDay =
+    dayOf(actualTime) === today &&
+    ((log.logTimeType === 2 && (log.logTimeWeek ?? -1) % 7 === now.getDay()) ||
+      (log.logTimeType === 3 && log.logTimeMonth === now.getDate()))
+  return isItsDay && within(now, `${today}T${log.logTimeNoSingleStart}`, `${today}T${log.logTimeNoSingleEnd}`)
+}

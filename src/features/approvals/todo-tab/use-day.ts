@@ -1,0 +1,43 @@
+import dayjs from 'dayjs'
+import { computed, reactive, toRef, type Ref } from 'vue'
+import { useLoad, type Loaded } from '@/controls/lists/load'
+import type { Occurrence } from '@/features/work-logs'
+import { marksOf } from './calendar-marks'
+import { loadLogs, loadPlans } from './work-day'
+
+/** A part of what was loaded, loading and failing with the whole. */
+export const partOf = <Whole, Part>(whole: Loaded<Whole>, pick: (data: Whole) => Part | undefined): Loaded<Part> =>
+  reactive({
+    data: computed(() => (whole.data === undefined ? undefined : pick(whole.data))),
+    loading: toRef(whole, 'loading'),
+    error: toRef(whole, 'error'),
+    reload: whole.reload,
+  }) as Loaded<Part>
+
+const options = { changed: 'work-logs', now: false } as const
+
+/** What `load` finds on the chosen day. What belongs to another day is never shown. */
+export function useDay(day: Ref<string>, load: (day: string) => Promise<Occurrence[]>): Loaded<Occurrence[]> {
+  const loaded = useLoad(
+    async () => {
+      const asked = day.value
+      return { asked, list: await load(asked) }
+    },
+    { ...options, watch: day },
+  )
+  return partOf(loaded, ({ asked, list }) => (asked === day.value ? list : undefined))
+}
+
+/** The dots of a month and of the days beside it that its calendar shows. */
+export function useMarks(month: Ref<string>): Loaded<Record<string, string[]>> {
+  return useLoad(
+    async () => {
+      const first = dayjs(month.value).startOf('month').startOf('week')
+      const days = Array.from({ length: 42 }, (_, index) => first.add(index, 'day').format('YYYY-MM-DD'))
+      const span = [days[0]!, days.at(-1)!] as const
+      const [logs, plans] = await Promise.all([loadLogs(...span), loadPlans(...span)])
+      return marksOf(logs, plans, days)
+    },
+    { ...options, watch: month },
+  )
+}

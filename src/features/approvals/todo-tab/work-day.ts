@@ -1,0 +1,34 @@
+import { api, messageOf } from '@/api'
+import { whole, type Listed, type Occurrence } from '@/features/work-logs'
+import { toast } from '@/runtime/questions/notices'
+
+/** The plans of one day. */
+export interface PlanDay {
+  date: string | null
+  employeeTodoLogActualList: Listed<Occurrence>
+}
+
+/** Meetings and activities between two days, both included. */
+export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {
+  try {
+    return whole((await api.getTodoLog<Listed<Occurrence>>({ logType: '', start: `${from} 00:00:00`, end: `${to} 23:59:59` })).data)
+  } catch (error) {
+    toast(`请求日志失败${messageOf(error)}`)
+    throw error
+  }
+}
+
+/** Plans between two days: the open ones first, then those that are done. */
+export async function loadPlans(from: string, to = from): Promise<Occurrence[]> {
+  const load = async (status: 1 | 2) => (await api.getPlans<PlanDay[] | null>({ status, start: from, end: to })).data ?? []
+  try {
+    const [open, done] = await Promise.all([load(1), load(2)])
+    return [...open, ...done].flatMap((day) => whole(day.employeeTodoLogActualList))
+  } catch (error) {
+    toast(messageOf(error))
+    throw error
+  }
+}
+
+export const meetingsOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === 1)
+export const activitiesOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === 2)

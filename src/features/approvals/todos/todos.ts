@@ -1,0 +1,76 @@
+import { api } from '@/api'
+import { whole, type Listed, type WorkTask } from '@/features/work-logs'
+import { open, openLink } from '@/runtime/navigation/stack'
+import { report } from '@/runtime/report'
+import { dateText } from '@/runtime/text/values'
+
+/** One thing that an employee has to do. */
+export interface EmployeeTodo {
+  id: number
+  /** 4, 5 and 8 concern a franchise store; 27 opens its screen even when done. */
+  type: number | null
+  content: string | null
+  /** Address of the screen that deals with it, with its query. */
+  pagePath: string | null
+  importance?: 'A' | 'B' | 'C' | '' | null
+  /** The deadline day, and its time of day. */
+  timeLimitDate?: string | null
+  timeLimit?: string | null
+  /** 1 open, 2 done */
+  complete: 1 | 2 | null
+}
+
+export type TaskTodo = WorkTask & { type: '待办任务' }
+export type Todo = EmployeeTodo | TaskTodo
+
+export const isTask = (todo: Todo): todo is TaskTodo => todo.type === '待办任务'
+
+/** Open to-dos, then the employee's tasks; without the tasks when only they fail. */
+export async function loadTodos(): Promise<Todo[]> {
+  const tasks = api.getTask<Listed<WorkTask>>({ status: 1, isExeCute: 1 }).then(
+    ({ data }) => whole(data),
+    (error) => {
+      report(error)
+      return []
+    },
+  )
+  const { data } = await api.getAllTodoList<{ list?: EmployeeTodo[] }>({ complete: 1, index: 1, pageSize: 100 })
+  return [...(data.list ?? []), ...(await tasks).map((task) => ({ ...task, type: '待办任务' as const }))]
+}
+
+export const isUrgent = (todo: Todo, today: string): boolean =>
+  !isTask(todo) && todo.importance === 'A' && Boolean(todo.timeLimitDate && todo.timeLimitDate <= today)
+
+export interface Badge {
+  text: '紧急' | '重要' | '一般' | '普通'
+  tag: 'red' | 'gold' | 'blue' | ''
+}
+
+export function badgeOf(todo: EmployeeTodo, today: string): Badge | undefined {
+  switch (todo.importance) {
+    case 'A':
+      return isUrgent(todo, today) ? { text: '紧急', tag: 'red' } : { text: '重要', tag: 'red' }
+    case 'B':
+      return { text: '一般', tag: 'gold' }
+    case 'C':
+      return { text: '普通', tag: '' }
+    default:
+      return undefined
+  }
+}
+
+export const slashed = (day?: string | null): string => dateText(day, 'YYYY/MM/DD')
+
+const salaryPages = ['salaryForScoreApply', 'toPostApply/toPostApply'].map((name) => `/pages/submitAccount/salaryForScoreApply/${name}`)
+
+/** By this text the server asks for the invoices of a reimbursement. */
+const asksForInvoice = ({ content }: EmployeeTodo) => content === '通过代办重新上传发票'
+
+/** Opens what deals with a to-do. `askForInvoice` takes the ones that are done on the spot. */
+export function openTodo(todo: Todo, askForInvoice: (todo: EmployeeTodo) => void): void {
+  if (isTask(todo)) open('taskDetail', { taskId: todo.employeeTodoLog.id })
+  else if (asksForInvoice(todo)) askForInvoice(todo)
+  else if (todo.complete === 2 && todo.type !== 27) return
+  else if (salaryPages.includes(todo.pagePath ?? '')) open('salaryForScoreApply', { ...todo })
+  else openLink(todo.pagePath)
+}

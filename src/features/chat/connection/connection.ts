@@ -1,0 +1,128 @@
+import { Refusal, request } from '@/api'
+import { onChange } from '@/runtime/changes'
+import { connectChat, type ChatClient, type ChatEvents, type ImConversation } from '@/runtime/chat'
+import { report } from '@/runtime/report'
+import { storage } from '@/runtime/storage/storage'
+import { store } from '@/store/fields'
+
+/** The one chat client of a login. It is connected in the background, and again whenever that fails. */
+let client: ChatClient | undefined
+let waiting: ((client: ChatClient) => void)[] = []
+
+/** Ends the wait before the next try to connect. */
+let tryNow = () => {}
+
+const patience = 10_000
+const longestWait = 60_000
+const keptKey = 'conversationList'
+
+/** The connected client. Whoever asks early waits for it, but not for long. */
+export function chatClient(): Promise<ChatClient> {
+  if (client) return Promise.resolve(client)
+  return new Promise((resolve, reject) => {
+    waiting.push(resolve)
+    setTimeout(() => reject(new Refusal('聊天服务连接中，请稍后再试', 0)), patience)
+  })
+}
+
+/** Logs in to the chat service for as long as `signal` allows, and keeps the list of conversations. */
+export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>): void {
+  store.conversationList = storage.get(keptKey) ?? []
+  store.freshText = '(收取中···)'
+  void getImInfo(signal, events)
+  signal.addEventListener(
+    'abort',
+    onChange(['failed'], () => tryNow()),
+  )
+  signal.addEventListener('abort', () => {
+    client?.logout()
+    client = undefined
+    waiting = []
+  })
+}
+
+/** Fetches the signature and logs in, after 1, 2, 4 … 60 seconds again when that fails. */
+async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>) {
+  const lost = () => {
+    client = undefined
+    store.kvImIsReady = false
+    if (!signal.aborted) void getImInfo(signal, events)
+  }
+  for (let wait = 1000; !signal.aborted; wait = Math.min(wait * 2, longestWait)) {
+    try {
+      const { data } = await request.getUserSig<{ timLoginNumber: string; timLoginSig: string }>({ type: 'agent' })
+      if (signal.aborted) return
+      store.kvImLoginParams = { userID: data.timLoginNumber, userSig: data.timLoginSig }
+      const connected = await connectChat(store.kvImLoginParams, { ...events, conversations: () => void kvImGetConverSationList(), lost })
+      if (signal.aborted) return connected.logout()
+      client = connected
+      store.kvImIsReady = true
+      for (const resolve of waiting.splice(0)) resolve(connected)
+      return events.resumed()
+    } catch (error) {
+      if (signal.aborted) return
+      report(error)
+      store.freshText = ''
+      await new Promise<void>((resolve) => {
+        tryNow = resolve
+        setTimeout(resolve, wait)
+      })
+    }
+  }
+}
+
+let refreshing: Promise<void> | undefined
+let outdated = false
+
+/** Brings the list of conversations up to date, once there is a connection. Calls that overlap lead to one more refresh at most. */
+export function kvImGetConverSationList(): Promise<void> {
+  outdated = true
+  if (!client) tryNow()
+  refreshing ??= refresh().finally(() => (refreshing = undefined))
+  return refreshing
+}
+
+async function refresh() {
+  while (outdated && client) {
+    outdated = false
+    const asked = client
+    try {
+      const list = await asked.getConversationList()
+      if (asked !== client) return
+      keep(list.filter(isListed))
+    } catch (error) {
+      report(error)
+    }
+    store.freshText = ''
+  }
+}
+
+/** The chat service's own conversation is none for the user. */
+const isListed = ({ type, lastMessage }: ImConversation) =>
+  type !== '@TIM#SYSTEM' && Boolean(lastMessage?.lastTime) && lastMessage.nick !== '系统提示'
+
+function keep(list: ImConversation[]) {
+  store.conversationList = list
+  storage.set(keptKey, list)
+}
+
+/** Takes a conversation off the list at once; the chat service and the server follow. */
+export function withoutConversation(conversationID: string): void {
+  keep(store.conversationList.filter((one) => one.conversationID !== conversationID))
+}
+
+/** Its unread mark goes at once. */
+export function countAsRead(conversationID: string): void {
+  const conversation = store.conversationList.find((one) => one.conversationID === conversationID)
+  if (conversation) conversation.unreadCount = 0
+}
+
+/** Loads which groups make no sound. */
+export async function getNoDisturbing(signal: AbortSignal): Promise<void> {
+  try {
+    const { data } = await request.getNoDisturbing<string[] | null>()
+    if (!signal.aborted) store.notify = data ?? []
+  } catch (error) {
+    report(error)
+  }
+}

@@ -1,0 +1,39 @@
+import type { ImMessage } from '@/runtime/chat'
+import { play } from '@/runtime/media/sound'
+import { open } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
+import { vibrate } from '@/runtime/phone/vibration'
+import { store } from '@/store/fields'
+import { noticeMark, noticeOf } from '../texts'
+import { invitationOf, showInvitation } from './invitation'
+
+/** So long a message can be seen before the notice in it opens. */
+const noticeDelay = 800
+const systemAccounts = ['administrator', 'report', 'attendance', 'work_notice']
+
+/** What arriving messages set off besides their place in the chat: a sound, a notice that opens, an invitation. */
+export function announce(messages: ImMessage[], signal: AbortSignal): void {
+  const received = messages.filter(({ flow }) => flow === 'in')
+  if (!inFront.value) return
+  const heard = received.filter(({ to }) => !store.notify.includes(to))
+  if (heard.some(({ type }) => type !== 'TIMCustomElem')) {
+    play('message')
+    void vibrate('long')
+  }
+  for (const message of heard) {
+    const invitation = invitationOf(message)
+    if (invitation) void showInvitation(invitation, signal)
+  }
+  const notice = received.map(noticeToOpen).findLast(Boolean)
+  if (notice) setTimeout(() => signal.aborted || open('/pages/notify/detail', notice), noticeDelay)
+}
+
+/** The options of the notice's screen, when a message holds a notice that opens by itself. */
+function noticeToOpen(message: ImMessage): { id: string; disableBack?: true } | undefined {
+  if (message.type !== 'TIMTextElem' || message.payload.text.indexOf(noticeMark) < 1) return undefined
+  const { header } = noticeOf(message.payload.text)
+  // Anybody can write such a text: it counts when it really comes from the one it names, or from the agency.
+  const genuine = header?.imId === message.from || systemAccounts.includes(message.from)
+  if (!header?.id || header.type || !genuine || header.imId === store.kvImLoginParams.userID) return undefined
+  return { id: String(header.id), ...(Number(header.grade) === 1 && { disableBack: true }) }
+}

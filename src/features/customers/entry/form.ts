@@ -1,0 +1,90 @@
+import { words, type Customer, type Wishes } from '../customer'
+
+/** What an agent writes down about a customer. Ranges are in 万元 and ㎡; yes and no are "1" and "0". */
+export const emptyForm = () => ({
+  name: '',
+  phoneNumber: '',
+  gender: '男',
+  intentionPriceMin: '',
+  intentionPriceMax: '',
+  intentionAreaMin: '',
+  intentionAreaMax: '',
+  /** 2 buys, 1 rents */
+  trade: 2,
+  grade: '',
+  status: 1 as number | '',
+  permanentResidence: '',
+  age: '',
+  houseOwnNumber: '',
+  payIntention: '',
+  usage: '',
+  source: '',
+  /** The wished-for district, and its name. */
+  intentionCityAreaId: '' as number | '',
+  region: '',
+  intention: '',
+  intentionIsNearSchool: '',
+  decorationSituation: '',
+  customerBedRoomNu: '',
+  hasParkPos: '',
+  isMarried: 0 as number | string,
+  remark: '',
+  hasElevator: '',
+  intentionBlock: '',
+})
+
+export type CustomerForm = ReturnType<typeof emptyForm>
+export type CustomerDetails = Partial<CustomerForm & Customer & Wishes>
+
+/** The form for a known customer: what isn't known of him stands as in an empty form. */
+export function formOf(details: CustomerDetails): CustomerForm {
+  const known = { ...details, region: details.intentionLocation }
+  return Object.fromEntries(
+    Object.entries(emptyForm()).map(([key, usual]) => {
+      const value = known[key as keyof CustomerForm]
+      return [key, value === undefined || value === null || value === '' ? usual : value]
+    }),
+  ) as CustomerForm
+}
+
+const coded = (text: string, first = 1) => text.split(' ').map((label, index) => ({ label, value: String(index + first) }))
+const yesOrNo = (yes: string, no: string) => [
+  { label: yes, value: '1' },
+  { label: no, value: '0' },
+]
+
+export const choices = {
+  gender: words('男 女'),
+  trade: [
+    { label: '求购', value: 2 },
+    { label: '求租', value: 1 },
+  ],
+  grade: words('A B C D'),
+  status: [
+    { label: '有效', value: 1 },
+    { label: '无效', value: 9 },
+    { label: '已购', value: 3 },
+    { label: '已租', value: 4 },
+  ],
+  payIntention: coded('全款 商业贷款 公积金贷款 组合贷款'),
+  usage: words('商铺 写字楼 别墅 公寓 住宅'),
+  source: words('转介绍 亲戚朋友 Domvio 58同城 安居客 抖音 扫街 门店 名单 其他'),
+  intention: words('刚需 急迫 改善 投资 其他'),
+  intentionIsNearSchool: yesOrNo('是', '否'),
+  decorationSituation: words('毛坯房 清水房 简装 精装'),
+  hasParkPos: yesOrNo('有', '无'),
+  isMarried: coded('未婚 已婚', 0),
+}
+
+const mobile = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/
+export const isMobileNumber = (text: string): boolean => mobile.test(text)
+
+/** Only the digits before the point count, and an open end is no fault. */
+const isReversed = (min: string, max: string) => parseInt(min) > parseInt(max)
+
+/** What is wrong with the ranges; "" when they are in order. */
+export function rangeFault(form: CustomerForm): string {
+  if (isReversed(form.intentionAreaMin, form.intentionAreaMax)) return '最小面积不可大于最大面积，请重新填写面积区间！'
+  if (isReversed(form.intentionPriceMin, form.intentionPriceMax)) return '最小意向价格不可大于最大意向价格，请重新填写价格区间！'
+  return ''
+}

@@ -1,0 +1,41 @@
+import dayjs from 'dayjs'
+
+/** First and last day: ["2024-05-01", "2024-05-15"] */
+export type Range = [string, string]
+
+/** The month so far. */
+export const thisMonth = (today = dayjs()): Range => [today.format('YYYY-MM-01'), today.format('YYYY-MM-DD')]
+
+/** "2024.05.01-05.31"; the second year is written when it is another one. */
+export function rangeText([from, to]: Range): string {
+  const end = to.slice(0, 4) === from.slice(0, 4) ? to.slice(5) : to
+  return `${from}-${end}`.replaceAll('-', '.').replace(/^([\d.]{10})\./, '$1-')
+}
+
+/** How many viewings led to one deal. */
+export const conversion = (visits: number, deals: number): string => (deals ? `${Math.round(visits / deals)} ： 1` : `${visits} ： 0`)
+
+export type Role = 'deputyGeneralManager' | 'director' | 'franchiseOwner' | 'independentBroker' | 'freeAgent' | 'universalBroker'
+type HeadCount = Partial<Record<Role, number | null>>
+
+const roles: Record<Role, string> = {
+  deputyGeneralManager: '副总',
+  director: '总监',
+  franchiseOwner: '加盟店',
+  independentBroker: '独立',
+  freeAgent: '自由',
+  universalBroker: '全民',
+}
+
+export interface Personnel {
+  /** What changed within the period. */
+  statisticData?: HeadCount | null
+  endData?: HeadCount | null
+}
+
+export const headCounts = ({ statisticData, endData }: Personnel = {}) =>
+  Object.entries(roles).map(([role, name]) => ({
+    name,
+    count: Math.abs(endData?.[role as Role] ?? 0),
+    grown: (statisticData?.[role as Role] ?? 0) > 0,
+  }))

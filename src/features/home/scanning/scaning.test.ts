@@ -1,0 +1,54 @@
+import { expect, test, vi } from 'vitest'
+import { store } from '@/store/fields'
+import { startPhone } from '../../../../test/phone'
+import { promotionLink } from './codes'
+import { scaning } from './scaning'
+
+let text: string
+vi.mock('@/runtime/scan', () => ({ scanCode: () => Promise.resolve(text) }))
+
+const scan = (code: string | object) => {
+  text = typeof code === 'string' ? code : JSON.stringify(code)
+  void scaning()
+}
+
+test('a meeting code signs in, and opens the meeting that the server names', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.refuse('meetingRecord', '')
+  scan('meetingRecord?id=7')
+  await phone.tap('我知道了')
+  expect(phone.screen).not.toContain('logsDetail')
+
+  phone.refuse('meetingRecord', '8')
+  scan('meetingRecord?id=7')
+  await phone.until(() => phone.screen === '/pages/logsManagement/logsDetail', 'the meeting is open')
+  await phone.misses('加载中')
+  expect(phone.requests('meetingRecord')[0]!.data.id).toBe('7')
+})
+
+test('a colleague accompanies only a viewing that he was asked to', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const code = { houseId: 50001, apId: String(store.employeeId), id: 7 }
+  scan({ ...code, apId: 12 })
+  await phone.sees('您无需扫描')
+  expect(phone.requests('saveAccompany')).toEqual([])
+
+  scan(code)
+  await phone.sees('没有找到这次陪看')
+  phone.answer('saveAccompany', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: 1 })))
+  scan(code)
+  await phone.sees('扫码成功！')
+  expect(phone.requests('saveAccompany').at(-1)!.data).toEqual({ houseId: '50001', apId: '7', type: '2' })
+})
+
+test('a promotion code binds once', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const promoter = Number(store.employeeId) + 1
+  scan(promotionLink('agent', promoter))
+  await phone.sees('推广成功！')
+  scan(promotionLink('agent', promoter))
+  await phone.sees('您已绑定过推广关系')
+  phone.refuse('request.addGeneralBroker', '内部错误', 500)
+  scan(promotionLink('agent', promoter))
+  await phone.sees('绑定推广关系失败，请稍后重试！')
+})

@@ -1,0 +1,61 @@
+import { api, messageOf, Refusal, request } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { open } from '@/runtime/navigation/stack'
+import { tell } from '@/runtime/questions'
+import { mask, toast } from '@/runtime/questions/notices'
+import { scanCode } from '@/runtime/scan'
+import { store } from '@/store/fields'
+import { codeOf, type Code } from './codes'
+
+/** Scans a QR code of the app, and does what it asks for. */
+export async function scaning(): Promise<void> {
+  const text = await scanCode()
+  if (text !== undefined) await follow(codeOf(text))
+}
+
+async function follow(code: Code): Promise<void> {
+  switch (code.kind) {
+    case 'meeting':
+      return signIn(code.id)
+    case 'openHouse':
+      return open('openHouse', code.params)
+    case 'signing':
+      return toast('陪签成功')
+    case 'viewing':
+      if (String(code.apId) !== String(store.employeeId)) return toast('您无需扫描')
+      return send(() => request.saveAccompany({ houseId: code.houseId, apId: code.id, type: 2 }), '扫码成功！')
+    case 'promotion':
+      return send(() => bind(code.userId), '推广成功！')
+    case 'unknown':
+      return toast('无法识别这个二维码')
+  }
+}
+
+async function send(run: () => Promise<unknown>, done: string): Promise<void> {
+  await submit(run, { busy: '加载中', done })()
+}
+
+async function signIn(id: number): Promise<void> {
+  const uncover = mask()
+  try {
+    await api.meetingRecord({ id })
+    open('meetingDetail', { id })
+  } catch (error) {
+    // In place of a message the server can name the meeting that is meant.
+    const meant = error instanceof Refusal && error.reply ? Number(error.reply.responseMessage) : 0
+    if (meant > 0) open('meetingDetail', { id: meant })
+    else void tell({ text: messageOf(error), ok: '我知道了' })
+  } finally {
+    uncover()
+  }
+}
+
+async function bind(userId: string): Promise<void> {
+  try {
+    await request.addGeneralBroker({ userId })
+  } catch (error) {
+    // Only this refusal has a message for the user.
+    if (error instanceof Refusal && error.reply && error.code !== 501) throw new Refusal('绑定推广关系失败，请稍后重试！', error.code)
+    throw error
+  }
+}

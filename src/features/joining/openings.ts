@@ -1,0 +1,5 @@
+import type { Openings } from '../../../test/openings'
+
+export default {
+  '/pages/entryApply/cooperationMode': { as: '' },
+} satisfies Openings

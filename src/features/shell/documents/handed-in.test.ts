@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { files } from '@/runtime/media/files'
+import { declareScreens } from '@/runtime/navigation/declared'
+import { topScreen } from '@/runtime/navigation/stack'
+import { session } from '@/store/session'
+import { startPhone } from '../../../../test/phone'
+import { takeIn } from './handed-in'
+
+const document = new File(['text'], '合同 A&B #2.pdf')
+const search = '/pages/index/searchChat'
+declareScreens({ [search]: { view: () => import('../web/ReadScreen.vue') } })
+
+test('a document that comes before the login is offered after it, and once', async () => {
+  const phone = await startPhone()
+  await takeIn(document)
+  expect(phone.screen).not.toBe(search)
+  await session.begin(await phone.login('1005'))
+  phone.open('toDoList')
+  await phone.until(() => phone.screen === search, 'somebody can be chosen for it')
+  expect((await files.kept(topScreen.value!.options.path!))!.name).toBe(document.name)
+  phone.back()
+  await phone.tap('微聊')
+  expect(phone.screen).not.toBe(search)
+})
+
+test('while a new-house project is open, a document is dropped', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('newDetail')
+  await takeIn(document)
+  phone.open('toDoList')
+  await phone.settle()
+  expect(phone.screen).toBe('/pages/toDo/index')
+})

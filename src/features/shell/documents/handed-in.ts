@@ -1,0 +1,26 @@
+import { files } from '@/runtime/media/files'
+import { isBuilt } from '@/runtime/navigation/names'
+import { currentTab, open, topScreen } from '@/runtime/navigation/stack'
+import { mask } from '@/runtime/questions/notices'
+import { storage } from '@/runtime/storage/storage'
+
+/** Documents from other apps wait here until somebody has chosen who gets them. */
+const waiting = 'openUrl'
+
+/** Screens that are busy with something else; a document that comes meanwhile is dropped. */
+const busy = ['/pages/house/newDetail', '/pages/wallet/wallet', '/pages/pellow/index']
+
+export async function takeIn(document: File): Promise<void> {
+  if (busy.includes(topScreen.value?.address ?? '')) return
+  const uncover = mask('处理中...')
+  storage.set(waiting, [{ path: await files.keep(document).finally(uncover) }])
+  offer()
+}
+
+/** Asks whom the waiting document is for. That has to wait until somebody has logged in and stands in a tab. */
+export function offer(): void {
+  const [document] = storage.get<{ path: string }[]>(waiting) || []
+  if (!document || currentTab.value < 0 || !isBuilt('searchChat')) return
+  storage.set(waiting, '')
+  open('searchChat', { path: document.path })
+}

@@ -1,0 +1,30 @@
+import { encrypt, request } from '@/api'
+import { deviceUuid } from '@/runtime/phone/device'
+import { pushClientId } from '@/runtime/phone/push'
+import type { Login } from '@/store/session'
+
+/** The only screen that asks without a login: what it sends and what comes of it. */
+export const sendLoginCode = (phoneNumber: string) => request.getLoginCode({ phoneNumber: encrypt(phoneNumber) })
+export const sendResetCode = (phoneNumber: string) => request.getCodeForResetPwd({ phoneNumber: encrypt(phoneNumber) })
+
+export async function loginByCode(phoneNumber: string, code: string): Promise<Login> {
+  const { data: token } = await request.codeLogin<string>({
+    phoneNumber: encrypt(phoneNumber),
+    verificationCode: encrypt(code),
+    agentClientId: await pushClientId(),
+    deviceUuid: deviceUuid(),
+  })
+  return { token, phoneNumber }
+}
+
+export async function loginByAccount(account: string, password: string): Promise<Login> {
+  const { data } = await request.accountLogin<Login>({ account: encrypt(account), password: encrypt(password) })
+  return { token: data.token, phoneNumber: data.phoneNumber }
+}
+
+export const resetPassword = (phoneNumber: string, code: string, password: string) =>
+  request.changePassword({
+    phoneNumber: encrypt(phoneNumber),
+    verificationCode: encrypt(code),
+    newPassword: encrypt(password),
+  })

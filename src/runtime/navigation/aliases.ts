@@ -1,0 +1,23 @@
+/** Names that callers, menus and notices use and that have no screen of their own: they open the screen that is meant. */
+export const aliases = {
+  tuiChat: 'chatDetails',
+  chatDetail: 'chatDetails',
+  twitterAcrossTheCity: 'chatDetails',
+  secondDetail: 'secondDetailNew',
+  secondList: 'houseNew',
+  searchHouse: 'newSecondHouseResourceSearch',
+  customerDetail: 'customerDtail',
+  customerSea: '/pages/index/customer1',
+  meetingDetail: 'logsDetail',
+  personalCenter: 'personCenter',
+  // Goes when the personal centre is built: until then people find the settings there.
+  personCenter: 'mine',
+  toDo1: 'toDoList',
+  avatarCutting: 'headImg',
+  beaway: 'askforleave',
+  CardApply: 'MakeUpCard',
+  transactionDetailNew: 'transactionDetail',
+  generateTransactionReport: 'addTransactionReport',
+  buildingList: 'secondList',
+  customerList: '/pages/index/customer1',
+}

@@ -1,0 +1,79 @@
+import { computed, nextTick, watch } from 'vue'
+import { onPhone } from '@/runtime/phone/platform'
+import { covered, pressBack } from './back'
+import { loadDirectory } from './directory'
+import { isKnown } from './names'
+import { depth, openLink, publicAddress, restoreStack, savedAddresses, saveStack, topScreen } from './stack'
+
+/**
+ * Keeps the browser's history in step with the open screens, one entry for each, so that its back key works like the
+ * phone's. What lies over the first screen has an entry too: without it, going back would leave the app. The screens
+ * themselves are remembered for a reload.
+ */
+const savedKey = 'screens'
+let travelling = false
+const steps = computed(() => depth.value || Number(covered.value))
+
+const entry = () => (history.state as { depth?: number } | null)?.depth ?? 0
+
+/** Moves the browser one step at a time until its entry is the one of the top screen. */
+function follow() {
+  if (travelling || !topScreen.value) return
+  const address = publicAddress(topScreen.value)
+  if (entry() > steps.value) {
+    travelling = true
+    history.go(steps.value - entry())
+    return
+  }
+  while (entry() < steps.value) history.pushState({ depth: entry() + 1 }, '', address)
+  history.replaceState({ depth: steps.value }, '', address)
+}
+
+async function travelled() {
+  if (travelling) travelling = false
+  else if (!history.state) {
+    await openTyped()
+    // The browser has made an entry already.
+    history.replaceState({ depth: steps.value }, '')
+  } else if (entry() < steps.value) {
+    pressBack()
+    // What it closed is gone after the next picture.
+    await nextTick()
+  }
+  follow()
+}
+
+/** Opens the screen that somebody typed, or followed a link to: "#/newDetail?id=7". */
+async function openTyped() {
+  const link = location.hash.slice(2)
+  await know([link])
+  if (isKnown(link)) openLink(link)
+}
+
+/** Waits for the directory where the first screens won't do. Without it the app stays with those. */
+async function know(links: string[]) {
+  if (links.some((link) => link && !isKnown(link))) await loadDirectory().catch(() => {})
+}
+
+export async function startHistory(): Promise<void> {
+  // The entry that the page began with belongs to the first screen.
+  if (!history.state) history.replaceState({ depth: 0 }, '')
+  window.addEventListener('popstate', travelled)
+  watch(topScreen, () => sessionStorage.setItem(savedKey, saveStack()), { flush: 'post', immediate: true })
+  watch([topScreen, steps], follow, { flush: 'post', immediate: true })
+  if (onPhone) {
+    const { App } = await import('@capacitor/app')
+    await App.addListener('backButton', () => {
+      if (!pressBack()) void App.minimizeApp()
+    })
+  }
+}
+
+/** Brings back the screens that were open before a reload; without any, the address tells what to open. */
+export async function restoreScreens(): Promise<void> {
+  const saved = sessionStorage.getItem(savedKey)
+  if (saved) {
+    await know(savedAddresses(saved))
+    restoreStack(saved)
+  } else if (!topScreen.value || location.hash !== publicAddress(topScreen.value)) await openTyped()
+}

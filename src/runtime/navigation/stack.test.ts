@@ -1,0 +1,104 @@
+import { beforeEach, expect, test } from 'vitest'
+import '@/directory'
+import { notices } from '@/runtime/questions/notices'
+import { coverWith, pressBack } from './back'
+import { declareScreens } from './declared'
+import {
+  back,
+  closeAll,
+  depth,
+  onResultHanded,
+  open,
+  openLink,
+  publicAddress,
+  relaunch,
+  replace,
+  restoreStack,
+  saveStack,
+  topScreen,
+} from './stack'
+
+const view = () => Promise.reject(new Error('nobody looks at it'))
+declareScreens({
+  '/pages/toDo/index': { view, tab: 0 },
+  '/pages/index/chat': { view, tab: 1 },
+  '/pages/house/newDetail': { view },
+})
+beforeEach(closeAll)
+
+const top = () => topScreen.value?.address
+
+test('options arrive as texts, a record as its JSON text', () => {
+  open('newDetail', { id: 12, yes: true, one: [7], item: { a: '中' }, none: undefined, nothing: null, text: 'a=b&c' })
+  expect(topScreen.value!.options).toEqual({ id: '12', yes: 'true', one: '[7]', item: '{"a":"中"}', text: 'a=b&c' })
+})
+
+test('a fixed query adds options, and names that lead nowhere open what is meant', () => {
+  open('submitAccount1', { id: 1 })
+  expect(topScreen.value!.options).toEqual({ processReviewerId: '1246', isEcho: 'true', id: '1' })
+  open('tuiChat', { conversationID: 'C2C7' })
+  expect(top()).toBe('/pages/index/components/chatDetail/index')
+})
+
+test('a tab is switched to, whoever opens it, and keeps its place', () => {
+  open('toDoList')
+  const first = topScreen.value!.key
+  open('newDetail')
+  open('index')
+  expect([top(), depth.value]).toEqual(['/pages/index/chat', 0])
+  replace('toDoList')
+  expect(topScreen.value!.key).toBe(first)
+})
+
+test('going back never passes the first screen, and hands the result to the one that comes up', () => {
+  const handed: unknown[] = []
+  onResultHanded((opener, result, from) => handed.push(opener.address, result, from.address))
+  relaunch('login')
+  back()
+  expect(top()).toBe('/pages/login/login')
+  open('toDoList')
+  open('newDetail')
+  open('mine')
+  back(9, { saved: 1 })
+  expect(top()).toBe('/pages/toDo/index')
+  expect(handed).toEqual(['/pages/toDo/index', { saved: 1 }, '/pages/mine/mine'])
+})
+
+test('the back key closes what lies over the screen first, and leaves the app on a tab', () => {
+  open('toDoList')
+  open('newDetail')
+  const closed: string[] = []
+  const uncoverSheet = coverWith(() => closed.push('sheet'), topScreen.value!.key)
+  const uncoverQuestion = coverWith(() => closed.push('question'))
+  pressBack()
+  uncoverQuestion()
+  pressBack()
+  open('mine')
+  expect(pressBack()).toBe(true)
+  expect([closed, top()]).toEqual([['question', 'sheet'], '/pages/house/newDetail'])
+  uncoverSheet()
+  expect([pressBack(), pressBack()]).toEqual([true, false])
+})
+
+test('a reload brings the same screens back', () => {
+  open('index')
+  open('newDetail', { id: 5, phone: '13800001005' })
+  const saved = saveStack()
+  closeAll()
+  restoreStack(saved)
+  expect([topScreen.value!.options, depth.value]).toEqual([{ id: '5', phone: '13800001005' }, 1])
+  back()
+  expect(top()).toBe('/pages/index/chat')
+})
+
+test('the address bar shows the route and plain ids alone', () => {
+  open('newDetail', { id: 5, type: 2, phone: '13800001005', employeeId: '13800001005', item: '{"id":1}', token: 'abc' })
+  expect(publicAddress(topScreen.value!)).toBe('#/newDetail?id=5&type=2')
+})
+
+test.each(['noSuchScreen', '/pages/no/such?id=1', 'constructor', '', null])('the link %j says that it leads nowhere', (link) => {
+  open('toDoList')
+  notices.text = ''
+  openLink(link)
+  expect([top(), notices.text]).toEqual(['/pages/toDo/index', '该页面不存在，请更新应用后再试'])
+})

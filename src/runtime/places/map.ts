@@ -1,0 +1,108 @@
+import { sendHttp } from '@/runtime/network/http'
+import { settings } from '@/settings'
+import { pointOf, type Point } from './points'
+
+/** The map service's codes for the kinds of places that screens offer. */
+const kinds: Record<string, string> = {
+  交通: '150000',
+  教育: '141200',
+  医疗: '090000',
+  银行: '160100',
+  美食: '050000',
+  购物: '060400',
+  生活: '060400',
+  休闲: '110100',
+}
+
+export interface Nearby {
+  id: string
+  name: string
+  address?: string
+  /** "longitude,latitude" */
+  location: string
+  /** In metres. */
+  distance: string
+}
+
+export interface Address {
+  /** The whole of it. */
+  address: string
+  province: string
+  city: string
+  district: string
+  street: string
+  number: string
+  /** What stands there: an estate, a shop. */
+  name: string
+}
+
+export interface Walk {
+  /** In metres. */
+  distance: number
+  /** In seconds. */
+  duration: number
+  points: Point[]
+}
+
+const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
+
+async function ask<T>(path: string, query: Record<string, string>): Promise<T> {
+  const url = `${settings.mapUrl}${path}?${new URLSearchParams({ ...query, key: settings.mapKey })}`
+  const { status, text } = await sendHttp({ method: 'GET', url, headers: {} })
+  if (status !== 200) throw new Error(`The map service answered ${status}`)
+  return JSON.parse(text) as T
+}
+
+/** Places of a kind around a point, the nearest first; `a` narrows them down by a word, `offset` to three. */
+export async function getNeerBt({
+  keywords = '',
+  offset = false,
+  a = '',
+  ...point
+}: Point & { keywords?: string; offset?: boolean; a?: string }): Promise<Nearby[]> {
+  const { pois } = await ask<{ pois?: Nearby[] }>('/v3/place/around', {
+    location: textOf(point),
+    types: kinds[keywords] ?? kinds.交通!,
+    offset: offset ? '3' : '1000',
+    keywords: a,
+  })
+  return pois ?? []
+}
+
+/** The way on foot. */
+export async function getDriverLine(from: Point, to: Point): Promise<Walk> {
+  interface Path {
+    distance: string
+    duration: string
+    steps: { polyline: string }[]
+  }
+  const { route } = await ask<{ route?: { paths?: Path[] } }>('/v3/direction/walking', { origin: textOf(from), destination: textOf(to) })
+  const path = route?.paths?.[0]
+  if (!path) throw new Error('The map service knows no way')
+  const points = path.steps.flatMap(({ polyline }) => polyline.split(';').map(pointOf))
+  return { distance: Number(path.distance), duration: Number(path.duration), points }
+}
+
+/** What the map calls a point. A part that it doesn't know is "". */
+export async function addressAt(point: Point): Promise<Address> {
+  interface Answer {
+    regeocode?: {
+      formatted_address?: unknown
+      addressComponent?: Record<string, unknown> & { streetNumber?: Record<string, unknown> }
+      pois?: { name: string }[]
+    }
+  }
+  const { regeocode = {} } = await ask<Answer>('/v3/geocode/regeo', { location: textOf(point), radius: '200', extensions: 'all' })
+  const { province, city, district, streetNumber = {} } = regeocode.addressComponent ?? {}
+  // The service writes an unknown part as an empty list.
+  const known = (part: unknown) => (typeof part === 'string' ? part : '')
+  return {
+    address: known(regeocode.formatted_address),
+    province: known(province),
+    city: known(city) || known(province),
+    district: known(district),
+    street: known(streetNumber.street),
+    number: known(streetNumber.number),
+    name: regeocode.pois?.[0]?.name ?? '',
+  }
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { amountText, areaText, dateText, fixedText, floorText, joined, layoutText, momentText, withUnit } from './values'
+
+test.each([null, undefined, ''])('%j is written as nothing, without its unit', (none) => {
+  const written = [withUnit(none, '万'), areaText(none), amountText(none, '元'), fixedText(none, 2, '%'), dateText(none)]
+  expect([...written, layoutText(none, none), floorText(none, 16), joined([none, none])].join('')).toBe('')
+})
+
+test.each([
+  [withUnit(0, '套'), '0套'],
+  [withUnit(1800, null), '1800'],
+  [amountText('21300.456', '元'), '21,300.46元'],
+  [amountText('面议', '元'), ''],
+  [fixedText('86.5', 2, '㎡'), '86.50㎡'],
+  [layoutText(3, null, '1', '0'), '3室1卫'],
+  [floorText(12, null), '12'],
+  [floorText(12, 16), '12/16'],
+  [dateText('2026-5-1'), '2026-05-01'],
+  [dateText('很久以前'), ''],
+  [momentText('2026-05-01T09:30:00'), '2026-05-01 09:30'],
+  [dateText(new Date(2026, 4, 1, 9).getTime(), 'MM月DD日 HH时'), '05月01日 09时'],
+  [momentText(new Date(2026, 4, 1, 9, 5).toISOString()), '2026-05-01 09:05'],
+  [joined(['南', null, false, 0], '·'), '南·0'],
+])('%s is %s', (written, expected) => {
+  expect(written).toBe(expected)
+})

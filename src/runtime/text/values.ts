@@ -1,0 +1,51 @@
+/** How values of a reply are written. What is missing gives "", never a bare unit: `areaText(square) || '暂无'`. */
+
+/** A value as the server answers it: numbers come as texts too, and what nobody filled in as null or "". */
+export type Value = string | number | null | undefined
+
+export const isGiven = (value: Value): value is string | number => value !== null && value !== undefined && value !== ''
+
+/** "268万" */
+export const withUnit = (value: Value, unit: string | null | undefined): string => (isGiven(value) ? `${value}${unit ?? ''}` : '')
+
+/** "128㎡" */
+export const areaText = (square: Value, unit = '㎡'): string => withUnit(square, unit)
+
+const isNumber = (value: Value) => isGiven(value) && Number.isFinite(Number(value))
+
+/** "21,300元/㎡": in groups of three, with two decimals at most. */
+export const amountText = (amount: Value, unit = ''): string =>
+  isNumber(amount) ? Number(amount).toLocaleString('en-US', { maximumFractionDigits: 2 }) + unit : ''
+
+/** "86.50㎡": always with so many decimals. */
+export const fixedText = (value: Value, digits: number, unit = ''): string => (isNumber(value) ? Number(value).toFixed(digits) + unit : '')
+
+/** "3室2厅1卫" of rooms, halls, baths and balconies, without what the house doesn't have. */
+export const layoutText = (...counts: Value[]): string =>
+  counts.map((count, index) => (Number(count) ? `${count}${'室厅卫阳'[index]}` : '')).join('')
+
+/** "12/16"; the floor alone where the building's height is unknown. */
+export const floorText = (floor: Value, total: Value): string => (isGiven(floor) ? joined([floor, total], '/') : '')
+
+const written = /^(\d{4})[-/](\d\d?)[-/](\d\d?)(?:[ T](\d\d?):(\d\d)(?::(\d\d))?)?/
+const marks = ['YYYY', 'MM', 'DD', 'HH', 'mm', 'ss']
+
+function partsOf(moment: Value | Date): (string | number | undefined)[] | undefined {
+  if (typeof moment === 'string' && !/Z$|[+-]\d\d:?\d\d$/.test(moment)) return written.exec(moment)?.slice(1)
+  const date = new Date(moment ?? NaN)
+  if (Number.isNaN(date.getTime())) return undefined
+  return [date.getFullYear(), date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes(), date.getSeconds()]
+}
+
+/** A day or moment of the server, a date or milliseconds, by a pattern of YYYY, MM, DD, HH, mm and ss. */
+export function dateText(moment: Value | Date, pattern = 'YYYY-MM-DD'): string {
+  const parts = partsOf(moment)
+  return parts ? pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (mark) => String(parts[marks.indexOf(mark)] ?? 0).padStart(2, '0')) : ''
+}
+
+/** "2026-05-01 09:30" */
+export const momentText = (moment: Value | Date): string => dateText(moment, 'YYYY-MM-DD HH:mm')
+
+/** "128㎡ | 3室2厅": those of the facts that there are. */
+export const joined = (facts: (Value | false)[], between = ' | '): string =>
+  facts.filter((fact) => fact !== false && isGiven(fact)).join(between)

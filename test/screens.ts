@@ -1,0 +1,61 @@
+import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
+import type { Declaration } from '@/runtime/navigation/declared'
+import { closeAll, openLink } from '@/runtime/navigation/stack'
+import { clearNotices } from '@/runtime/questions/notices'
+import { store } from '@/store/fields'
+import { openingsOf } from './openings'
+import { Phone } from './phone'
+
+const declarations = import.meta.glob<Record<string, Declaration>>('../src/features/*/{first-,}screens.ts', {
+  eager: true,
+  import: 'default',
+})
+
+const conditions = ['as it is', 'without parameters', 'with gaps', 'refused', 'offline', 'empty'] as const
+const nonsense = /.*(undefined|null|NaN|\[object Object\]|Invalid Date).*/g
+
+/** Opens every screen of a feature as its `openings.ts` says, on a server in good and in bad conditions. */
+export async function testScreens(feature: string): Promise<void> {
+  const faults: string[] = []
+  const note = (error: unknown) => faults.push((error as Error | undefined)?.stack?.split('\n', 3).join('\n') ?? String(error))
+  vi.spyOn(console, 'error').mockImplementation(note)
+  vi.spyOn(console, 'warn').mockImplementation((text) => String(text).startsWith('[Vue warn]') && note(text))
+  process.on('unhandledRejection', note)
+
+  // The records are there once a phone has its server.
+  new Phone({})
+  const openings = (await openingsOf(feature)).map((one) => ({ ...one, params: one.params?.(), fields: one.store?.() }))
+
+  test('every screen has an opening', () => {
+    const declared = Object.entries(declarations).flatMap(([file, list]) =>
+      file.includes(`/features/${feature}/`) ? Object.keys(list) : [],
+    )
+    expect(new Set(openings.map(({ address }) => address))).toEqual(new Set(declared))
+  })
+
+  for (const condition of conditions)
+    describe.each([...new Set(openings.map(({ as }) => as))])(`${condition}, as %j`, (account) => {
+      let phone: Phone
+      beforeAll(async () => {
+        phone = new Phone({ empty: condition === 'empty', gaps: condition === 'with gaps' })
+        await phone.start(account)
+        await phone.idle()
+        if (condition === 'refused' || condition === 'offline') phone.breakAll(condition)
+      })
+      afterAll(() => phone.stop())
+
+      for (const { address, params, fields } of openings.filter(({ as }) => as === account))
+        test(`${address} opens`, async () => {
+          clearNotices()
+          closeAll()
+          if (condition !== 'without parameters') Object.assign(store, fields)
+          openLink(address, condition === 'without parameters' ? {} : params)
+          await phone.idle()
+          const unanswered = phone.unanswered.splice(0)
+          expect(faults.splice(0)).toEqual([])
+          expect(phone.text !== '' || phone.shows('iframe'), 'something is shown').toBe(true)
+          expect(phone.text.match(nonsense)).toBeNull()
+          if (condition === 'as it is') expect({ unanswered, failed: phone.failedLoads }).toEqual({ unanswered: [], failed: [] })
+        })
+    })
+}
