@@ -32,7 +32,8 @@ function follow() {
 async function travelled() {
   if (travelling) travelling = false
   else if (!history.state) {
-    await openTyped()
+    await know([typed()])
+    openTyped()
     // The browser has made an entry already.
     history.replaceState({ depth: steps.value }, '')
   } else if (entry() < steps.value) {
@@ -43,11 +44,11 @@ async function travelled() {
   follow()
 }
 
-/** Opens the screen that somebody typed, or followed a link to: "#/newDetail?id=7". */
-async function openTyped() {
-  const link = location.hash.slice(2)
-  await know([link])
-  if (isKnown(link)) openLink(link)
+/** What somebody typed, or followed a link to: "#/newDetail?id=7". */
+const typed = () => location.hash.slice(2)
+
+function openTyped() {
+  if (isKnown(typed())) openLink(typed())
 }
 
 /** Waits for the directory where the first screens won't do. Without it the app stays with those. */
@@ -72,8 +73,7 @@ export async function startHistory(): Promise<void> {
 /** Brings back the screens that were open before a reload; without any, the address tells what to open. */
 export async function restoreScreens(): Promise<void> {
   const saved = sessionStorage.getItem(savedKey)
-  if (saved) {
-    await know(savedAddresses(saved))
-    restoreStack(saved)
-  } else if (!topScreen.value || location.hash !== publicAddress(topScreen.value)) await openTyped()
+  await know(saved ? savedAddresses(saved) : [typed()])
+  if (saved) restoreStack(saved)
+  else if (!topScreen.value || location.hash !== publicAddress(topScreen.value)) openTyped()
 }
