@@ -13,10 +13,12 @@ const permissions = [
   'MODIFY_AUDIO_SETTINGS',
   'POST_NOTIFICATIONS',
   'READ_CONTACTS',
+  'READ_EXTERNAL_STORAGE',
   'RECORD_AUDIO',
   'REQUEST_INSTALL_PACKAGES',
   'VIBRATE',
   'WAKE_LOCK',
+  'WRITE_EXTERNAL_STORAGE',
 ]
 const documents = `<intent-filter android:label="发送给同事">
                 <action android:name="android.intent.action.VIEW" />
@@ -40,6 +42,7 @@ export function prepareAndroid() {
     if (text.includes('android.permission.CAMERA')) return text
     const asked = permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`).join('\n    ')
     return text
+      .replace('<application', '<application\n        android:requestLegacyExternalStorage="true"')
       .replace('</activity>', `    ${documents}\n        </activity>`)
       .replace('android:exported="true">', `android:exported="true"\n            ${upright}>`)
       .replace('</application>', `    ${background}\n    </application>`)

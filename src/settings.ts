@@ -29,6 +29,11 @@ export const settings = {
   vrPage: env.VITE_VR_PAGE || `${origin}/api/vr`,
   /** Where the VR page gets its rooms. */
   vrFiles: env.VITE_VR_FILES || `${origin}/api/files/`,
+  /** The app that shoots VR: the link that starts it, and the page that offers it. */
+  vrApp: { link: env.VITE_VR_APP_LINK || 'vrshooting://login', downloadPage: env.VITE_VR_APP_PAGE || `${origin}/api/vr-app` },
+  /** Account id of the mini program, and the web page that stands for its cards where they can't be sent. */
+  miniProgramId: env.VITE_MINI_PROGRAM_ID || '',
+  miniProgramPage: env.VITE_MINI_PROGRAM_PAGE || `${origin}/api/mini-program`,
   /** Takes complaints about chats: the number, and the extension behind it. */
   serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
   serviceExtension: env.VITE_SERVICE_EXTENSION || '801',

@@ -7,6 +7,8 @@ import { estateMedia, estates, type Estate, type EstateMedia } from './estates'
 /** The first three estates have every fact, picture and video; every seventh still lacks its building facts. */
 const complete = (index: number) => index < 3
 const incomplete = (index: number) => index % 7 === 5
+/** The first lies within 100 m of where a browser is taken to be, so that what must be done on the spot can be tried. */
+const nextDoor = 0.015
 
 function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
   if (empty) return []
@@ -19,8 +21,9 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
     .map(({ name, area, subArea }, index) => {
       const street = random.pick(streets)
       const number = random.between(2, 388)
-      const longitude = centre.longitude + (random.next() - 0.5) * 0.07
-      const latitude = centre.latitude + (random.next() - 0.5) * 0.06
+      const spread = index === 0 ? nextDoor : 1
+      const longitude = centre.longitude + (random.next() - 0.5) * 0.07 * spread
+      const latitude = centre.latitude + (random.next() - 0.5) * 0.06 * spread
       return {
         name,
         alias: complete(index) ? `${name}一期` : '',

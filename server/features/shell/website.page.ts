@@ -39,6 +39,22 @@ const download = (context: Context) =>
     </section>`,
   )
 
+const vrApp = (context: Context) =>
+  show(context, '下载VR拍摄应用', html`<section><p>练习版没有VR拍摄应用。正式版在这里打开它的下载页。</p></section>`)
+
+/** What a shared card of the mini program shows to somebody who opens it as a link. */
+function card(context: Context): Promise<Response> {
+  const { title = 'Domvio', picture: cover = picture('welcome', 1) } = context.req.query()
+  return show(
+    context,
+    title,
+    html`<section>
+      <img src="${cover}" alt="" />
+      <p>练习版没有小程序。正式版从这里进入小程序查看详情。</p>
+    </section>`,
+  )
+}
+
 /** The agency's public web site, as far as the app opens it: policies, VR viewings and downloads. */
 export default function website(app: Hono): void {
   app.get('/api/policy/exhibition/:name', (context) => {
@@ -56,6 +72,8 @@ export default function website(app: Hono): void {
       )}`,
     )
   })
+  app.get('/api/vr-app', vrApp)
+  app.get('/api/mini-program', card)
   for (const path of ['/api/vr', '/api/policy/vrHouse']) app.get(path, viewing)
   for (const path of ['/api/store', '/api/policy/korvaneDownload', '/api/policy/agentDowload']) app.get(path, download)
 }

@@ -11,8 +11,8 @@ export function mayOpen(address: string): boolean {
   } catch {
     return false
   }
-  const { baseUrl, fileServer, policyHost, vrPage, storePage, publicWeb, webHosts } = settings
-  const own = [baseUrl, fileServer, policyHost, vrPage, storePage, publicWeb].map((one) => new URL(one))
+  const { baseUrl, fileServer, policyHost, vrPage, vrApp, storePage, publicWeb, webHosts } = settings
+  const own = [baseUrl, fileServer, policyHost, vrPage, vrApp.downloadPage, storePage, publicWeb].map((one) => new URL(one))
   if (page.protocol !== 'https:') return own.some(({ origin }) => origin === page.origin)
   return own.some(({ hostname }) => hostname === page.hostname) || webHosts.includes(page.hostname)
 }

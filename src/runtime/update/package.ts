@@ -3,6 +3,7 @@ import { WebView } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { ed25519 } from '@noble/curves/ed25519.js'
 import { unzipSync } from 'fflate'
+import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
 
@@ -57,7 +58,7 @@ async function startFrom(content: Uint8Array, version: string): Promise<void> {
   for (const [name, bytes] of Object.entries(unzipSync(content))) {
     if (name.endsWith('/')) continue
     if (name.split('/').includes('..')) throw new Error('安装包内容有误')
-    await Filesystem.writeFile({ path: `${root}/${name}`, directory, data: textOf(bytes), recursive: true })
+    await Filesystem.writeFile({ path: `${root}/${name}`, directory, data: base64Of(bytes), recursive: true })
   }
   const { uri } = await Filesystem.getUri({ path: root, directory })
   await WebView.setServerBasePath({ path: decodeURI(uri.replace('file://', '')) })
@@ -71,9 +72,3 @@ async function openInstaller(path: string): Promise<void> {
 }
 
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))
-
-function textOf(bytes: Uint8Array): string {
-  let letters = ''
-  for (let at = 0; at < bytes.length; at += 8192) letters += String.fromCharCode(...bytes.subarray(at, at + 8192))
-  return btoa(letters)
-}
