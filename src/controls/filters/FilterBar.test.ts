@@ -14,8 +14,6 @@ test('a panel writes its draft only when that is confirmed, and back closes the 
   expect(houses()).toBe(40)
 
   await phone.tap('区域')
-  expect(document.querySelector('.filter-panel .on')!.textContent).toBe('全部')
-  await phone.tap('青羊', 0)
   await phone.tap('确定')
   await phone.until(() => houses() === 10, 'only those of one district are left')
   // Another title takes the place of the panel that is open.
@@ -25,4 +23,31 @@ test('a panel writes its draft only when that is confirmed, and back closes the 
   await phone.tap('价格从高到低')
   await phone.until(() => prices().every((price, place, all) => !place || price <= all[place - 1]!), 'the dearest comes first')
   expect(houses()).toBe(10)
+})
+
+const ticked = () => [...document.querySelectorAll('.filter-drop:not(.drop-leave-active) .on')].map((chip) => chip.textContent.trim())
+
+test('a panel that its mask closed keeps its ticks, to itself and until the query changes', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'FilterBar' })
+  await phone.tap('区域')
+  await phone.tap('青羊', 0)
+  await phone.tapOn('.filter-cover')
+  await phone.tap('区域')
+  expect(ticked()).toEqual(['青羊'])
+
+  await phone.tap('排序')
+  await phone.tap('价格从高到低')
+  await phone.tap('区域')
+  expect(ticked()).toEqual(['全部'])
+})
+
+test('a tap on a disabled title only closes the bar', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'FilterBar' })
+  await phone.tap('区域')
+  for (const area of ['高新西', '青羊', '成华', '确定']) await phone.tap(area)
+  await phone.tap('高新西、青羊、成华')
+  await phone.tap('排序')
+  expect(phone.shows('.filter-bar [aria-expanded=true]')).toBe(false)
 })
