@@ -12,3 +12,9 @@ test.each([
 ] as const)('a listing is told in short: %o', (house, layout, price) => {
   expect([layoutOf({ id: 1, estateName: '', ...house }), sizeAndPriceOf({ id: 1, estateName: '', ...house })]).toEqual([layout, price])
 })
+
+test('where a sale is what counts, a listing for sale and rent tells its sale price', () => {
+  const house = { id: 1, estateName: '', square: 45, sellPrice: 156, rentPrice: 2300, rentPriceUnit: '元/月' }
+  expect(sizeAndPriceOf({ ...house, tradeType: '租售' }, true)).toBe('45m²-156万元')
+  expect(sizeAndPriceOf({ ...house, tradeType: '出租' }, true)).toBe('45m²-2300元/月')
+})

@@ -74,8 +74,12 @@ test('a panel that is left without 确定 changes nothing', async () => {
   await phone.tap('我维护的')
   phone.back()
   await phone.tap('归属')
-  await phone.until(() => document.querySelector('.chip.on')?.textContent?.trim() === '全部', 'the choice is forgotten')
+  await phone.until(() => document.querySelector('.chip.on')?.textContent?.trim() === '我维护的', 'the choice is still marked')
   expect(queries(phone)).toHaveLength(asked)
+  await phone.tap('排序')
+  await phone.tap('最新录入')
+  await phone.until(() => queries(phone).length > asked, 'the order is asked for')
+  expect(queries(phone).at(-1)).toMatchObject({ order: '1', ascription: '' })
 })
 
 test('a search narrows the list to an estate and its buildings, and clearing it brings the districts back', async () => {
@@ -133,6 +137,9 @@ test('the answer to an older search is dropped, and a failed one is said', async
   phone.refuse('getHouseResourceOfClassify', '查询太频繁')
   await phone.type('请输入内容开始搜索', '金牛')
   await phone.sees('查询太频繁')
+  phone.fail('getHouseResourceOfClassify')
+  await phone.type('请输入内容开始搜索', '成华')
+  await phone.sees('数据获取失败！')
   phone.mend('getHouseResourceOfClassify')
   await phone.type('请输入内容开始搜索', '没有这样的地方')
   await phone.sees('没有搜索到“没有这样的地方”相关内容')
