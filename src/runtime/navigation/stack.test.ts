@@ -3,6 +3,7 @@ import '@/directory'
 import { notices } from '@/runtime/questions/notices'
 import { coverWith, pressBack } from './back'
 import { declareScreens } from './declared'
+import { restoreScreens } from './history'
 import {
   back,
   closeAll,
@@ -102,3 +103,18 @@ test.each(['noSuchScreen', '/pages/no/such?id=1', 'constructor', '', null])('the
   openLink(link)
   expect([top(), notices.text]).toEqual(['/pages/toDo/index', '该页面不存在，请更新应用后再试'])
 })
+
+test('the texts "undefined" and "null" are no values, in a link or beside it', () => {
+  openLink('newDetail?id=undefined&type=2&area=null', { type: 'null', name: 'undefined', text: 'null值' })
+  expect(topScreen.value!.options).toEqual({ type: '2', text: 'null值' })
+})
+
+test.each(['{', '{}', 'null', '{"pushed":[]}', '{"pushed":[null]}', '{"tab":7,"pushed":[{"address":"/gone"}]}'])(
+  'with the saved screens damaged to %s the first screen stays',
+  async (saved) => {
+    open('toDoList')
+    sessionStorage.setItem('screens', saved)
+    await restoreScreens()
+    expect(top()).toBe('/pages/toDo/index')
+  },
+)

@@ -95,7 +95,7 @@ export function back(count = 1, result?: unknown): void {
 
 function make(name: string, params: Params): OpenScreen {
   const { address, fixed } = addressOf(name)
-  return { key: ++lastKey, address, options: { ...fixed, ...texts(params) } }
+  return { key: ++lastKey, address, options: { ...texts(fixed), ...texts(params) } }
 }
 
 function switchedTo(made: OpenScreen): boolean {
@@ -109,8 +109,9 @@ function switchedTo(made: OpenScreen): boolean {
 function texts(params: Params): Options {
   const options: Options = {}
   for (const [key, value] of Object.entries(params)) {
-    if (value === undefined || value === null) continue
-    options[key] = typeof value === 'object' ? JSON.stringify(value) : String(value)
+    const text = typeof value === 'object' ? JSON.stringify(value) : String(value)
+    // Links that the server has put together spell a missing value out.
+    if (text !== 'undefined' && text !== 'null') options[key] = text
   }
   return options
 }
@@ -119,15 +120,24 @@ function texts(params: Params): Options {
 export const saveStack = (): string =>
   JSON.stringify({ tab: stack.tabs[stack.tab]?.address, pushed: stack.pushed.map(({ address, options }) => ({ address, options })) })
 
-const readStack = (text: string) => JSON.parse(text) as { tab?: string; pushed: Omit<OpenScreen, 'key'>[] }
+/** The saved screens from the bottom up; none when the text is damaged. */
+function readStack(text: string): Omit<OpenScreen, 'key'>[] {
+  try {
+    const { tab, pushed } = JSON.parse(text) as { tab?: string; pushed: OpenScreen[] }
+    const saved = tab ? [{ address: tab, options: {} }, ...pushed] : pushed
+    return saved.map(({ address, options }) => ({ address: String(address), options: { ...options } }))
+  } catch {
+    return []
+  }
+}
 
-export const savedAddresses = (text: string): string[] => readStack(text).pushed.map(({ address }) => address)
+export const savedAddresses = (text: string): string[] => readStack(text).map(({ address }) => address)
 
+/** Where none of the saved screens can be opened, what is open stays. */
 export function restoreStack(text: string): void {
-  const saved = readStack(text)
-  closeAll()
-  if (saved.tab) openLink(saved.tab)
-  for (const { address, options } of saved.pushed) openLink(address, options)
+  const saved = readStack(text).filter(({ address }) => isKnown(address))
+  if (saved.length) closeAll()
+  for (const { address, options } of saved) openLink(address, options)
 }
 
 /** The address bar shows the route and plain ids; records, phone numbers and tokens stay out of it. */
