@@ -2,6 +2,7 @@ import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
 import { changed } from './runtime/changes'
+import { files } from './runtime/media/files'
 import { watchPictures } from './runtime/media/pictures'
 import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
 import { loadDirectory, provideDirectory } from './runtime/navigation/directory'
@@ -45,5 +46,6 @@ export async function startApp(root: Element, restore?: () => Promise<void>): Pr
   const app = createApp(App)
   app.config.errorHandler = report
   app.mount(root)
+  files.expire().catch(report)
   return app
 }

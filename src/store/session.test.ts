@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { api } from '@/api'
+import { files } from '@/runtime/media/files'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone } from '../../test/phone'
 import { store } from './fields'
@@ -71,6 +72,40 @@ test('the last profile counts at once, and screens wait when there is none', asy
   session.restore()
   expect(sessionState.value).toBe('ready')
   expect(store.profile.employeeNo).toBe('1005')
+})
+
+test('kept files go with the session; those of a draft stay until a start finds their week over', async () => {
+  await startPhone({ as: '1005' })
+  const keep = () => files.keep(new File(['x'], 'photo.jpg'))
+  const [face, drafted] = [await keep(), await keep()]
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * 86_400_000)
+  const old = await keep()
+  clock.mockRestore()
+  storage.set('camera_face', face)
+  storage.set('draft:1:form', { photos: [drafted, old] })
+  session.end()
+  await expect.poll(() => files.kept(face)).toBeUndefined()
+  expect(await files.kept(old)).toBeDefined()
+
+  await startPhone()
+  await expect.poll(() => files.kept(old)).toBeUndefined()
+  expect(await files.kept(drafted)).toBeDefined()
+})
+
+test.each([
+  ['logs out', null],
+  ['has logged somebody else in', '{"token":"next"}'],
+])('the session ends when another tab %s, and what that one stored stays', async (_, login) => {
+  const phone = await startPhone({ as: '1005' })
+  const elsewhere = (key: string, text: string | null) => {
+    if (text) localStorage.setItem(key, text)
+    else localStorage.removeItem(key)
+    window.dispatchEvent(new StorageEvent('storage', { key }))
+  }
+  elsewhere('draft:1:form', '{}')
+  expect(sessionState.value).toBe('ready')
+  elsewhere('userInfo', login)
+  expect([phone.screen, store.token, localStorage.getItem('userInfo')]).toEqual(['/pages/login/login', '', login])
 })
 
 test('a manager finds his city again after a logout, and nobody else does', async () => {

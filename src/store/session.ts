@@ -3,13 +3,14 @@ import { api, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
 import { changed } from '@/runtime/changes'
+import { files } from '@/runtime/media/files'
 import { loadDirectory } from '@/runtime/navigation/directory'
 import { relaunch } from '@/runtime/navigation/stack'
 import { deviceUuid } from '@/runtime/phone/device'
 import { tell } from '@/runtime/questions'
 import { clearNotices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import { storage } from '@/runtime/storage/storage'
+import { storage, watchOtherTabs } from '@/runtime/storage/storage'
 import { resetStore, store } from './fields'
 import { cityOf, type City, type EmployeeProfile, type ParameterValue } from './profile'
 
@@ -51,7 +52,7 @@ export const session = {
   ready: Promise.resolve(),
 
   begin(login: Login): Promise<void> {
-    if (store.token) clear()
+    if (store.token || session.isKept()) clear()
     storage.set(kept.login, login)
     return start(login)
   },
@@ -160,14 +161,29 @@ function applyCity() {
   if (moved) changed('city')
 }
 
-function clear() {
+/** Ends the session as far as it runs here; what it has stored stays. */
+function stop() {
   for (const end of ends) end()
   ends = []
   clearNotices()
   resetStore()
   sessionState.value = 'out'
-  for (const key of storage.keys()) if (!stays.test(key)) storage.remove(key)
 }
+
+function clear() {
+  stop()
+  for (const key of storage.keys()) if (!stays.test(key)) storage.remove(key)
+  // Only drafts are left to name a file.
+  const drafts = JSON.stringify(storage.keys().map((key) => storage.get(key)))
+  files.remove((text) => !drafts.includes(text)).catch(report)
+}
+
+// The tab that logged out has cleared the storage, which may hold the next login by now.
+watchOtherTabs(() => {
+  if (!store.token || store.token === storage.get<Login>(kept.login)?.token) return
+  stop()
+  relaunch('login')
+})
 
 /** Replies of all requests under way tell the same: it is said once, a little after the first of them. */
 const quiet = 2000

@@ -48,6 +48,19 @@ export const storage = {
   keys: (): string[] => [...values.keys()],
 }
 
+/** Keeps up with what other tabs of the browser store, and tells `listener` after each change. */
+export function watchOtherTabs(listener: () => void): void {
+  window.addEventListener('storage', ({ key }) => {
+    // Without a key everything was cleared. The event's own value may be outdated by now.
+    for (const changed of key === null ? storage.keys() : [key]) {
+      const text = localStorage.getItem(changed)
+      if (text === null) values.delete(changed)
+      else values.set(changed, text)
+    }
+    listener()
+  })
+}
+
 function write(key: string, text: string | null) {
   if (onPhone) {
     void import('@capacitor/preferences').then(({ Preferences }) =>
