@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
 import { startPhone } from '../../test/phone'
@@ -58,6 +59,18 @@ test('an upload that the server refuses is a failed one', async () => {
   expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
   globalThis.fetch = () => Promise.resolve(Response.json({ responseCode: 500, responseMessage: '文件格式不支持' }))
   await expect(upload('system/file/uploadFile', file)).rejects.toThrow('文件格式不支持')
+})
+
+test('an upload takes the login to the agency’s servers and nowhere else', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const file = new File(['x'], 'card.jpg')
+  const path = 'report/uploadBankCardPicture'
+  const { origin } = new URL(settings.baseUrl)
+  for (const base of ['https://evil.test/api/', `${origin}@evil.test/api/`, `${origin}/api-old/`, `${settings.baseUrl}../`])
+    await expect(upload(base + path, file)).rejects.toThrow('不允许上传到该地址')
+  await upload(settings.joiningPictures + path, file)
+  const sent = phone.sent.filter((one) => one.path.endsWith(path))
+  expect(sent.map(({ headers }) => headers.get('Quindle-Token'))).toEqual([store.token])
 })
 
 test('an unreadable card is kept as a plain picture', async () => {

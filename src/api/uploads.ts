@@ -1,4 +1,5 @@
 import { sendHttp } from '../runtime/network/http'
+import { settings } from '../settings'
 import { loginHeaders, identity } from './identity'
 import { decrypt } from './password'
 import { accept, addressOf, parse, Refusal, type Data, type Reply } from './send'
@@ -31,9 +32,18 @@ export async function upload<T = StoredFile>(path: string, file: File, options: 
   for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
   body.append(field, file, file.name)
   const token = identity.token
-  const url = path.startsWith('http') ? path : addressOf(`/${path}`)
-  const reply = await sendHttp({ method: 'POST', url, headers: { ...loginHeaders(), timeStamp: timeStamp() }, body, progress })
+  const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
+  const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
   return accept<T>(reply, token, readUpload).data
+}
+
+/** The login goes with every upload, so a full address must lie below one of the agency's two servers. */
+function uploadAddress(path: string): string {
+  if (!/^https?:/i.test(path)) return addressOf(`/${path}`)
+  const bases = [settings.baseUrl, settings.joiningPictures].map((base) => new URL(base).href.replace(/\/?$/, '/'))
+  const { href } = new URL(path)
+  if (!bases.some((base) => href.startsWith(base))) throw new Refusal('不允许上传到该地址', 403)
+  return href
 }
 
 /** Some recognition services answer with the whole reply encrypted, written as JSON twice. */

@@ -10,7 +10,8 @@ test('text from outside can’t run anything, and its links don’t take the app
   await signIn(page, app.address, '1005')
   const html = `<p style="color:red" onclick="ran=1">好<script>ran=1</script><img src="x" onerror="ran=1"></p>
     <svg onload="ran=1"></svg><iframe srcdoc="<script>parent.ran=1</script>"></iframe><form><input></form>
-    <a href="javascript:ran=1">坏</a><a href="https://evil.test">链接</a>`
+    <a href="javascript:ran=1">坏</a><a href="https://evil.test">链接</a>
+    <img src="/icon.svg" usemap="#m" width="80"><map name="m"><area shape="default" href="https://evil.test"></map>`
   await page.evaluate((text) => (location.hash = `#/editor?data=${encodeURIComponent(text)}`), html)
   const text = page.locator('.rich-text')
   await text.getByText('好').click()
@@ -18,7 +19,7 @@ test('text from outside can’t run anything, and its links don’t take the app
   await text.getByText('链接').click()
   await page.getByText('无法打开该链接').waitFor()
   expect(await text.getByText('好').evaluate((element) => getComputedStyle(element).color)).toBe('rgb(255, 0, 0)')
-  expect(await text.locator('form, input, iframe, script, svg').count()).toBe(0)
+  expect(await text.locator('form, input, iframe, script, svg, area').count()).toBe(0)
   expect(await page.evaluate('typeof ran')).toBe('undefined')
   expect(page.context().pages()).toHaveLength(1)
   expect(page.url()).toContain(app.address)
