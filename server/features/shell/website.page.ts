@@ -16,13 +16,13 @@ const show = async (context: Context, title: string, body: Html) =>
     ),
   )
 
-/** Walks through a listing (by its number) or a house type ("houseModel" and its id). */
+/** Walks through a listing (by its number, or in an invitation by its id) or a house type ("houseModel" and its id). */
 function viewing(context: Context): Response | Promise<Response> {
   const { hid = '', propertyNo = hid } = context.req.query()
   const model = houseModels.get(propertyNo.replace('houseModel', ''))
   if (model)
     return show(context, model.name, panorama([picture('room', model.id, '客厅'), picture('room', model.id, '卧室'), model.fileUrl]))
-  const listing = listings.find((one) => one.propertyNo === propertyNo)
+  const listing = listings.find((one) => one.propertyNo === propertyNo) ?? listings.get(hid)
   if (!listing) return context.notFound()
   const rooms = ['客厅', '卧室', '厨房', '卫生间', '阳台'].map((name) => picture('room', listing.id, name))
   return show(context, 'VR看房', panorama(rooms))

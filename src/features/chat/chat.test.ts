@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Content, ImMessage } from '@/runtime/chat'
 import { startPhone, type Phone } from '../../../test/phone'
+import { showInvitation } from './connection/invitation'
 import { houseCard, kvImSendCustomerMsg } from './index'
 
 /** Chat ids of the accounts 1005 and 1006. */
@@ -196,4 +197,13 @@ test('a message in a group calls several members at once', async () => {
   await phone.tap('发送')
   await phone.sees('开会了@王浩然 @张佳怡')
   expect(JSON.parse(String(phone.requests('/chat/send')[0]!.data.atUserList))).toHaveLength(2)
+})
+
+test('an accepted VR invitation shows its page', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const invitation = { avatar: '', nick: '王先生', houseId: '50001', userId: '9', cardId: '8', roomId: '31' }
+  void showInvitation(invitation, new AbortController().signal)
+  await phone.tap('接听')
+  await phone.until(() => phone.shows('iframe[src*="/api/vr?hid=50001"][allow*=microphone]'), 'the rooms are shown')
+  expect((await phone.server.request(document.querySelector('iframe')!.src)).status).toBe(200)
 })

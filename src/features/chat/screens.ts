@@ -11,6 +11,7 @@ export default screens({
     view: () => import('./conversations/QuickSessionScreen.vue'),
     title: '更多快捷会话',
   },
+  '/pages/VR/vr_client': { view: () => import('./VrViewing.vue'), title: 'VR带看' },
   '/pages/notify/list': { view: () => import('./notices/NoticeListScreen.vue'), title: '通知', names: ['notifyList'] },
   '/pages/notify/detail': { view: () => import('./notices/NoticeScreen.vue'), title: '通知详情' },
 })
