@@ -1,4 +1,4 @@
-import type { PictureKind } from './core'
+import { own, type PictureKind } from './core'
 import { house } from './drawing/house'
 import { icon } from './drawing/icon'
 import { mapOf } from './drawing/map'
@@ -22,4 +22,4 @@ const kinds: Record<PictureKind, (name: string, text: string) => string> = {
 }
 
 /** The drawn picture of a kind, as SVG. The same name always gives the same picture. */
-export const draw = (kind: string, name: string, text: string): string => (kinds[kind as PictureKind] ?? house)(name, text)
+export const draw = (kind: string, name: string, text: string): string => (own(kinds, kind) ?? house)(name, text)

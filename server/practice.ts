@@ -5,6 +5,7 @@ import { answerFor, Call, Refused } from './core/calls'
 import { catchUp, startClock } from './core/clock'
 import { here } from './core/pictures'
 import { everything, restore, seed } from './core/tables'
+import { drawn, ownPagesOnly, thisMachineOnly } from './guards'
 import { draw } from './pictures'
 
 import.meta.glob(['./{common,features}/**/*.ts', '!**/*.{test,page}.ts'], { eager: true })
@@ -26,12 +27,15 @@ export interface PracticeOptions {
   size?: { scale?: number; empty?: boolean }
   /** Called after each request: many that read write as well. */
   changed?: () => void
+  /** It listens on a port, where whatever runs in a browser of this machine can reach it. */
+  listening?: boolean
 }
 
 /** Everything below `/api` answers the app's operations; the rest are the pages that stand beside it. */
-export function practiceServer({ now = () => new Date(), saved, size, changed }: PracticeOptions = {}): Hono {
+export function practiceServer({ now = () => new Date(), saved, size, changed, listening }: PracticeOptions = {}): Hono {
   if (saved) {
     const { at, records } = JSON.parse(saved)
+    if (Number.isNaN(Date.parse(at))) throw new Error('The saved data have no time')
     restore(records)
     startClock(new Date(at))
   } else {
@@ -41,10 +45,13 @@ export function practiceServer({ now = () => new Date(), saved, size, changed }:
 
   const app: Hono = new Hono({ getPath: (request) => new URL(request.url).pathname.replace(/\/{2,}/g, '/') })
 
+  if (listening) app.use(thisMachineOnly)
+  app.post('/practice/*', ownPagesOnly)
+
   app.get('/api/pictures/:kind/:name', (context) => {
     const { kind, name } = context.req.param()
     const drawing = draw(kind, name.replace(/\.svg$/, ''), context.req.query('text') ?? '')
-    return context.body(drawing, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
+    return context.body(drawing, 200, drawn)
   })
 
   const living: MiddlewareHandler = async (context, next) => {

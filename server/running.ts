@@ -1,5 +1,6 @@
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { mkdirSync, renameSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
+import { startFrom } from './data-file'
 import { practiceServer, save } from './practice'
 
 /** The one file with everything that was written; deleting it starts afresh. While developing, nothing is kept. */
@@ -16,10 +17,9 @@ function write() {
 }
 
 /** The practice server of this process, with its data kept on disk. */
-export const running = practiceServer({
-  saved: file && existsSync(file) ? readFileSync(file, 'utf8') : undefined,
-  changed: () => file && (waiting ??= setTimeout(write, 1000)),
-})
+export const running = startFrom(file, (saved) =>
+  practiceServer({ saved, listening: true, changed: () => file && (waiting ??= setTimeout(write, 1000)) }),
+)
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const)
   process.once(signal, () => {

@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { own } from '../../src/runtime/own'
 
 type Html = ReturnType<typeof html>
 
@@ -19,7 +20,7 @@ export function outside(section: Section): void {
 export const outsideSections = (): readonly Section[] => sections
 
 export function outsideAction(name: string, fields: Record<string, string>, now: Date): string | undefined {
-  return sections.find((one) => one.actions?.[name])?.actions![name]!(fields, now)
+  return sections.find((one) => own(one.actions ?? {}, name))?.actions![name]!(fields, now)
 }
 
 /** A button of such a section; `fields` go with it. */

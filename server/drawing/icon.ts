@@ -1,4 +1,5 @@
 import lucide from '@iconify-json/lucide/icons.json'
+import { own } from '../core'
 import { svg, rect } from './svg'
 
 const tints = [
@@ -15,7 +16,7 @@ const icons: Record<string, { body: string } | undefined> = lucide.icons
 function parts(name: string) {
   const sum = [...name].reduce((total, letter) => total + letter.charCodeAt(0), 0)
   const [ground, line] = tints[sum % tints.length]!
-  const { body } = icons[name] ?? icons['layout-grid']!
+  const { body } = own(icons, name) ?? icons['layout-grid']!
   return { ground, drawing: (place: string) => `<g transform="${place}" color="${line}">${body}</g>` }
 }
 

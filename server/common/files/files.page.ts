@@ -1,27 +1,26 @@
 import type { Hono } from 'hono'
+import { own } from '../../core'
 import { banner } from '../../drawing/icon'
+import { drawn, still } from '../../guards'
 import { draw } from '../../pictures'
-import { contentOf, files } from './files'
+import { contentOf, fileNamed } from './files'
 
 /** Icons for what the official account writes about. */
 const subjects: Record<string, string | undefined> = { welcome: 'party-popper', activity: 'gift' }
 
-/** What was uploaded is shown, never run: a page or a drawing from outside could hold scripts. */
-const still = { 'content-security-policy': "sandbox; default-src 'none'; style-src 'unsafe-inline'", 'x-content-type-options': 'nosniff' }
-
 export default function filePages(app: Hono): void {
   app.get('/api/files/static/msg/:name', (context) =>
-    context.body(banner(subjects[context.req.param('name').replace('.png', '')] ?? 'megaphone'), 200, { 'content-type': 'image/svg+xml' }),
+    context.body(banner(own(subjects, context.req.param('name').replace('.png', '')) ?? 'megaphone'), 200, drawn),
   )
 
   app.get('/api/files/static/*', (context) => {
     const name = context.req.path.split('/').at(-1)!
     const drawing = /avatar|head/i.test(name) ? draw('portrait', '0', '') : draw('icon', 'image', '')
-    return context.body(drawing, 200, { 'content-type': 'image/svg+xml' })
+    return context.body(drawing, 200, drawn)
   })
 
   app.get('/api/files/:name', (context) => {
-    const file = files.get(parseInt(context.req.param('name')))
+    const file = fileNamed(context.req.param('name'))
     if (!file) return context.notFound()
     const content = contentOf(file)
     const type = { 'content-type': file.type || 'application/octet-stream', 'accept-ranges': 'bytes', ...still }

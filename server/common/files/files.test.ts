@@ -25,6 +25,13 @@ test('an uploaded file can be fetched again as it was, whole or in part', async 
   expect(new Uint8Array(await part.arrayBuffer())).toEqual(bytes.slice(10, 20))
 })
 
+test('the address of one file doesn’t lead to the next', async () => {
+  const { data: mine } = await send<KeptFile>('user/workAttendance/uploadQiNiuYun', 'face.png', agent.headers)
+  const { data: next } = await send<KeptFile>('user/workAttendance/uploadQiNiuYun', 'face.png', agent.headers)
+  for (const guess of [`http://x/api/files/${next.id}.png`, mine.url.replace(String(mine.id), String(next.id))])
+    expect((await server.app.request(guess)).status).toBe(404)
+})
+
 test('a page that somebody uploads cannot run scripts', async () => {
   const { data } = await send<KeptFile>('system/file/uploadFile', 'x.html', agent.headers, { type: 'text/html' })
   expect((await server.app.request(data.url)).headers.get('content-security-policy')).toContain('sandbox')
@@ -51,5 +58,5 @@ test('a read ID card is filed under the phone number', async () => {
 test('the sealed upload answers its whole reply encrypted', async () => {
   const reply = await sendFile(server, 'file/uploadQiNiuFileWithoutWaterMark', 'a.pdf', agent.headers)
   const opened = JSON.parse(JSON.parse(decrypt(await reply.text())))
-  expect(opened).toMatchObject({ responseCode: 200, data: { url: expect.stringMatching(/^http:\/\/x\/api\/files\/\d+\.pdf$/) } })
+  expect(opened).toMatchObject({ responseCode: 200, data: { url: expect.stringMatching(/^http:\/\/x\/api\/files\/[\w-]+\.pdf$/) } })
 })

@@ -5,6 +5,8 @@ import { limits } from '../../limits'
 /** A file that somebody sent. Other records keep its id or its address. */
 export interface PracticeFile extends Row {
   name: string
+  /** Part of its address. Pictures are fetched without a login, so the address must be one that nobody can guess. */
+  key: string
   type: string
   size: number
   /** Base64: everything lives in one file of JSON. */
@@ -23,10 +25,18 @@ export interface KeptFile {
 
 const ending = (name: string) => /\.\w{1,5}$/.exec(name)?.[0].toLowerCase() ?? ''
 
+const publicName = ({ id, key, name }: PracticeFile) => `${id}-${key}${ending(name)}`
+
+/** The file whose address ends in `name`. */
+export function fileNamed(name: string): PracticeFile | undefined {
+  const file = files.get(parseInt(name))
+  return file && publicName(file) === name ? file : undefined
+}
+
 /** The address of a stored file; "" when there is none. */
 export function fileUrl(id: unknown): string {
   const file = files.get(id)
-  return file ? `${here}/files/${file.id}${ending(file.name)}` : ''
+  return file ? `${here}/files/${publicName(file)}` : ''
 }
 
 /** Keeps the file that came with a request, whatever its field is called. */
@@ -36,6 +46,7 @@ export function keepFile(call: Call): KeptFile {
   if (file.bytes.length > limits.fileMegabytes * 2 ** 20) refuse(`文件不能超过${limits.fileMegabytes}M`)
   const { id, time } = files.add({
     name: file.name,
+    key: crypto.randomUUID(),
     type: file.type,
     size: file.bytes.length,
     content: base64(file.bytes),

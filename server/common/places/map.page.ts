@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { still, tile } from '../../drawing/map'
 import { estates } from '../../features/estates/estates'
+import { drawn } from '../../guards'
 import { areaName, cityName, subAreas } from '../departments/organisation'
 import { centre } from './city-plan'
 import { metres, placesAround, walk, type Point } from './surroundings'
@@ -36,8 +37,7 @@ function addressOf(point: Point) {
   }
 }
 
-const drawing = (context: Context, content: string) =>
-  context.body(content, 200, { 'content-type': 'image/svg+xml', 'cache-control': 'max-age=86400' })
+const drawing = (context: Context, content: string) => context.body(content, 200, drawn)
 
 /** The outside map service, as far as the app asks it. */
 export default function mapPages(app: Hono): void {

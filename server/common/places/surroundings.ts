@@ -37,7 +37,7 @@ const chance = (...numbers: number[]) =>
 
 /** Places of a kind within three kilometres, nearest first. A point always has the same surroundings. */
 export function placesAround(from: Point, type: string, words: string): Place[] {
-  const code = type in kinds ? type : '150000'
+  const code = Object.hasOwn(kinds, type) ? type : '150000'
   const names = kinds[code]!
   const [column, row] = [Math.floor(from.longitude / cell), Math.floor(from.latitude / cell)]
   const found: Place[] = []

@@ -1,6 +1,6 @@
 import type { UserProfile } from '../../../src/runtime/chat/types'
 import { employees } from '../../common/people/people'
-import { picture } from '../../core'
+import { own, picture } from '../../core'
 import { customers } from '../customers/customers'
 
 /** The agency's own voices. The screens know them by these ids. */
@@ -21,7 +21,7 @@ export const customerImId = (customerId: number) => `customer${customerId}`
 export function chatUser(userID: string): UserProfile {
   const colleague = colleagueWith(userID)
   if (colleague) return { userID, nick: colleague.name, avatar: colleague.photoUrl, selfSignature: colleague.intro }
-  const voice = voices[userID]
+  const voice = own(voices, userID)
   if (voice) return { userID, nick: voice.nick, avatar: picture('icon', voice.icon), selfSignature: '' }
   const customer = customers.get(userID.replace('customer', ''))
   return { userID, nick: customer?.name ?? userID, avatar: '', selfSignature: customer ? '找房客户' : '' }

@@ -1,6 +1,6 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
-import { answer, newest, pageOf, type Call } from '../../core'
+import { answer, newest, own, pageOf, type Call } from '../../core'
 import { customerRow, poolRow } from './customer.view'
 import { customers, type CustomerRecord } from './customers'
 
@@ -23,7 +23,7 @@ function search(call: Call): CustomerRecord[] {
   const { me } = call
   const words = call.text('searchText')
   const source = call.text('source')
-  const wanted = sources[source] ?? [source]
+  const wanted = own(sources, source) ?? [source]
   const same = (name: 'status' | 'usage' | 'grade') => {
     const value = call.text(name)
     return (customer: CustomerRecord) => !value || String(customer[name]) === value
@@ -34,7 +34,7 @@ function search(call: Call): CustomerRecord[] {
     same('usage'),
     same('grade'),
     (one) => !source || wanted.includes(one.source),
-    (one) => !call.text('trade') || one.trade === (tradeWords[call.text('trade')] ?? call.number('trade')),
+    (one) => !call.text('trade') || one.trade === (own(tradeWords, call.text('trade')) ?? call.number('trade')),
     (one) => !words || one.name.includes(words) || one.phoneNumber.includes(words),
   ]
   return customers.where((one) => tests.every((test) => test(one))).sort(orderOf(call.number('follow')))

@@ -56,7 +56,7 @@ answer({
   /** Areas of the chart are in 10,000 square metres. */
   getHouseTradeChart(call) {
     const asked = call.text('area')
-    const area = asked in areas ? (asked as AreaName) : '全市'
+    const area = Object.hasOwn(areas, asked) ? (asked as AreaName) : '全市'
     const shown = periods(call.number('timeType') === 2 ? 3 : 2, call.now)
     const [fresh, used] = ([1, 2] as const).map((trade) =>
       shown.map(({ from, to }) => sold(from, to < call.today ? to : call.today, trade, area)),

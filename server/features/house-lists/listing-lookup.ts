@@ -1,7 +1,7 @@
 import { areas } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
-import { answer, page, refuse, type Call } from '../../core'
+import { answer, own, page, refuse, type Call } from '../../core'
 import { estates } from '../estates/estates'
 import { forRent, forSale, landlordsOf, listings, type HouseListing } from '../listing/listings'
 import { visibleTo } from './listing-search'
@@ -42,7 +42,7 @@ const categories: Record<string, (found: HouseListing[], words: string, cityId: 
 
 function lookUp(call: Call) {
   const type = call.text('type') || 'all'
-  if (type !== 'all' && !categories[type]) refuse(`不支持的查询类型${type}`)
+  if (type !== 'all' && !own(categories, type)) refuse(`不支持的查询类型${type}`)
   const words = call.text('searchText')
   const wanted = call.text('tradeType') === '出租' ? forRent : forSale
   const shown = visibleTo(call.me.id)

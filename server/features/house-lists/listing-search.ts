@@ -1,6 +1,6 @@
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
-import { answer, answerRequest, newest, pageOf, type Call } from '../../core'
+import { answer, answerRequest, newest, own, pageOf, type Call } from '../../core'
 import { caredFor, estates, ridgepolePlates, ridgepoles, units } from '../estates/estates'
 import { houseScore } from '../listing/house-score'
 import { mediaOf } from '../listing/listing-records'
@@ -210,7 +210,7 @@ function orderOf(call: Call): Order {
     7: by(unitPrice, 1),
   }
   /** Choice listings stand on top. */
-  return orders[call.text('order')] ?? by((one) => (one.isHot === 2 ? 1 : 0), -1)
+  return own(orders, call.text('order')) ?? by((one) => (one.isHot === 2 ? 1 : 0), -1)
 }
 
 /** A listing enters the lists once it is verified; before that it is shown to those who work on it. */

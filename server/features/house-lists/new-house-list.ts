@@ -1,5 +1,5 @@
 import { areaName } from '../../common/departments/organisation'
-import { answer, answerRequest, pageOf, refuse, type Call } from '../../core'
+import { answer, answerRequest, own, pageOf, refuse, type Call } from '../../core'
 import { estateOption } from '../estates/estate-pickers'
 import { estates } from '../estates/estates'
 import { newHouseRow } from '../new-houses/new-house.view'
@@ -38,7 +38,7 @@ function search(call: Call): NewHouse[] {
     (one) => features.every((feature) => one.characteristicTag.includes(feature)),
     (one) => !words || [one.name, one.address, areaName(one.areaId)].some((text) => text.includes(words)),
   ]
-  return newHouses.where((one) => tests.every((test) => test(one))).sort(orders[call.text('order')] ?? byGrade)
+  return newHouses.where((one) => tests.every((test) => test(one))).sort(own(orders, call.text('order')) ?? byGrade)
 }
 
 type Order = (one: NewHouse, other: NewHouse) => number

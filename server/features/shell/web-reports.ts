@@ -3,7 +3,7 @@ import { areaName } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
 import { valuesOf } from '../../common/values/values'
-import { dayText, picture } from '../../core'
+import { dayText, own, picture } from '../../core'
 import type { Html } from '../../web/layout'
 import { buildingName, estates, ridgepoles } from '../estates/estates'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
@@ -239,7 +239,7 @@ const reports: Record<string, { title: string; body: (subject: Subject) => Html 
 
 /** The page that `params` names, or nothing when there is no such page or listing. */
 export function report(params: Params, now: Date): { title: string; body: Html } | undefined {
-  const found = reports[String(params.path)]
+  const found = own(reports, String(params.path))
   const listing = listings.get(params.houseId ?? params.id)
   return found && listing && { title: String(params.title || found.title), body: found.body({ listing, params, now }) }
 }

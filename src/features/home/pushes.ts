@@ -1,5 +1,6 @@
 import { request } from '@/api'
 import { open } from '@/runtime/navigation/stack'
+import { own } from '@/runtime/own'
 import { deviceUuid } from '@/runtime/phone/device'
 import { pushClientId, watchPushes, type Push } from '@/runtime/phone/push'
 import { report } from '@/runtime/report'
@@ -20,7 +21,7 @@ let tapped: Push | undefined
 export function startPushes(): void {
   watchPushes({
     received(text) {
-      const sound = sounds[text]
+      const sound = own(sounds, text)
       const shown = sessionState.value === 'ready'
       if (shown && sound) new Audio(`${settings.fileServer}static/audio/${sound}.mp3`).play().catch(report)
       return shown

@@ -1,4 +1,5 @@
 import { sendHttp } from '@/runtime/network/http'
+import { own } from '@/runtime/own'
 import { settings } from '@/settings'
 import { pointOf, type Point } from './points'
 
@@ -62,7 +63,7 @@ export async function getNeerBt({
 }: Point & { keywords?: string; offset?: boolean; a?: string }): Promise<Nearby[]> {
   const { pois } = await ask<{ pois?: Nearby[] }>('/v3/place/around', {
     location: textOf(point),
-    types: kinds[keywords] ?? kinds.交通!,
+    types: own(kinds, keywords) ?? kinds.交通!,
     offset: offset ? '3' : '1000',
     keywords: a,
   })

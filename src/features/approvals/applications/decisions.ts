@@ -1,4 +1,5 @@
 import { api, Refusal, request, type CatalogueName } from '@/api'
+import { own } from '@/runtime/own'
 import { store } from '@/store/fields'
 
 /** What a reviewer says to the current step of an application. */
@@ -66,13 +67,13 @@ const noticed = [
 ]
 
 const operationFor = ({ type, treat }: ApprovalDecision) =>
-  treat === 3 ? 'approvalLeave' : treat === 5 ? 'modifyingLeaveApproval' : operations[type]
+  treat === 3 ? 'approvalLeave' : treat === 5 ? 'modifyingLeaveApproval' : own(operations, type)
 
 /** Sends a decision by the operation of its kind, and answers what to tell the reviewer. Kinds without one are decided like expenses. */
 export async function sendDecision(decision: ApprovalDecision): Promise<string> {
   const { agreed, processApplyId, step, treat, opinion = '' } = decision
   const [operation, yes = 1] = [operationFor(decision)].flat() as [CatalogueName | undefined, 3?]
-  const type = sentAs[decision.type] ?? decision.type
+  const type = own(sentAs, decision.type) ?? decision.type
   const data = { step, status: agreed ? yes : 2, opinion: opinion || (agreed ? '同意' : '拒绝'), attachment: '[]' }
   try {
     if (!operation) await request.approveReimbursement({ ...data, id: processApplyId })

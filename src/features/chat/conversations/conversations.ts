@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
+import { own } from '@/runtime/own'
 import { report } from '@/runtime/report'
 import { chatClient, countAsRead, kvImGetConverSationList, withoutConversation } from '../connection/connection'
 import { forgetThread } from '../thread'
@@ -14,10 +15,10 @@ const routes: Record<string, RouteName> = {
 
 export function openConversation(conversationID: string): void {
   countAsRead(conversationID)
-  open(routes[conversationID] ?? 'chatDetails', { conversationID })
+  open(own(routes, conversationID) ?? 'chatDetails', { conversationID })
 }
 
-export const takesMessages = (conversationID: string): boolean => !conversationID.includes('administrator') && !(conversationID in routes)
+export const takesMessages = (conversationID: string): boolean => !conversationID.includes('administrator') && !own(routes, conversationID)
 
 /** Takes a conversation off the list, here and on the server. The row is gone at once; it comes back when the server refuses. */
 export async function deleteConversation(conversationID: string): Promise<void> {

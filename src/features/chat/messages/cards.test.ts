@@ -33,6 +33,7 @@ test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
   ['a review', 'evaluation', '客户评价', { score: 5, comment: '很耐心' }, { title: '客户评价', text: '很耐心', rows: [['评分', '5分']] }],
   ['a new group', 'group_create', '', '欢迎加入', { text: '欢迎加入' }],
   ['something newer than this app', 'hologram', '', {}, { text: '[自定义消息]' }],
+  ['a kind named like what every object has', 'constructor', '', {}, { text: '[自定义消息]' }],
   ['broken fields', 'report', '', '{oops', undefined],
 ])('reads %s', (_, data, description, fields, card) => {
   const read = parseCustom({ data, description, extension: typeof fields === 'string' ? fields : JSON.stringify(fields) })

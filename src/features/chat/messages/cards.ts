@@ -1,4 +1,5 @@
 import type { Payloads } from '@/runtime/chat'
+import { own } from '@/runtime/own'
 import { parseObject } from '../texts'
 
 /** What a card shows. A kind fills in what it has. */
@@ -98,8 +99,8 @@ const factCards: Record<string, FactsCard> = {
 export function parseCustom({ data, description, extension }: Payloads['TIMCustomElem']): Card | undefined {
   const isHouse = data === 'order' || description === 'houseShareCard'
   if (data === 'group_create' && !isHouse) return { text: extension }
-  const facts = factCards[data]
-  const known = data === 'newhouse' || isHouse || facts || data in talkCards
+  const facts = own(factCards, data)
+  const known = data === 'newhouse' || isHouse || facts || own(talkCards, data)
   if (!known) return { text: '[自定义消息]' }
   const fields = parseObject<Fields>(extension)
   if (!fields) return undefined

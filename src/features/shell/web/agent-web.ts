@@ -1,6 +1,7 @@
 import { identity } from '@/api/identity'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open, type Params } from '@/runtime/navigation/stack'
+import { own } from '@/runtime/own'
 import { deviceUuid } from '@/runtime/phone/device'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
@@ -43,7 +44,7 @@ export const reportAddress = (title: string, houseId: string): string =>
   addressOf(settings.publicWeb, {
     title,
     houseId,
-    path: reports[title] ?? '',
+    path: own(reports, title) ?? '',
     url: settings.baseUrl,
     employeeId: store.employeeId,
     timestamp: Date.now(),
