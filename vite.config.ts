@@ -7,9 +7,12 @@ import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
 import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
 import { practice } from './scripts/practice-plugin.ts'
+import { realServer } from './scripts/real-server.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
 
-export default defineConfig(({ isSsrBuild = false }) => ({
+export default defineConfig(({ mode, isSsrBuild = false }) => ({
+  // A .env describes a real server. Developing, tests and `--mode practice` go without it.
+  envDir: mode === 'production' ? undefined : false,
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
     vue(),
@@ -19,6 +22,7 @@ export default defineConfig(({ isSsrBuild = false }) => ({
     vantIcons(),
     firstScreens(),
     practice(),
+    realServer(),
   ],
   define: { __VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: 'false' },
   build: isSsrBuild

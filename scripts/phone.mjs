@@ -7,7 +7,9 @@ const platform = process.argv[2]
 if (platform !== 'android' && platform !== 'ios') throw new Error('Say android or ios')
 
 installPackages()
-if (!process.env.VITE_BASE_URL) console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
+const { loadEnv } = await import('vite')
+if (!loadEnv('production', '.').VITE_BASE_URL)
+  console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
 // Pushes reach Android through the service that this file describes.
 if (platform === 'ios' || existsSync('android/app/google-services.json')) process.env.VITE_PUSHES ??= '1'
 run('vite', 'build', '--logLevel', 'warn')

@@ -24,7 +24,8 @@ export function run(name, ...args) {
   if (status !== 0) process.exit(status ?? 1)
 }
 
+/** Builds the practice server, and the app for it. */
 export function buildAll() {
-  run('vite', 'build', '--logLevel', 'warn')
-  run('vite', 'build', '--logLevel', 'warn', '--ssr', 'server/main.ts')
+  run('vite', 'build', '--logLevel', 'warn', '--mode', 'practice')
+  run('vite', 'build', '--logLevel', 'warn', '--mode', 'practice', '--ssr', 'server/main.ts')
 }

@@ -1,6 +1,6 @@
 /**
  * Every setting of the build. A `VITE_…` variable replaces its default; the defaults reach the practice server that
- * serves the app.
+ * serves the app. `.env.example` lists each, and tells which a build for a real server can't do without.
  */
 const env = import.meta.env
 const origin = typeof location === 'undefined' ? '' : location.origin
