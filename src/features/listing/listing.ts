@@ -1,3 +1,5 @@
+import type { Slide } from '@/controls/media/slides'
+import type { Fact } from '@/controls/records/facts'
 import type { HouseListRow } from '@/features/house-lists'
 
 /** One listing, as its detail operations answer it. */
@@ -23,9 +25,12 @@ export interface HousePicture {
   subCategoryCnName: string | null
 }
 
+export const slideOf = ({ photoUrl, videoUrl, subCategoryCnName }: HousePicture): Slide =>
+  videoUrl ? { picture: photoUrl, kind: '视频', video: videoUrl } : { picture: photoUrl, kind: '图片', caption: subCategoryCnName }
+
 /** What an agent tells a customer about a listing; nothing is said of what isn't known. */
-export function factsOf(listing: HouseListing): [name: string, value: string][] {
-  const facts: [string, string | number | null][] = [
+export function factsOf(listing: HouseListing): Fact[] {
+  const facts: Fact[] = [
     ['朝向', listing.direction],
     ['装修', listing.decoration],
     ['用途', listing.purpose],
@@ -33,7 +38,7 @@ export function factsOf(listing: HouseListing): [name: string, value: string][] 
     ['建成年代', listing.architectureDate && `${listing.architectureDate}年`],
     ['交易权属', listing.dealType],
     ['状态', listing.tradeStatus],
-    ['录入时间', listing.createdTime],
+    ['录入时间', listing.createdTime, { wide: true }],
   ]
-  return facts.flatMap(([name, value]) => (value ? [[name, String(value)]] : []))
+  return facts.filter(([, value]) => value)
 }

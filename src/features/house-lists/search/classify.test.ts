@@ -1,15 +1,7 @@
 import { expect, test } from 'vitest'
 import { houseSearch } from '@/store/search'
 import { freshServer } from '../../../../test/ask'
-import { categories, queryOf, remember, split, type FoundItem, type SearchChoice } from './classify'
-
-test.each([
-  ['锦江华庭', '锦江', ['', '锦江', '华庭']],
-  ['天府锦园', '锦园', ['天府', '锦园', '']],
-  ['138138', '138', ['', '138', '138']],
-  ['<b>a</b>', 'A', ['<b>a</b>', '', '']],
-  ['锦江', '', ['锦江', '', '']],
-])('in %j, %j is marked', (text, words, parts) => expect(split(text, words)).toEqual(parts))
+import { categories, queryOf, remember, type FoundItem, type SearchChoice } from './classify'
 
 test.each<[SearchChoice, object]>([
   [

@@ -58,12 +58,6 @@ export const queryOf = (choice: SearchChoice): Partial<HouseSearchQuery> => ({
   searchText: titleOf(choice),
 })
 
-/** A text around the first place where `words` stands in it. */
-export function split(text: string, words: string): [before: string, found: string, after: string] {
-  const at = words ? text.indexOf(words) : -1
-  return at < 0 ? [text, '', ''] : [text.slice(0, at), words, text.slice(at + words.length)]
-}
-
 const remembered = 10
 
 /** The history with another choice: newest first. One that is known already changes nothing. */

@@ -1,0 +1,11 @@
+import { defineAsyncComponent } from 'vue'
+import { ask } from '@/runtime/questions/ask'
+import { toast } from '@/runtime/questions/notices'
+
+const VideoPlayer = defineAsyncComponent(() => import('./VideoPlayer.vue'))
+
+/** Plays a video over the whole screen, until the user goes back. */
+export async function playVideo(video: string | null | undefined, poster?: string | null): Promise<void> {
+  if (video) await ask(VideoPlayer, { video, poster: poster || undefined })
+  else toast('暂无视频信息！')
+}
