@@ -73,7 +73,9 @@ async function show({ page, idle }, opening) {
     // The app's own copy of a module, whatever mark of its last change the address bears.
     const own = (/** @type {string} */ path) =>
       import(performance.getEntriesByType('resource').find(({ name }) => name.includes(path))?.name ?? path)
-    Object.assign((await own('/src/store/fields.ts')).store, store)
+    // Openings are made on the server, which doesn't know its own address.
+    const fields = JSON.stringify(store ?? {}).replaceAll('"/api/', `"${location.origin}/api/`)
+    Object.assign((await own('/src/store/fields.ts')).store, JSON.parse(fields))
     ;(await own('/src/runtime/questions/notices.ts')).clearNotices()
     if (address) (await own('/src/runtime/navigation/stack.ts')).openLink(address, params)
   }, opening)

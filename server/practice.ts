@@ -60,7 +60,7 @@ export function practiceServer({ now = () => new Date(), saved, size, changed, l
     await next()
     changed?.()
   }
-  for (const path of ['/practice/*', '/agentWeb', '/api/agentWeb']) app.use(path, living)
+  for (const path of ['/practice/*', '/api/pages/*', '/agentWeb', '/api/agentWeb']) app.use(path, living)
   for (const page of Object.values(pages)) page.default(app)
   app.all('/api/*', living, (context) => respond(context, context.get('now')))
   return app
@@ -83,12 +83,16 @@ async function respond(context: Context, now: Date): Promise<Response> {
     const { data, files } = await body(context, base)
     const answered = await found.handler(new Call(data, now, headers, employee, files))
     const reply = envelope(200, '操作成功', answered ?? null, base)
-    return found.sealed ? context.text(encrypt(JSON.stringify(await reply.text()))) : reply
+    return found.sealed ? seal(reply) : reply
   } catch (error) {
     if (!(error instanceof Refused)) throw error
-    return error.code === 401 ? context.json(null, 401) : envelope(error.code, error.message, error.data, base)
+    if (error.code === 401) return context.json(null, 401)
+    const refusal = envelope(error.code, error.message, error.data, base)
+    return found.sealedRefusals ? seal(refusal) : refusal
   }
 }
+
+const seal = async (reply: Response) => new Response(encrypt(JSON.stringify(await reply.text())))
 
 function envelope(responseCode: number, responseMessage: string, data: unknown, base: string): Response {
   const text = JSON.stringify({ responseCode, responseMessage, data }).replaceAll(`${here}/`, base)

@@ -4,7 +4,7 @@ import { catalogue, type CatalogueName } from '../src/api/catalogue'
 import { functions, type FunctionName } from '../src/api/functions'
 import { readOperation, type Operation } from '../src/api/operation'
 import { encrypt } from '../src/api/password'
-import { form } from '../src/api/send'
+import { form, readReply } from '../src/api/send'
 
 export interface Answered<T> {
   responseCode: number
@@ -54,7 +54,7 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
                 url,
                 json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) },
               )
-        return (await answered.json()) as Answered<T>
+        return readReply(await answered.text()) as Answered<T>
       },
     }
   }

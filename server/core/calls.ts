@@ -107,6 +107,8 @@ interface Options {
   anyone?: boolean
   /** The whole reply travels encrypted, written as JSON twice. */
   sealed?: boolean
+  /** Its refusals travel so. */
+  sealedRefusals?: boolean
 }
 interface Answer extends Options {
   handler: Handler

@@ -51,6 +51,29 @@ test('a reply with the text "200" is accepted', async () => {
   expect((await api.getEmployeeTodoList()).data).toBe(5)
 })
 
+test.each([
+  ['bare', (cipher: string) => cipher],
+  ['as a JSON text', JSON.stringify],
+])('an encrypted refusal, %s, tells its message', async (_, write) => {
+  const phone = await startPhone()
+  const cipher = encrypt(JSON.stringify(JSON.stringify({ responseCode: 100, responseMessage: '请先录入人脸' })))
+  phone.answer('attendanceRecord', () => Promise.resolve(new Response(write(cipher))))
+  await expect(api.attendanceRecord()).rejects.toMatchObject({ code: 100, message: '请先录入人脸' })
+})
+
+test('a page in place of a reply is a refusal without words', async () => {
+  const phone = await startPhone()
+  phone.answer('attendanceRecord', () => Promise.resolve(new Response('<html>请先登录无线网络</html>')))
+  await expect(api.attendanceRecord()).rejects.toMatchObject({ name: 'Refusal', wordless: true })
+})
+
+test('a form without its file still goes as multipart', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await expect(upload('system/file/uploadFile', undefined, { form: { name: '王芳' }, maxSize: 1 })).rejects.toThrow('请选择要上传的文件')
+  expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
+  expect(phone.sent.at(-1)!.data).toEqual({ name: '王芳' })
+})
+
 test('an upload that the server refuses is a failed one', async () => {
   const phone = await startPhone({ as: '1005' })
   const file = new File(['x'], 'house.jpg', { type: 'image/jpeg' })

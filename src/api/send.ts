@@ -2,6 +2,7 @@ import { sendHttp, type HttpReply } from '../runtime/network/http'
 import { settings } from '../settings'
 import { identity } from './identity'
 import { readOperation } from './operation'
+import { decrypt } from './password'
 
 export type Data = Record<string, unknown>
 
@@ -79,19 +80,31 @@ export function form(data: Data): URLSearchParams {
 }
 
 /** The reply when the server accepted; a `Refusal` otherwise. `token` is the one that the request went out with. */
-export function accept<T>({ status, text }: HttpReply, token: string, read = parse): Reply<T> {
+export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> {
   if (status === 401 || status === 402) lapsed(status === 401 ? 'expired' : 'elsewhere', token)
   if (status === 401) throw new Refusal('登陆失效，请重新登陆', status)
   if (status === 500) throw new Refusal('服务异常，请稍后再试或反馈问题', status)
   if (status < 200 || status > 299) throw new Refusal('', status)
-  const reply = read(text) as (Reply<T> & { errMsg?: string }) | undefined
+  const reply = readReply(text) as (Reply<T> & { errMsg?: string }) | undefined
   if (!reply || typeof reply !== 'object') throw new Refusal('', status)
   if (reply.errMsg) throw new Refusal(reply.errMsg, status, reply)
   if (Number(reply.responseCode) !== 200) throw new Refusal(reply.responseMessage, Number(reply.responseCode), reply)
   return reply
 }
 
-export function parse(text: string): unknown {
+/** Some replies, refusals above all, come encrypted as a whole and written as JSON twice. */
+export function readReply(text: string): unknown {
+  const reply = parse(text)
+  if (reply && typeof reply === 'object') return reply
+  try {
+    const inner = parse(decrypt(typeof reply === 'string' ? reply : text.trim()))
+    return typeof inner === 'string' ? parse(inner) : inner
+  } catch {
+    return undefined
+  }
+}
+
+function parse(text: string): unknown {
   try {
     return JSON.parse(text)
   } catch {

@@ -1,8 +1,7 @@
 import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
 import { loginHeaders, identity } from './identity'
-import { decrypt } from './password'
-import { accept, addressOf, parse, Refusal, type Data, type Reply } from './send'
+import { accept, addressOf, Refusal, type Data } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -24,17 +23,20 @@ export interface UploadOptions {
 /** Where a file goes unless somebody wants it elsewhere. */
 export const generalUpload = 'system/file/uploadFile'
 
-/** Sends one file to a path of the server, or to a full address. Only a reply that accepts it counts as success; everything else throws a `Refusal`. */
-export async function upload<T = StoredFile>(path: string, file: File, options: UploadOptions = {}): Promise<T> {
+/**
+ * Sends one file to a path of the server, or to a full address; without a file the further fields go alone. Only a reply
+ * that accepts it counts as success; everything else throws a `Refusal`.
+ */
+export async function upload<T = StoredFile>(path: string, file: File | undefined, options: UploadOptions = {}): Promise<T> {
   const { field = 'file', form = {}, progress, maxSize } = options
-  if (maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
+  if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
   for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
-  body.append(field, file, file.name)
+  if (file) body.append(field, file, file.name)
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
-  return accept<T>(reply, token, readUpload).data
+  return accept<T>(reply, token).data
 }
 
 /** The login goes with every upload, so a full address must lie below one of the agency's two servers. */
@@ -44,18 +46,6 @@ function uploadAddress(path: string): string {
   const { href } = new URL(path)
   if (!bases.some((base) => href.startsWith(base))) throw new Refusal('不允许上传到该地址', 403)
   return href
-}
-
-/** Some recognition services answer with the whole reply encrypted, written as JSON twice. */
-function readUpload(text: string): unknown {
-  const reply = parse(text)
-  if (reply && typeof reply === 'object') return reply
-  try {
-    const inner = parse(decrypt(typeof reply === 'string' ? reply : text.trim()))
-    return typeof inner === 'string' ? (parse(inner) as Reply) : inner
-  } catch {
-    return undefined
-  }
 }
 
 export interface Recognised<T> {

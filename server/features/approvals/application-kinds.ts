@@ -1,4 +1,5 @@
-import type { Row } from '../../core'
+import type { Employee } from '../../common/people/people'
+import type { Call, Row } from '../../core'
 
 /** Who decides a step: the next head above the applicant, or a colleague of the staff function, who also pays. */
 export type Reviewer = 'head' | 'staff'
@@ -13,7 +14,12 @@ export interface ApplicationStep {
   approveTime: string
 }
 
-/** Something that an employee asks for and others decide. */
+/** Somebody who applies to join: no list, figure or login knows him yet. `employeeDept` is where he wants to work. */
+export type Newcomer = Pick<Employee, 'name' | 'phoneNumber' | 'employeeDept' | 'cityId'> & { id?: undefined }
+
+export type Applicant = Employee | Newcomer
+
+/** Something that an employee or a newcomer asks for and others decide. */
 export interface Application<About = unknown> extends Row {
   type: string
   title: string
@@ -21,7 +27,9 @@ export interface Application<About = unknown> extends Row {
   treat?: 1 | 3 | 5
   /** 1 waiting, 2 passed, 3 refused */
   status: 1 | 2 | 3
+  /** 0 for a newcomer, until the kind's `passed` has made him an employee. */
   applyEmployeeId: number
+  newcomer?: Newcomer
   deptId: number
   applyTime: string
   /** From 1. */
@@ -39,6 +47,8 @@ export interface ApplicationKind<About> {
   choice?: true
   /** Processes of the kind; screens test these ids. A kind without any gets a free one. */
   processes?: { id: number; description: string }[]
+  /** The kind's own record, which the application's detail adds to what all kinds have. */
+  detail?: (application: Application<About>, call: Call) => object
   filed?: (application: Application<About>, now: Date) => void
   /** Runs after the last step agreed. */
   passed?: (application: Application<About>, now: Date) => void

@@ -1,7 +1,7 @@
 import { deptName } from '../../common/departments/organisation'
 import { employees, nameOf } from '../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
-import type { Application } from './application-kinds'
+import { applicationKinds, type Application } from './application-kinds'
 import { applications, isAuditable, stepOf } from './applications'
 
 const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过' }
@@ -38,16 +38,17 @@ function found(call: Call): Application[] {
 
 function detailOf(call: Call) {
   const application = applications.get(call.need('id')) ?? refuse('没有这条审批')
-  const { id, status, applyEmployeeId, deptId, applyTime, currentStep, steps, showData } = application
+  const { id, type, status, applyEmployeeId, newcomer, deptId, applyTime, currentStep, steps, showData } = application
   if (![applyEmployeeId, ...steps.map((step) => step.approveEmployeeId)].includes(call.me.id)) refuse('您不能查看这条审批')
   // After a refusal nobody else decides.
   const shown = status === 3 ? steps.slice(0, currentStep) : steps
   return {
+    ...applicationKinds().get(type)?.detail?.(application, call),
     id,
     processApplyId: id,
     status,
     statusStr: states[status],
-    applyEmployeeName: nameOf(applyEmployeeId),
+    applyEmployeeName: newcomer?.name ?? nameOf(applyEmployeeId),
     applyEmployeeDeptName: deptName(deptId),
     applyTime,
     currentStep,

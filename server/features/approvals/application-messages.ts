@@ -1,3 +1,4 @@
+import { sendText } from '../../common/outside/messages'
 import { on, timeText } from '../../core'
 import { notify } from '../chat/chat'
 
@@ -5,7 +6,8 @@ on('application.waiting', ({ application: { title }, reviewer, now }) =>
   notify(reviewer.id, { title: '审批提醒', text: `${title}等待您审批。`, open: 'submitAccountList' }, timeText(now)),
 )
 
-on('application.decided', ({ application: { type, status, applyEmployeeId }, now }) => {
+on('application.decided', ({ application: { type, status, applyEmployeeId, newcomer }, now }) => {
   const text = `您发起的${type}${status === 2 ? '已通过' : '未通过'}。`
+  if (newcomer) return sendText(newcomer.phoneNumber, `【经纪人】${text}`, timeText(now))
   notify(applyEmployeeId, { title: '审批结果', text, open: 'submitAccountList?type=myLunch' }, timeText(now))
 })

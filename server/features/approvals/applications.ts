@@ -1,6 +1,6 @@
 import { employees, type Employee } from '../../common/people/people'
 import { answer, answerRequest, emit, refuse, table, timeText, type Call } from '../../core'
-import { applicationKinds, type Application, type ApplicationStep } from './application-kinds'
+import { applicationKinds, type Applicant, type Application, type ApplicationStep } from './application-kinds'
 import { processes, stepsFor, type Process } from './processes'
 
 declare module '../../core/events' {
@@ -25,7 +25,7 @@ export interface Filing<About> {
 }
 
 /** An application as it is on the day it is filed. */
-export function draftOf(type: string, applicant: Employee, filing: Filing<unknown>, applyTime: string): Omit<Application, 'id'> {
+export function draftOf(type: string, applicant: Applicant, filing: Filing<unknown>, applyTime: string): Omit<Application, 'id'> {
   const { about, showData, treat, processId, reviewers = [] } = filing
   const process = processes.get(processId) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
   return {
@@ -33,7 +33,8 @@ export function draftOf(type: string, applicant: Employee, filing: Filing<unknow
     title: `${applicant.name}发起的${type}`,
     treat,
     status: 1,
-    applyEmployeeId: applicant.id,
+    applyEmployeeId: applicant.id ?? 0,
+    newcomer: applicant.id === undefined ? applicant : undefined,
     deptId: applicant.employeeDept,
     applyTime,
     currentStep: 1,
@@ -43,7 +44,7 @@ export function draftOf(type: string, applicant: Employee, filing: Filing<unknow
   }
 }
 
-function waitingSteps(process: Process, applicant: Employee, chosen: (number | undefined)[]): ApplicationStep[] {
+function waitingSteps(process: Process, applicant: Applicant, chosen: (number | undefined)[]): ApplicationStep[] {
   return stepsFor(process, applicant).map(({ stepName, approveEmployeeId }, index) => ({
     stepName,
     approveEmployeeId: chosen[index] || approveEmployeeId || refuse('请选择审批人'),
@@ -55,7 +56,7 @@ function waitingSteps(process: Process, applicant: Employee, chosen: (number | u
 }
 
 /** Puts an application before its first reviewer: `file('升降', call.me, { about, showData }, call.now)`. */
-export function file<About>(type: string, applicant: Employee, filing: Filing<About>, now: Date): Application {
+export function file<About>(type: string, applicant: Applicant, filing: Filing<About>, now: Date): Application {
   const application = applications.add(draftOf(type, applicant, filing, timeText(now)))
   applicationKinds().get(type)?.filed?.(application, now)
   tellReviewer(application, now)

@@ -1,7 +1,7 @@
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, headOf, type Employee } from '../../common/people/people'
 import { answer, refuse, table, type Call, type Row } from '../../core'
-import { applicationKinds, type Reviewer } from './application-kinds'
+import { applicationKinds, type Applicant, type Reviewer } from './application-kinds'
 
 /** One way that applications of a kind can go. */
 export interface Process extends Row {
@@ -38,7 +38,7 @@ export type ApplyStep = { stepName: string; approveType: number; processId: numb
 )
 
 /** The steps that an application of `applicant` goes through, with the reviewer of each. */
-export function stepsFor(process: Process, applicant: Employee): ApplyStep[] {
+export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
   const above = hierarchyOf(applicant.employeeDept)
     .map((dept) => headOf(dept.id))
     .filter((head) => head && head.id !== applicant.id) as Employee[]

@@ -46,7 +46,6 @@ export const titles: Record<string, string> = {
   '/pages/data/businessDetails': '详细',
   '/pages/data/customerDetails': '详细',
   '/pages/myContract/myContract': '我的合同',
-  '/pages/myContract/components/toContractDetail/toContractDetail': '在线签约',
   '/pages/data/personalDetais': '数据详细',
   '/pages/data/pointsStatistics': '工分统计',
   '/pages/estateDictionary/biulding/index': '修改/新增栋座',

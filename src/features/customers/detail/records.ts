@@ -2,9 +2,9 @@ import type { Component } from 'vue'
 import IconPlan from '~icons/lucide/calendar-clock'
 import { api } from '@/api'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
+import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
 import { joined } from '@/runtime/text/values'
-import { store } from '@/store/fields'
 
 /** One thing that was done with a customer, as its row shows it. */
 export interface Entry {
@@ -113,10 +113,7 @@ const contracts: RecordKind<CustomerContract> = {
     title: contract.docTitle,
     lines: [contract.contractType === null ? '' : (contractStates[contract.contractType] ?? '已作废')],
     voidable: contract.contractType === 2 || contract.contractType === 3 ? undefined : contract.contractId,
-    open() {
-      store.webUrl = contract.viewpdfUrl ?? ''
-      open('toContractDetail')
-    },
+    open: () => showContract(contract.viewpdfUrl),
   }),
 }
 

@@ -1,0 +1,30 @@
+import { table, type Row } from '../../core'
+
+export const shiftStates = { normal: 1, late: 2, absent: 3, missing: 4, leave: 5 } as const
+export const closingStates = { normal: 1, early: 4, leave: 5 } as const
+
+/** A day with a punch, or one that went wrong. A past working day without a record was a normal one. */
+export interface AttendanceDay extends Row {
+  employeeId: number
+  date: string
+  /** The clock-in: its state, its time of day and its photo. */
+  shiftStatus?: (typeof shiftStates)[keyof typeof shiftStates]
+  shiftTime?: string
+  shiftPhoto?: string
+  /** The clock-out likewise. */
+  closingStatus?: (typeof closingStates)[keyof typeof closingStates]
+  closingTime?: string
+  closingPhoto?: string
+  /** 1: a make-up punch stands for the day. */
+  makeUpStatus?: 1
+}
+
+export const attendanceDays = table<AttendanceDay>('attendanceDays', { from: 2_400_001 })
+export const attendanceDaysOf = attendanceDays.by((one) => one.employeeId)
+
+export const attendanceOn = (employeeId: number, date: string) => attendanceDaysOf(employeeId).find((one) => one.date === date)
+
+/** Writes into the one record that an employee has for a day; what `marks` doesn't name stays. */
+export function markDay(employeeId: number, date: string, marks: Omit<AttendanceDay, 'id' | 'employeeId' | 'date'>): AttendanceDay {
+  return Object.assign(attendanceOn(employeeId, date) ?? attendanceDays.add({ employeeId, date }), marks)
+}

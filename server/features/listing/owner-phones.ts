@@ -1,0 +1,22 @@
+import { colleagues } from '../../common/people/people'
+import { answer, refuse } from '../../core'
+import { doing } from './listing-detail'
+import { record } from './listing-work'
+import { landlords, listingsOfRoom } from './listings'
+
+answer({
+  /** -1: the number is a colleague's, and so no owner's. */
+  isEmployee(call) {
+    const phoneNumber = call.secret('phoneNumber') || refuse('请输入电话号码')
+    return colleagues().some((one) => one.phoneNumber === phoneNumber) ? -1 : 1
+  },
+
+  /** A call from a list of rooms. The room's open listings remember it, as they do a call from their detail. */
+  callLandlordPhoneNumber(call) {
+    const owner = landlords.get(call.number('houseLandlordId')) ?? refuse('该业主不存在')
+    owner.callNumber++
+    for (const listing of listingsOfRoom(owner.dictionariesHouseId))
+      if (listing.tradeStatus === '有效' && !listing.hidden)
+        record(listing.id, 'phoneViewed', doing(call), `查看了业主${owner.landlordName}的电话`)
+  },
+})

@@ -1,0 +1,77 @@
+import { emit, refuse, timeText } from '../../../core'
+import { contracts, type Contract, type Signer } from './contracts'
+import { newKey } from './papers'
+
+declare module '../../../core/events' {
+  interface Events {
+    /** The last party signed. */
+    'contract.archived': { contract: Contract; now: Date }
+    'contract.voided': { contract: Contract; now: Date }
+  }
+}
+
+type Party = Pick<Signer, 'name' | 'dreamFactory' | 'employeeId'>
+
+/** What a form decides of a contract. */
+export type Terms<Form> = Pick<Contract<Form>, 'paper' | 'form' | 'houseId' | 'customerId' | 'staffIds'> & { signers: Party[] }
+
+export type NewContract<Form> = Terms<Form> & Pick<Contract, 'kind' | 'contractTypeSelection' | 'employeeId'>
+
+function unsigned<Form>({ signers, ...terms }: Terms<Form>) {
+  if (!signers.length) refuse('请填写签约方')
+  const fddSignatures = signers.map((party): Signer => ({ ...party, type: 0, signTime: '', key: newKey() }))
+  return { ...terms, docTitle: terms.paper.title, fddSignatures }
+}
+
+/** A contract as it is at `createTime`, for seeds; with a `finishTime` everybody has signed it. */
+export function contractOf<Form>(drawn: NewContract<Form>, createTime: string, finishTime = ''): Omit<Contract<Form>, 'id'> {
+  const { kind, contractTypeSelection, employeeId, ...terms } = drawn
+  const written = unsigned(terms)
+  if (finishTime) for (const signer of written.fddSignatures) Object.assign(signer, { type: 1, signTime: finishTime })
+  return { ...written, kind, contractTypeSelection, employeeId, contractType: finishTime ? 2 : 0, createTime, finishTime, key: newKey() }
+}
+
+/** Puts a contract before its parties. */
+export const startSigning = <Form>(drawn: NewContract<Form>, now: Date) => contracts.add(contractOf(drawn, timeText(now))) as Contract<Form>
+
+export function checkOpen({ contractType }: Contract): void {
+  if (contractType !== 0) refuse('该合同已归档或已作废')
+}
+
+/** Other terms need everybody's signature anew, and the signing pages of the old ones end. */
+export function rewrite<Form>(contract: Contract, terms: Terms<Form>): void {
+  checkOpen(contract)
+  Object.assign(contract, unsigned(terms))
+}
+
+/** An employee signs once, for however many parties he stands. */
+export function sign(contract: Contract, signer: Signer, now: Date): void {
+  if (signer.type) return
+  checkOpen(contract)
+  for (const one of contract.fddSignatures)
+    if (one === signer || (one.employeeId && one.employeeId === signer.employeeId)) Object.assign(one, { type: 1, signTime: timeText(now) })
+  if (contract.fddSignatures.some((one) => !one.type)) return
+  Object.assign(contract, { contractType: 2, finishTime: timeText(now) })
+  emit('contract.archived', { contract, now })
+}
+
+export function voidContract(contract: Contract, now: Date): void {
+  if (contract.contractType === 3) refuse('该合同已作废')
+  contract.contractType = 3
+  emit('contract.voided', { contract, now })
+}
+
+/** It is again what it was before it was voided. */
+export function revive(contract: Contract): void {
+  if (contract.contractType !== 3) refuse('该合同没有作废')
+  contract.contractType = contract.finishTime ? 2 : 0
+}
+
+/** The party whose signing page has this key. */
+export function signerByKey(key: string): { contract: Contract; signer: Signer } | undefined {
+  for (const contract of contracts.all()) {
+    const signer = contract.fddSignatures.find((one) => one.key === key)
+    if (signer) return { contract, signer }
+  }
+  return undefined
+}

@@ -1,0 +1,112 @@
+import type { Context, Hono } from 'hono'
+import { html } from 'hono/html'
+import { pdf } from '../../../drawing/pdf'
+import { document, type Html } from '../../../web/layout'
+import { sign, signerByKey } from './contract-work'
+import { contracts, parties, type Contract } from './contracts'
+import { factsOf, previews, type Paper } from './papers'
+
+const states = { 0: '正在签署中', 2: '签署完毕', 3: '已作废' }
+
+/** The paper with who has signed it. */
+const signedPaper = ({ paper, fddSignatures }: Contract): Paper => ({
+  ...paper,
+  sections: [
+    ...paper.sections,
+    {
+      heading: '签署',
+      clauses: fddSignatures.map((one) => `${parties[one.dreamFactory]} ${one.name}：${one.type ? `已签署 ${one.signTime}` : '待签署'}`),
+    },
+  ],
+})
+
+function sectionOf(section: Paper['sections'][number]): Html {
+  const { heading, clauses = [], pictures = [] } = section
+  return html`<section>
+    <h2>${heading}</h2>
+    <table class="terms">
+      ${factsOf(section).map(
+        ({ label, value }) =>
+          html`<tr>
+            <th>${label}</th>
+            <td>${value}</td>
+          </tr>`,
+      )}
+    </table>
+    ${clauses.map((clause) => html`<p>${clause}</p>`)}
+    <div class="strip">${pictures.map((address) => html`<figure><img src="${address}" alt="" /></figure>`)}</div>
+  </section>`
+}
+
+const show = async (context: Context, { title, sections }: Paper, state: string, end: Html | '' = '') =>
+  context.html(
+    await document(
+      title,
+      html`<h1>${title}</h1>
+        <p><span class="chip">${state}</span></p>
+        ${sections.map(sectionOf)}${end}`,
+    ),
+  )
+
+const gone = async (context: Context) =>
+  context.html(
+    await document(
+      '链接已失效',
+      html`<section>
+        <h2>链接已失效</h2>
+        <p class="soft">合同不存在，或已被修改。</p>
+      </section>`,
+    ),
+    404,
+  )
+
+function fileOf(contract: Contract): string {
+  const lines = signedPaper(contract).sections.flatMap((section) => [
+    '',
+    `【${section.heading}】`,
+    ...factsOf(section).map(({ label, value }) => `${label}：${value}`),
+    ...(section.clauses ?? []),
+  ])
+  return pdf(contract.docTitle, [`状态：${states[contract.contractType]}`, ...lines])
+}
+
+/** Sent as a plain form, it would add a step to the history, and going back would seem to do nothing. */
+const signButton = html`<form class="bottom" method="post"><button>确认签署</button></form>
+  <script>
+    document.forms[0].onsubmit = (event) => {
+      event.preventDefault()
+      fetch(location.href, { method: 'POST', mode: 'no-cors' }).then(
+        () => location.replace(location.href),
+        () => alert('网络异常，请检查网络'),
+      )
+    }
+  </script>`
+
+const byKey = (context: Context) => contracts.find((one) => one.key === context.req.param('key'))
+
+/** What the signing service would show: previews, contracts and their files, and the page on which a party signs. */
+export default function contractPages(app: Hono): void {
+  app.get('/api/pages/preview/:key', (context) => {
+    const preview = previews.find((one) => one.key === context.req.param('key'))
+    return preview ? show(context, preview.paper, '预览，尚未发起签署') : gone(context)
+  })
+
+  app.get('/api/pages/contract/:key', (context) => {
+    const contract = byKey(context)
+    return contract ? show(context, signedPaper(contract), states[contract.contractType]) : gone(context)
+  })
+
+  app.get('/api/pages/contract/:key/:name', (context) => {
+    const contract = byKey(context)
+    return contract ? context.body(fileOf(contract), 200, { 'content-type': 'application/pdf' }) : gone(context)
+  })
+
+  app.on(['GET', 'POST'], '/api/pages/sign/:key', (context) => {
+    const found = signerByKey(context.req.param('key'))
+    if (!found) return gone(context)
+    const { contract, signer } = found
+    if (context.req.method === 'POST' && contract.contractType === 0) sign(contract, signer, context.get('now'))
+    if (signer.type || contract.contractType !== 0) return context.redirect(`/api/pages/contract/${contract.key}`, 303)
+    return show(context, signedPaper(contract), `请${parties[signer.dreamFactory]}${signer.name}阅读后签署`, signButton)
+  })
+}

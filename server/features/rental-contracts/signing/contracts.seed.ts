@@ -1,0 +1,42 @@
+import { employees, leaderOf } from '../../../common/people/people'
+import { mainAgent } from '../../../common/seeding/accounts'
+import { addDays, timeText } from '../../../core'
+import { contractOf } from './contract-work'
+import { contracts } from './contracts'
+
+const clauses = {
+  工作内容: '乙方在甲方从事房地产经纪工作，包括房源开发、客户接待、带看及协助签约。',
+  合同期限: '本合同期限为一年，自双方签署完毕之日起计算。期满前三十日内双方均未提出异议的，顺延一年。',
+  报酬: '乙方的佣金按成交报告确认的分成比例结算，结算后计入乙方的钱包。',
+  执业规范: '乙方应如实录入房源和客户信息，不得发布虚假房源，不得私下收取任何款项。',
+  保密: '乙方对工作中知悉的业主和客户资料负有保密义务，该义务不因本合同终止而解除。',
+  解除: '任何一方提前解除本合同，应提前三十日书面通知对方，并办妥房源、客户及钥匙的交接。',
+  效力: '本合同以电子方式签署，与纸质合同具有同等效力。',
+}
+
+/** The main agent's new labour contract waits for her and for her store owner. */
+contracts.seed(({ now, empty }) => {
+  if (empty) return []
+  const agent = employees.get(mainAgent)!
+  const head = leaderOf(agent)!
+  const sections = [
+    { heading: '各方信息', facts: { 甲方代表: head.name, 乙方: agent.name, 乙方工号: agent.employeeNo, 乙方电话: agent.phoneNumber } },
+    ...Object.entries(clauses).map(([heading, clause]) => ({ heading, clauses: [clause] })),
+  ]
+  return [
+    contractOf(
+      {
+        kind: 'staff',
+        contractTypeSelection: 2,
+        employeeId: head.id,
+        form: {},
+        paper: { title: `${agent.name}劳动合同`, sections },
+        signers: [
+          { name: head.name, dreamFactory: 1, employeeId: head.id },
+          { name: agent.name, dreamFactory: 2, employeeId: agent.id },
+        ],
+      },
+      timeText(addDays(now, -1)),
+    ),
+  ]
+})

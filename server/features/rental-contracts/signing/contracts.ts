@@ -1,0 +1,59 @@
+import { table, type Row } from '../../../core'
+import { here } from '../../../core/pictures'
+import type { Paper } from './papers'
+
+export const parties = { 1: '甲方', 2: '乙方', 3: '甲方代理人', 4: '乙方代理人' }
+
+export interface Signer {
+  name: string
+  dreamFactory: keyof typeof parties
+  /** An employee signs in the app; anybody else at /practice. */
+  employeeId?: number
+  /** 0 not signed, 1 signed */
+  type: 0 | 1
+  signTime: string
+  /** Of his signing page. */
+  key: string
+}
+
+/** A contract that is signed electronically; its id is `contractId`, `fddContractId` and `fddRecordId` alike. */
+export interface Contract<Form = unknown> extends Row {
+  /** Tells whose it is, where kinds share a `contractTypeSelection`. */
+  kind: 'lease' | 'sale' | 'ownerAgency' | 'buyerAgency' | 'franchise' | 'staff'
+  /** 1 sale or rental, 2 labour, 3 franchise, 4 channel, 5 sole agency; 10 to 14 and 20 have no name. */
+  contractTypeSelection: number
+  /** 0 being signed, 2 archived, 3 voided */
+  contractType: 0 | 2 | 3
+  docTitle: string
+  paper: Paper
+  /** Exactly as it was sent. */
+  form: Form
+  fddSignatures: Signer[]
+  /** Who started it. */
+  employeeId: number
+  /** Further colleagues who work on it, and so may read it. */
+  staffIds?: number[]
+  houseId?: number
+  customerId?: number
+  createTime: string
+  /** When the last party signed; empty until then. */
+  finishTime: string
+  /** Of its pages. */
+  key: string
+}
+
+export const contracts = table<Contract>('contracts', { from: 1_600_001 })
+
+/** The web page that shows it: `viewpdfUrl`. */
+export const viewAddress = ({ key }: Contract) => `${here}/pages/contract/${key}`
+
+/** Its PDF: `downloadUrl`. */
+export const fileAddress = (contract: Contract) =>
+  `${viewAddress(contract)}/${encodeURIComponent(contract.docTitle.replaceAll('/', ' '))}.pdf`
+
+/** Whoever has signed gets the contract in place of the signing page; by that the app knows. */
+export const signingAddress = (contract: Contract, { type, key }: Signer) => (type ? viewAddress(contract) : `${here}/pages/sign/${key}`)
+
+/** `fddSignatures` as they are answered: with his key, anybody could sign for a party. */
+export const signerRows = ({ fddSignatures }: Contract) =>
+  fddSignatures.map(({ name, dreamFactory, type }) => ({ name, dreamFactory, type }))

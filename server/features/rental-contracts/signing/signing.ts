@@ -1,0 +1,67 @@
+import { hierarchyOf } from '../../../common/departments/organisation'
+import { employees, type Employee } from '../../../common/people/people'
+import { answer, newest, pageOf, refuse, type Call } from '../../../core'
+import { checkOpen, voidContract } from './contract-work'
+import { contracts, fileAddress, signingAddress, viewAddress, type Contract } from './contracts'
+
+const signerOf = (contract: Contract, { id }: Employee) => contract.fddSignatures.find((one) => one.employeeId === id)
+
+/** Those who work on it or sign it, the heads above them, and the office. */
+function mayRead({ employeeId, staffIds = [], fddSignatures }: Contract, me: Employee): boolean {
+  if (me.type === 0 || me.isManager) return true
+  return [employeeId, ...staffIds, ...fddSignatures.map((one) => one.employeeId)].some(
+    (id) => id === me.id || hierarchyOf(employees.get(id)?.employeeDept).some((dept) => dept.managerId === me.id),
+  )
+}
+
+/** The contract that a request means by `contractId`, unless it calls it otherwise. */
+export function askedContract<Form = unknown>(call: Call, name = 'contractId'): Contract<Form> {
+  const contract = contracts.get(call.number(name)) ?? refuse('该合同不存在')
+  return mayRead(contract, call.me) ? (contract as Contract<Form>) : refuse('您不能查看这份合同')
+}
+
+function signingPage(call: Call): string {
+  const contract = askedContract(call)
+  const signer = signerOf(contract, call.me) ?? refuse('您不是该合同的签署人')
+  if (!signer.type) checkOpen(contract)
+  return signingAddress(contract, signer)
+}
+
+function takeBack(call: Call): void {
+  const contract = askedContract(call)
+  if (contract.employeeId !== call.me.id) refuse('只能作废自己发起的合同')
+  checkOpen(contract)
+  voidContract(contract, call.now)
+}
+
+answer({
+  /** What the caller has to sign (`type` 0) or has signed (1). Here an archived contract has `contractType` 1. */
+  getSignatureByEmployeeUuid(call) {
+    const found = contracts.where((one) => one.contractType !== 3 && signerOf(one, call.me)?.type === call.number('type'))
+    return pageOf(found.sort(newest('createTime')), call.data, (contract) => {
+      const signer = signerOf(contract, call.me)!
+      return {
+        contractId: contract.id,
+        docTitle: contract.docTitle,
+        signatureId: `${contract.id}-${contract.fddSignatures.indexOf(signer) + 1}`,
+        contractTypeSelection: contract.contractTypeSelection,
+        dreamFactory: signer.dreamFactory,
+        contractType: contract.contractType === 2 ? 1 : 0,
+        createDate: contract.createTime,
+      }
+    })
+  },
+
+  toSignUp: signingPage,
+  toPersonalSignUp: signingPage,
+  userToSignUp: signingPage,
+
+  viewContract: (call) => viewAddress(askedContract(call)),
+  downLoadContract(call) {
+    const contract = askedContract(call)
+    return { downloadUrl: fileAddress(contract), docTitle: contract.docTitle }
+  },
+
+  cancellationContract: takeBack,
+  cancelCustomerContract: takeBack,
+})

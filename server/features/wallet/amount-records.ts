@@ -1,0 +1,26 @@
+import { table, timeText, type Row } from '../../core'
+import { toFen } from './fen'
+
+export const walletTypes = { redPacket: 1, commission: 2, storefront: 3 } as const
+
+/** One change of an employee's wallet. The balance is their sum. */
+export interface AmountRecord extends Row {
+  employeeId: number
+  walletType: (typeof walletTypes)[keyof typeof walletTypes]
+  /** Its title: "佣金入账", "提现". */
+  type: string
+  remark: string
+  /** In yuan; below 0 when money leaves the wallet. */
+  amount: number
+  recordTime: string
+  /** The deal report that it came from. */
+  transactionReportId?: number
+  /** Money that came in is paid out once. */
+  withdrawn: boolean
+}
+
+export const amountRecords = table<AmountRecord>('amountRecords', { from: 2_200_001 })
+export const amountRecordsOf = amountRecords.by((one) => one.employeeId)
+
+export const bookAmount = (change: Omit<AmountRecord, 'id' | 'recordTime' | 'withdrawn'>, now: Date): AmountRecord =>
+  amountRecords.add({ ...change, amount: toFen(change.amount), recordTime: timeText(now), withdrawn: false })

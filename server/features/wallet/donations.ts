@@ -1,0 +1,38 @@
+import { table, timeText, type Row } from '../../core'
+import { toFen } from './fen'
+
+export const donationKinds = {
+  byHand: -1,
+  late: -2,
+  absent: -3,
+  noPunch: -4,
+  leave: -5,
+  pointsMissed: -6,
+  meetingLate: -7,
+  meetingMissed: -8,
+  meetingLeave: -9,
+} as const
+
+/** A penalty that an employee pays into his department's fund. */
+export interface Donation extends Row {
+  employeeId: number
+  kind: (typeof donationKinds)[keyof typeof donationKinds]
+  /** In yuan. Below 0 it gives a donation back, after a make-up punch. */
+  amount: number
+  reason: string
+  /** The day that it is paid for, by which a make-up punch finds it. */
+  date: string
+  creatTime: string
+  /** 1 withdrawn by the department, 2 still in its fund: only then it can be deleted. */
+  withdrawal: 1 | 2
+  hidden?: boolean
+}
+
+export const donations = table<Donation>('donations', { from: 2_100_001 })
+export const donationsOf = donations.by((one) => one.employeeId)
+
+/** Books a donation; it is for today unless `date` says otherwise. */
+export function donate(given: Pick<Donation, 'employeeId' | 'kind' | 'amount' | 'reason'> & { date?: string }, now: Date): Donation {
+  const creatTime = timeText(now)
+  return donations.add({ ...given, amount: toFen(given.amount), date: given.date ?? creatTime.slice(0, 10), creatTime, withdrawal: 2 })
+}

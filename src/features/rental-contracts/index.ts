@@ -1,0 +1,1 @@
+export { contractPreview, downloadContract, saveContract, shareContract, showContract, viewContract } from './papers/papers'
