@@ -96,12 +96,17 @@ test('an upload takes the login to the agency’s servers and nowhere else', asy
   expect(sent.map(({ headers }) => headers.get('Quindle-Token'))).toEqual([store.token])
 })
 
-test('an unreadable card is kept as a plain picture', async () => {
-  await startPhone({ as: '1005' })
-  const card = (name: string) => new File(['x'], name, { type: 'image/jpeg' })
-  expect((await recognise('system/idCard/uploadFrontIdCard', card('id.jpg'))).fields).toBeTruthy()
-  expect((await recognise('system/idCard/uploadFrontIdCard', card('blurred.jpg'))).file?.url).toBeTruthy()
-  expect(await recognise('system/idCard/uploadFrontIdCard', card('blurred.jpg'), { byHand: async () => false })).toEqual({})
+test('an unreadable card is kept as a plain picture where the caller says so, and no other failure is taken for one', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const path = 'system/idCard/uploadFrontIdCard'
+  const read = (name: string, keep = true) => recognise(path, new File(['x'], name, { type: 'image/jpeg' }), { keepUnread: () => keep })
+  expect((await read('id.jpg')).fields).toBeTruthy()
+  expect((await read('blurred.jpg')).file?.url).toBeTruthy()
+  expect(await read('blurred.jpg', false)).toEqual({})
+  for (const status of [0, 500, 502]) {
+    phone.fail(`/${path}`, status)
+    await expect(read('id.jpg')).rejects.toMatchObject({ code: status })
+  }
 })
 
 test.each(['', '246810', '0123456789abcdef', '0123456789abcdefg', '欢迎登录，经纪人'])('"%s" comes back from its cipher text', (text) => {

@@ -55,20 +55,23 @@ export interface Recognised<T> {
   file?: StoredFile
 }
 
+/** The server looked at the picture and said no. A lost connection, a broken server or an ended login say nothing of it. */
+const isUnreadable = (error: unknown) => error instanceof Refusal && error.reply !== undefined && ![401, 402].includes(error.code)
+
 /**
- * Reads an ID card or a certificate. A picture that cannot be read is kept as a plain file, unless `byHand` (asked
- * first, where given) says that the user takes another one: then the answer is empty.
+ * Reads an ID card or a certificate. Of a picture that cannot be read `keepUnread` decides: it is kept as a plain file, or
+ * the answer is empty. Any other failure throws.
  */
 export async function recognise<T>(
   path: string,
   file: File,
-  { byHand, ...options }: UploadOptions & { byHand?: () => Promise<boolean> } = {},
+  { keepUnread, ...options }: UploadOptions & { keepUnread: () => boolean | Promise<boolean> },
 ): Promise<Recognised<T>> {
   try {
     return { fields: await upload<T>(path, file, options) }
   } catch (error) {
-    if (error instanceof Refusal && [401, 402].includes(error.code)) throw error
-    if (byHand && !(await byHand())) return {}
+    if (!isUnreadable(error)) throw error
+    if (!(await keepUnread())) return {}
     return { file: await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false }, progress: options.progress }) }
   }
 }

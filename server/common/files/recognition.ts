@@ -40,6 +40,8 @@ answer({
     certificates.add({
       certificateNumber: call.need('certificateNumber', '请输入产权证号'),
       location: call.text('location'),
+      obligee: call.text('obligee'),
+      usage: call.text('usage'),
       buildingArea: call.text('buildingArea'),
       photoId: call.number('photoId'),
       url: call.text('url'),
