@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { createApp, h, nextTick, reactive } from 'vue'
 import { startPhone } from '../../../test/phone'
+import KvList from './KvList.vue'
 
 test('the screen asks with its own page size, ticks rows, and another search forgets the old rows at once', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -28,4 +30,45 @@ test('the screen asks with its own page size, ticks rows, and another search for
   expect(phone.text).toContain('空空如也QAQ!')
   await phone.tap('重新加载')
   expect(asked().at(-1)).toEqual(['1', '10', '没有这个人'])
+})
+
+test('the page goes under further keys where the operation wants them; a long list has room for an insert', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'KvList' })
+  await phone.sees(/共[1-9]\d*位/)
+  expect(phone.text).not.toContain('插入这一段')
+  await phone.scrollToEnd()
+  await phone.sees('插入这一段')
+  expect(phone.text.match(/插入这一段/g)).toHaveLength(1)
+  expect(phone.requests('getCustomerList').map(({ data }) => data.pageNum)).toEqual(['1', '2'])
+})
+
+test('the screen decides how it is pulled, scrolls and waits', async () => {
+  await startPhone({ as: '1005' })
+  const beyond: boolean[] = []
+  const props = reactive({ height: '500', fixedHeight: -100, autoBackTop: true, backtopThreshold: '200' })
+  const list = { api: 'getCustomerList' as const, modelValue: [], onFixedHeight: (is: boolean) => beyond.push(is) }
+  const root = document.createElement('div')
+  const app = createApp(() => h(KvList, { ...list, ...props }, { item: () => h('p', '一位客户') }))
+  app.mount(root)
+  const has = (selector: string) => root.querySelector(selector) !== null
+  const set = (more: object) => (Object.assign(props, more), nextTick())
+  await expect.poll(() => root.textContent).toContain('一位客户')
+
+  const scroller = root.querySelector<HTMLElement>('.scroller')!
+  const buttons: boolean[] = []
+  for (const top of [50, 150, 250]) {
+    scroller.scrollTop = top
+    scroller.dispatchEvent(new Event('scroll'))
+    await nextTick()
+    buttons.push(has('.back-top'))
+  }
+  expect([scroller.style.height, beyond, buttons]).toEqual(['500px', [false, true, true], [false, false, true]])
+
+  expect(has('.van-pull-refresh')).toBe(true)
+  await set({ refresheEnabled: true, loading: true })
+  expect([has('.van-pull-refresh'), root.textContent.includes('一位客户')]).toEqual([false, false])
+  await set({ loading: false, userPageScroll: true, autoBackTop: false })
+  expect([has('.scroller'), root.textContent.includes('一位客户')]).toEqual([false, true])
+  app.unmount()
 })

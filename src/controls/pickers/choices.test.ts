@@ -37,6 +37,18 @@ test('a long value list can be searched, and opens at what was chosen', async ()
   expect(phone.text).toContain('房改房')
 })
 
+test('a field of another kind takes a typed value as well as one of the list', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'SearchPicker' })
+  await phone.type('输入或选择', '画室')
+  await phone.sees('画室')
+  await phone.tap('从列表选择')
+  await phone.tap('确定')
+  await phone.misses('取消')
+  await phone.misses('画室')
+  expect(phone.text).toContain(store.allParameter.add_biulding_purpose![0]!.value)
+})
+
 test.each([
   ['1005', 'getAllAreaByCityForSelect', /^锦江区$/m],
   ['1000', 'getAllCityAndAreaForSelect', /^成都-\S+区$/m],
