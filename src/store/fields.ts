@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import type { ChatLogin, ImConversation } from '@/runtime/chat'
+import type { ChatLogin, ImConversation, UserProfile } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
 import type { HouseSearchQuery } from './search'
 
@@ -11,8 +11,12 @@ const fields = () => ({
   /** The city that the user works in; every list shows it. */
   userCityId: '' as number | '',
   cityName: '',
+  /** The city that the phone is in, once `getLocation` has asked. */
+  deviceLocation: '',
   /** The server's value lists by their codes (`biulding_deal`, `house_tag` …). */
   allParameter: {} as Record<string, ParameterValue[] | undefined>,
+  leaderName: '',
+  statisticsParttime: undefined as Record<'parttimeTotal' | 'prenticeTotal' | 'billsTotal' | 'recommendTotal', number> | undefined,
   isCounterdishManager: { isGroupPlateEmployee: 2, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
 
   /** The chat service is connected. */
@@ -23,9 +27,14 @@ const fields = () => ({
   conversationList: [] as ImConversation[],
   /** Groups that make no sound. */
   notify: [] as string[],
+  /** The user's friends at the chat service, once `getFriendList` has asked. */
+  frendsList: [] as UserProfile[],
   /** Note beside the title while the conversations load. */
   freshText: '',
 
+  /** Words to search the lists for. */
+  secendSearchText: '',
+  rentSearchText: '',
   /** The query that the house search hands to the list of its trade type. */
   secondHouseSearchQueryParams1: undefined as HouseSearchQuery | undefined,
   rentHouseSearchQueryParams1: undefined as HouseSearchQuery | undefined,
@@ -38,6 +47,10 @@ const fields = () => ({
   /** The customer that the detail hands to the form. */
   customerDetails: {} as Record<string, unknown>,
   isMatchup: false,
+  /** 1: the area filter of the matching screen offers districts only. */
+  matchCurrent: 0,
+  /** Holds while the app stays in front. */
+  shareCode: '',
 })
 
 /** What screens share while the app runs. */

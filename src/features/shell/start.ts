@@ -6,6 +6,7 @@ import { watchHandedIn } from '@/runtime/phone/handed-in'
 import { platform } from '@/runtime/phone/platform'
 import { makeChannels } from '@/runtime/phone/push-channels'
 import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
 import { offer, takeIn } from './documents/handed-in'
 
 export default function start(): void {
@@ -13,7 +14,10 @@ export default function start(): void {
   makeChannels().catch(report)
   watchHandedIn((document) => void takeIn(document).catch(report)).catch(report)
   watch(currentTab, offer)
-  watch(inFront, () => void (platform === 'ios' && clearBadge().catch(report)))
+  watch(inFront, (isInFront) => {
+    if (!isInFront) store.shareCode = ''
+    if (platform === 'ios') clearBadge().catch(report)
+  })
 }
 
 /** The number on the app's icon has been seen. */
