@@ -1,5 +1,6 @@
 import type { Content } from '../../../src/runtime/chat/types'
 import { keepFile } from '../../common/files/files'
+import { colleagues } from '../../common/people/people'
 import { answerPath, refuse, timeText, type Call } from '../../core'
 import { chatGroups, conversationsOf, forget, groupOf, messageOf, messagesOf, post, sideOf, sidesOf } from './chat'
 import { tell } from './chat-live'
@@ -103,6 +104,13 @@ answerPath('POST /chat/delete', (call) => {
   message.deletedBy = [...(message.deletedBy ?? []), imId]
   tell(imId, { conversations: true })
 })
+
+/** Here friends are those who work in the same department. */
+answerPath('GET /chat/friends', ({ me }) =>
+  colleagues()
+    .filter((one) => one.employeeDept === me.employeeDept && one.id !== me.id)
+    .map(({ imId }) => chatUser(imId)),
+)
 
 answerPath('GET /chat/groups', (call) => chatGroups.where(({ members }) => members.includes(call.me.imId)).map(groupProfile))
 

@@ -77,6 +77,7 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
       send({ ID: crypto.randomUUID(), conversationID, content: { type, payload } as Outgoing['content'] }),
     revokeMessage: ({ ID }) => ask('POST', 'revoke', { ID }),
     deleteMessage: ({ ID }) => ask('POST', 'delete', { ID }),
+    getFriendList: () => ask<UserProfile[]>('GET', 'friends'),
     getGroupList: () => ask<GroupProfile[]>('GET', 'groups'),
     getGroupMemberList: (groupID) => ask<GroupMember[]>('GET', 'members', { groupID }),
     getReaders: ({ ID }, which) => ask<UserProfile[]>('GET', 'readers', { ID, which }),

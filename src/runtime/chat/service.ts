@@ -159,6 +159,10 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
       const message = chat.findMessage(ID)
       if (message) await chat.deleteMessage([message])
     },
+    async getFriendList() {
+      const { data } = (await chat.getFriendList()) as { data: { profile: UserProfile }[] }
+      return data.map(({ profile }) => profile)
+    },
     async getGroupList() {
       const { data } = (await chat.getGroupList()) as { data: { groupList: GroupProfile[] } }
       return data.groupList

@@ -141,6 +141,7 @@ export interface ChatClient {
   revokeMessage(message: ImMessage): Promise<void>
   /** Takes a message out of the user's own view. */
   deleteMessage(message: ImMessage): Promise<void>
+  getFriendList(): Promise<UserProfile[]>
   /** The groups that the user is in. */
   getGroupList(): Promise<GroupProfile[]>
   getGroupMemberList(groupID: string): Promise<GroupMember[]>

@@ -4,6 +4,7 @@ import { ask } from '@/runtime/questions/ask'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { parseObject } from '../texts'
+import { joining } from './viewing'
 import VrInvitation from './VrInvitation.vue'
 
 /** A call to look at a house together, in its VR rooms. */
@@ -38,19 +39,7 @@ export async function showInvitation(invitation: Invitation, signal: AbortSignal
 }
 
 /** What the VR screen is opened with: who both are, and the address of the page in it. */
-export function viewingOf({ houseId, userId, cardId, roomId }: Invitation): Record<'userId' | 'url' | 'hid' | 'callerUserId', string> {
-  const own = `userkorvane${store.employeeId}korvane`
-  const caller = `userkorvane${userId}korvane${cardId}`
-  const query = new URLSearchParams({
-    hid: houseId,
-    domain: settings.vrFiles,
-    userId: own,
-    callerUserId: caller,
-    meetingId: roomId,
-    isInMPWeb: '1',
-    useVrTakeSee: '1',
-    startTour: '1',
-    imPlatform: 'mp',
-  })
-  return { userId: own, url: `${settings.vrPage}?${query}`, hid: houseId, callerUserId: caller }
+export function viewingOf({ houseId, userId, cardId, roomId }: Invitation): ReturnType<typeof joining> {
+  const viewing = { hid: houseId, userId: `userkorvane${store.employeeId}korvane`, callerUserId: `userkorvane${userId}korvane${cardId}` }
+  return joining(viewing, roomId, settings.vrPage, settings.vrFiles)
 }
