@@ -34,3 +34,9 @@ export function reload({ version }: AppUpdate): void {
 }
 
 export const openStore = (): Promise<void> => openOutside(settings.storePage)
+
+/** Android only: the app steps behind the others, and its download goes on. The offer is still there when it comes back. */
+export async function toBackground(): Promise<void> {
+  const { App } = await import('@capacitor/app')
+  await App.minimizeApp()
+}

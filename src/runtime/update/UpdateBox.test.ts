@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest'
+import { offerUpdate } from '.'
+import { startPhone } from '../../../test/phone'
+
+const minimizeApp = vi.hoisted(() => vi.fn<() => void>())
+vi.mock('@capacitor/app', async (original) => ({ ...(await original()), App: { minimizeApp, addListener: () => {} } }))
+vi.mock('./install', async (original) => ({ ...(await original()), wayOf: () => 'install' }))
+vi.mock('./package', () => ({ install: () => new Promise(() => {}) }))
+
+test('the download of a whole app can go on in the background, which is no way around the update', async () => {
+  const phone = await startPhone()
+  void offerUpdate({ version: '99.0.0', type: 1 })
+  await phone.sees('立即更新')
+  expect(phone.text).not.toContain('进入后台')
+  await phone.tap('立即更新')
+  await phone.tap('进入后台')
+  await expect.poll(() => minimizeApp).toHaveBeenCalledOnce()
+  expect(phone.text).toContain('资源下载中，请稍后...')
+})
