@@ -48,6 +48,7 @@ export const assumed = {
   judgeTeamFraction: 'GET /user/judgeTeamFraction',
   leagueEmployeeData: 'GET /user/leagueEmployeeData',
   loginMessage: 'GET /user/loginMessage',
+  userLoginphoneNumber: 'POST /user/userLoginphoneNumber',
   personnelIncrementChart: 'GET /user/personnelIncrementChart',
   queryCustomerSourceData: 'GET /user/queryCustomerSourceData',
   queryHousingData: 'GET /user/queryHousingData',

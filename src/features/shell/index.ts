@@ -1,1 +1,2 @@
 export { agentWebAddress, navigateToWeb } from './web/agent-web'
+export { uniLogin } from './login/one-tap-login'
