@@ -88,3 +88,14 @@ export function houseConditions(tradeType: Query['tradeType'], values: Values): 
     },
   ]
 }
+
+/** For a list without a bar of filters: the same without level and tags, and with whose listings they are. */
+export function popupConditions(tradeType: Query['tradeType'], values: Values): Condition<Query>[] {
+  const all = houseConditions(tradeType, values).filter(({ title }) => title !== '房源级别' && title !== '房源标签')
+  const whose: [string, number][] = [
+    ['我的房源', 4],
+    ['我的维护盘', 3],
+  ]
+  const belonging = one('归属', 'ascription', tradeType === '出租' ? whose.slice(0, 1) : whose)
+  return [...all.slice(0, -1), belonging, { ...all.at(-1)!, title: '其它筛选' }]
+}

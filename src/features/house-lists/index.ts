@@ -1,2 +1,3 @@
+export { default as AllUpPopSecond } from './filters/AllUpPopSecond.vue'
 export { default as ListingCard } from './ListingCard.vue'
 export { placeOf, type HouseListRow } from './rows'
