@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { storage } from '@/runtime/storage/storage'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
@@ -17,6 +18,15 @@ test('the user’s city replaces the caller’s, unless the data want it untouch
   expect(await sent({})).toEqual({ cityId: '35' })
   expect(await sent({ needCityId: true, cityId: null })).toEqual({ needCityId: 'true', cityId: '' })
   expect(await sent({ ids: [1, 2], nothing: undefined, who: { id: 3 } })).toEqual({ cityId: '35', ids: '[1,2]', who: '{"id":3}' })
+})
+
+test('the header "city" goes along only while its value is stored', async () => {
+  const phone = await startPhone()
+  for (const city of [undefined, 'c2lnbmVk', '']) {
+    storage.set('cityAES', city)
+    await api.getEmployeeTodoList().catch(() => {})
+  }
+  expect(phone.requests('getEmployeeTodoList').map(({ headers }) => headers.get('city'))).toEqual([null, 'c2lnbmVk', null])
 })
 
 test('paths that begin with "//" stay on the server, and JSON operations send JSON', async () => {

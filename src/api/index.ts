@@ -18,9 +18,8 @@ type Operations<Name extends string> = { readonly [name in Name]: Operation }
  * request, in place of a `cityId` of the caller, unless the data carry `needCityId: true`.
  */
 export const api = offer<CatalogueName>(async (name, data) => {
-  const { catalogue } = await import('./catalogue').catch(offline)
-  const headers = { ...loginHeaders(), employeeId: String(identity.employeeId) }
-  return send(catalogue[name], data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
+  const { sendCatalogue } = await import('./send-catalogue').catch(offline)
+  return sendCatalogue(name, data)
 })
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */

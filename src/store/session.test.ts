@@ -132,3 +132,10 @@ test.each([
 ])('%s', (_, profile, chosen, city) => {
   expect(cityOf(profile, chosen)).toEqual(city)
 })
+
+test('whoever is not logged in is told why a screen does not open', async () => {
+  const phone = await startPhone()
+  phone.open('mine')
+  await phone.sees('您需要先登录')
+  expect(phone.screen).toBe('/pages/login/login')
+})

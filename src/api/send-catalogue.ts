@@ -1,0 +1,11 @@
+import { storage } from '../runtime/storage/storage'
+import { catalogue, type CatalogueName } from './catalogue'
+import { identity, loginHeaders } from './identity'
+import { send, type Data, type Reply } from './send'
+
+/** Sends an operation of the catalogue, with the user's city and what else only these carry. */
+export function sendCatalogue(name: CatalogueName, data: Data): Promise<Reply> {
+  const city = storage.get<string>('cityAES')
+  const headers = { ...loginHeaders(), employeeId: String(identity.employeeId), ...(city && { city }) }
+  return send(catalogue[name], data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
+}
