@@ -4,14 +4,13 @@ import { currentTab } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { watchHandedIn } from '@/runtime/phone/handed-in'
 import { platform } from '@/runtime/phone/platform'
-import { makeChannels } from '@/runtime/phone/push-channels'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { offer, takeIn } from './documents/handed-in'
 
 export default function start(): void {
   allowSound()
-  makeChannels().catch(report)
+  if (platform === 'android') import('@/runtime/phone/push-channels').then(({ makeChannels }) => makeChannels()).catch(report)
   watchHandedIn((document) => void takeIn(document).catch(report)).catch(report)
   watch(currentTab, offer)
   watch(inFront, (isInFront) => {

@@ -1,5 +1,3 @@
-import { platform } from './platform'
-
 /** Kinds of pushes on Android. Each has a sound of its own, which lies in the app under the same name. */
 export const channels = {
   im_ring: '聊天消息',
@@ -12,7 +10,6 @@ export const channels = {
 }
 
 export async function makeChannels(): Promise<void> {
-  if (platform !== 'android') return
   const { PushNotifications } = await import('@capacitor/push-notifications')
   for (const [id, name] of Object.entries(channels))
     await PushNotifications.createChannel({ id, name, sound: id, importance: 4, visibility: 1, lights: true, vibration: true })
