@@ -4,13 +4,7 @@ import { estates } from '../../features/estates/estates'
 import { drawn } from '../../guards'
 import { areaName, cityName, subAreas } from '../departments/organisation'
 import { centre } from './city-plan'
-import { metres, placesAround, walk, type Point } from './surroundings'
-
-/** "104.06,30.65"; the middle of the city for anything else. */
-function pointOf(text = ''): Point {
-  const [longitude, latitude] = text.split(',').map(Number)
-  return longitude && latitude ? { longitude, latitude } : centre
-}
+import { metres, placesAround, pointOf, walk, type Point } from './surroundings'
 
 const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
 const done = { status: '1', info: 'OK', infocode: '10000' }

@@ -1,4 +1,4 @@
-import { streets } from './city-plan'
+import { centre, streets } from './city-plan'
 
 export interface Point {
   longitude: number
@@ -10,6 +10,12 @@ export interface Place extends Point {
   name: string
   address: string
   distance: number
+}
+
+/** "104.06,30.65"; the middle of the city for anything else. */
+export function pointOf(text = ''): Point {
+  const [longitude, latitude] = text.split(',').map(Number)
+  return longitude && latitude ? { longitude, latitude } : centre
 }
 
 /** Metres between two points of the same city. */
@@ -35,8 +41,12 @@ const cell = 0.0035
 const chance = (...numbers: number[]) =>
   Math.abs(Math.sin(numbers.reduce((sum, one, at) => sum + one * (12.9898 + at * 65.24), 0)) * 43758.5453) % 1
 
-/** Places of a kind within three kilometres, nearest first. A point always has the same surroundings. */
+/** Places of a kind, or of all kinds, within three kilometres, nearest first. A point always has the same surroundings. */
 export function placesAround(from: Point, type: string, words: string): Place[] {
+  if (!type)
+    return Object.keys(kinds)
+      .flatMap((one) => placesAround(from, one, words))
+      .sort((a, b) => a.distance - b.distance)
   const code = Object.hasOwn(kinds, type) ? type : '150000'
   const names = kinds[code]!
   const [column, row] = [Math.floor(from.longitude / cell), Math.floor(from.latitude / cell)]

@@ -8,16 +8,20 @@ export interface Place extends Point, Address {
   assumed?: boolean
 }
 
-/** Whether the phone may tell where it is. */
-export async function locationIsOn(): Promise<boolean> {
+/** How the app stands with the phone's location; "off" is the service as a whole. */
+export async function locationAccess(): Promise<'granted' | 'denied' | 'unasked' | 'off'> {
   const { Geolocation } = await import('@capacitor/geolocation')
   try {
-    // On a phone this fails while the location service as a whole is switched off.
-    return (await Geolocation.checkPermissions()).location !== 'denied'
+    const { location } = await Geolocation.checkPermissions()
+    return location === 'granted' || location === 'denied' ? location : 'unasked'
   } catch {
-    return !onPhone && 'geolocation' in navigator
+    // On a phone this fails while the service is switched off; some browsers just don't tell.
+    return !onPhone && 'geolocation' in navigator ? 'unasked' : 'off'
   }
 }
+
+/** Whether the phone may tell where it is. */
+export const locationIsOn = async (): Promise<boolean> => ['granted', 'unasked'].includes(await locationAccess())
 
 /** Where the phone is, in GCJ-02 and with its address; an address that can't be found is "". */
 export async function locate(): Promise<Place> {

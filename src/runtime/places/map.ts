@@ -46,10 +46,13 @@ export interface Walk {
 }
 
 const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
+/** The service writes what it doesn't know as an empty list. */
+const known = (part: unknown) => (typeof part === 'string' ? part : '')
+const urlOf = (path: string, query: Record<string, string>) =>
+  `${settings.mapUrl}${path}?${new URLSearchParams({ ...query, key: settings.mapKey })}`
 
 async function ask<T>(path: string, query: Record<string, string>): Promise<T> {
-  const url = `${settings.mapUrl}${path}?${new URLSearchParams({ ...query, key: settings.mapKey })}`
-  const { status, text } = await sendHttp({ method: 'GET', url, headers: {} })
+  const { status, text } = await sendHttp({ method: 'GET', url: urlOf(path, query), headers: {} })
   if (status !== 200) throw new Error(`The map service answered ${status}`)
   return JSON.parse(text) as T
 }
@@ -61,14 +64,19 @@ export async function getNeerBt({
   a = '',
   ...point
 }: Point & { keywords?: string; offset?: boolean; a?: string }): Promise<Nearby[]> {
-  const { pois } = await ask<{ pois?: Nearby[] }>('/v3/place/around', {
-    location: textOf(point),
-    types: own(kinds, keywords) ?? kinds.交通!,
-    offset: offset ? '3' : '1000',
-    keywords: a,
-  })
-  return pois ?? []
+  return around(point, { types: own(kinds, keywords) ?? kinds.交通!, offset: offset ? '3' : '1000', keywords: a })
 }
+
+/** Places of any kind around a point, the nearest first. */
+export const placesNear = (point: Point, word = ''): Promise<Nearby[]> => around(point, { offset: '20', keywords: word })
+
+async function around(point: Point, query: Record<string, string>): Promise<Nearby[]> {
+  const { pois } = await ask<{ pois?: Nearby[] }>('/v3/place/around', { location: textOf(point), ...query })
+  return (pois ?? []).map((place) => ({ ...place, address: known(place.address) }))
+}
+
+/** The address of a picture of the map, with a marker at the point. */
+export const stillMap = (point: Point): string => urlOf('/v3/staticmap', { zoom: '14', markers: `mid,0xFF0000,A:${textOf(point)}` })
 
 /** The way on foot. */
 export async function getDriverLine(from: Point, to: Point): Promise<Walk> {
@@ -95,8 +103,6 @@ export async function addressAt(point: Point): Promise<Address> {
   }
   const { regeocode = {} } = await ask<Answer>('/v3/geocode/regeo', { location: textOf(point), radius: '200', extensions: 'all' })
   const { province, city, district, streetNumber = {} } = regeocode.addressComponent ?? {}
-  // The service writes an unknown part as an empty list.
-  const known = (part: unknown) => (typeof part === 'string' ? part : '')
   return {
     address: known(regeocode.formatted_address),
     province: known(province),

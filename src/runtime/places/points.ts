@@ -10,6 +10,18 @@ export function pointOf(text: string): Point {
   return { longitude, latitude }
 }
 
+/** A record of the server, which writes coordinates as numbers or texts, and a missing one also as "" or "0". */
+export interface Positioned {
+  longitude?: number | string | null
+  latitude?: number | string | null
+}
+
+/** The position of a record; undefined when it has none that can be used. */
+export function pointIn(record?: Positioned | null): Point | undefined {
+  const [longitude, latitude] = [Number(record?.longitude), Number(record?.latitude)]
+  return longitude && latitude ? { longitude, latitude } : undefined
+}
+
 const rad = (degrees: number) => (degrees * Math.PI) / 180
 
 /** Along the great circle; `radius` is the earth's, in metres. */

@@ -1,6 +1,5 @@
 import type { PickerColumn, PickerOption } from 'vant'
 import { defineAsyncComponent } from 'vue'
-import type { Point } from '@/runtime/places/points'
 import { ask } from './ask'
 import ChooseSheet from './ChooseSheet.vue'
 import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
@@ -9,8 +8,6 @@ import type { DatePart } from './DateSheet.vue'
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
 const PictureView = defineAsyncComponent(() => import('./PictureView.vue'))
-const PlaceSheet = defineAsyncComponent(() => import('./PlaceSheet.vue'))
-const PlaceChooser = defineAsyncComponent(() => import('./PlaceChooser.vue'))
 const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
 
 /** Asks for a yes. Going back, or tapping beside the box, is a no. */
@@ -29,23 +26,6 @@ export type Choice<T> = { text: string; value: T; note?: string; danger?: boolea
 export function choose<T>(choices: (Choice<T> | (T & string))[], title?: string): Promise<T | undefined> {
   const full = choices.map((choice) => (typeof choice === 'string' ? { text: choice, value: choice as T } : choice))
   return ask<T>(ChooseSheet, { choices: full, title })
-}
-
-/** Shows a place on the map, from where the phone's own map opens. Coordinates are GCJ-02. */
-export async function showPlace(place: Point & { name: string }): Promise<void> {
-  await ask(PlaceSheet, place)
-}
-
-export interface ChosenPlace extends Point {
-  name: string
-  address: string
-}
-
-/** The user's place, or one around it, in GCJ-02. Throws when the phone doesn't tell where it is. */
-export async function choosePlace(): Promise<ChosenPlace | undefined> {
-  const chosen = await ask<ChosenPlace | Error>(PlaceChooser)
-  if (chosen instanceof Error) throw chosen
-  return chosen
 }
 
 /** The entries on which the wheels stand: one for each column, or for each level of a tree. */

@@ -1,9 +1,7 @@
 import type { Content } from '@/runtime/chat'
 import { choosePhotos, chooseVideo } from '@/runtime/media/files'
 import type { Recording } from '@/runtime/media/recorder'
-import { openAppSettings } from '@/runtime/phone/app-settings'
-import { locationIsOn } from '@/runtime/places/location'
-import { choosePlace, confirm, type ChosenPlace } from '@/runtime/questions'
+import { choosePlace, type ChosenPlace } from '@/runtime/places/questions'
 import type { Thread } from '../thread'
 
 /** Sends pictures from the album or the camera, each as a message of its own. */
@@ -39,16 +37,8 @@ export function sendVoice(thread: Thread, { file, duration }: Recording): void {
 }
 
 export async function sendPlace(thread: Thread): Promise<void> {
-  try {
-    const place = await choosePlace()
-    if (place) void thread.send(placeMessage(place))
-  } catch {
-    const isOn = await locationIsOn()
-    const question = isOn
-      ? { title: '未获取授权使用定位服务', text: '请在系统“设置”-“隐私”-“定位服务”中打开', ok: '去设置', cancel: '不用了' }
-      : { title: '提示', text: '请打开定位服务功能' }
-    if (await confirm(question)) await openAppSettings()
-  }
+  const place = await choosePlace()
+  if (place) void thread.send(placeMessage(place))
 }
 
 const placeMessage = ({ latitude, longitude, name, address }: ChosenPlace): Content => ({
