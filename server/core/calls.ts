@@ -2,7 +2,7 @@ import { catalogue, type CatalogueName } from '../../src/api/catalogue'
 import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
-import { dayText, timeText } from './time'
+import { dayText, padded, timeText } from './time'
 
 /** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
 export class Refused extends Error {
@@ -68,6 +68,11 @@ export class Call {
   /** 0 when there is none. */
   number(name: string): number {
     return Number(this.text(name)) || 0
+  }
+
+  /** A month, day or moment with its leading zeros, fit to be compared with stored ones; "" when there is none. */
+  day(name: string): string {
+    return padded(this.text(name))
   }
 
   /** A list that came as a list, as JSON text or joined by ",". */

@@ -1,4 +1,5 @@
 import type { Row, Table } from './tables'
+import { padded } from './time'
 
 interface Measure<T extends Row> {
   of: Table<T>
@@ -29,10 +30,11 @@ export function measure<T extends Row>(name: string, what: Measure<T>): void {
 /** The records behind a figure. */
 export function counted<T extends Row = Row>(name: string, { from = '', to = '9999', who }: Range = {}): T[] {
   const { of, at, who: owner, when } = need(name)
-  const last = to.length === 10 ? `${to} 23:59:59` : to
+  const [first, end] = [padded(from), padded(to)]
+  const last = end.length === 10 ? `${end} 23:59:59` : end
   return of.where((row) => {
     const moment = at(row)
-    if (!moment || moment < from || moment > last || (when && !when(row))) return false
+    if (!moment || moment < first || moment > last || (when && !when(row))) return false
     if (who === undefined) return true
     const id = owner(row)
     return typeof who === 'number' ? id === who : id !== undefined && who.has(id)

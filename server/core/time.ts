@@ -6,8 +6,11 @@ export const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMont
 /** "2026-05-31 08:05:00": how every moment is stored. */
 export const timeText = (date: Date) => `${dayText(date)} ${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}`
 
+/** A day or moment as it is stored, and so can be compared: the app also sends "2026-5-3". */
+export const padded = (text: string) => text.replace(/^(\d{4})-(\d\d?)(?:-(\d\d?))?/, (day) => day.replace(/\b\d\b/g, '0$&'))
+
 export function toDate(text: string): Date {
-  const [day = '', time = '00:00:00'] = text.split(/[ T]/)
+  const [day = '', time = '00:00:00'] = padded(text).split(/[ T]/)
   return new Date(`${day}T${time.length === 5 ? `${time}:00` : time}`)
 }
 

@@ -1,4 +1,4 @@
-import { addDays, monday, timeText, toDate, type Random } from '../../core'
+import { addDays, dayText, monday, Random, timeText, toDate } from '../../core'
 
 /** A moment in office hours, `ago` days before `now` and never after it. */
 export function momentOn(now: Date, ago: number, random: Random): string {
@@ -9,6 +9,11 @@ export function momentOn(now: Date, ago: number, random: Random): string {
   morning.setHours(now.getHours() > 8 ? 8 : 0, 0, 0, 0)
   return timeText(new Date(morning.getTime() + random.next() * (now.getTime() - morning.getTime())))
 }
+
+/** When the record `index` of a colleague happened who is this month's best at something. */
+export const inThisMonth = (index: number, now: Date): string => momentOn(now, index % now.getDate(), new Random(`month ${index}`))
+
+export const isOfThisMonth = (moment: string, now: Date): boolean => moment.slice(0, 7) === dayText(now).slice(0, 7)
 
 /** A moment between `from` and `now`, for what followed on something; within so many days when they are given. */
 export function later(from: string, now: Date, random: Random, days = Infinity): string {

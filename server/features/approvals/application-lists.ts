@@ -28,7 +28,7 @@ function asked(call: Call): Application[] {
 
 function found(call: Call): Application[] {
   const words = call.text('searchText')
-  const [type, from, to] = [call.text('type'), call.text('startTime'), call.text('endTime') || '9999']
+  const [type, from, to] = [call.text('type'), call.day('startTime'), call.day('endTime') || '9999']
   return asked(call)
     .filter((one) => !type || type === 'myLunch' || one.type === type)
     .filter(({ applyTime }) => applyTime >= from && applyTime.slice(0, 10) <= to)

@@ -73,7 +73,7 @@ answer({
     return { list }
   },
   calendarTodoList(call) {
-    const [from, to] = [call.text('startTime'), call.text('endTime') || '9999']
+    const [from, to] = [call.day('startTime'), call.day('endTime') || '9999']
     return mine(call, 0).filter((one) => one.timeLimitDate >= from && one.timeLimitDate <= to)
   },
 })

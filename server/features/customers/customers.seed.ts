@@ -1,7 +1,7 @@
 import { areas, departments, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, employees } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
-import { later, spread } from '../../common/seeding/moments'
+import { inThisMonth, later, spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
 import { type Random, type Seeding } from '../../core'
 import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from './customers'
@@ -19,9 +19,11 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
   const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
   const kept = Array.from({ length: keptCustomers * scale }, (_, index) => {
     const mine = index % 4 === 0 && index < keptByMain * 4 * scale
-    const keeper = mine ? employees.get(mainAgent)! : agents[index % agents.length]!
+    const leads = index % 16 === 6
+    const keeper = mine ? employees.get(mainAgent)! : agents.at(leads ? -1 : index % agents.length)!
     const nth = mine ? index / 4 : index
-    const enterTime = spread(nth, now, random)
+    const sometime = spread(nth, now, random)
+    const enterTime = leads ? inThisMonth(index, now) : sometime
     const sharedWithMain = index % 4 === 1 && index < 100
     const sharedEmployeeId = sharedWithMain ? mainAgent : mine && index % 16 === 0 ? random.pick(agents).id : 0
     return {

@@ -24,7 +24,7 @@ const secondHand = {
 }
 const deals = { newHouse: 'newHouseDeal', secondHand: 'saleDeal', rent: 'rentDeal' }
 
-const inDays = (call: Call): Range => ({ who: people(call), from: call.text('startTime'), to: call.text('endTime') || call.today })
+const inDays = (call: Call): Range => ({ who: people(call), from: call.day('startTime'), to: call.day('endTime') || call.today })
 
 /** Charts read each period as a record with its label as the only key. */
 const trend = (call: Call, value: (period: Period) => unknown) =>
@@ -55,9 +55,9 @@ answer({
   findUsedAndRented: (call) => figures(secondHand, inDays(call)),
   findPersonnelData(call) {
     const who = people(call)
-    const before = addDays(toDate(call.text('startTime') || call.today), -1)
+    const before = addDays(toDate(call.day('startTime') || call.today), -1)
     const startData = headCounts(who, dayText(before))
-    const endData = headCounts(who, call.text('endTime') || call.today)
+    const endData = headCounts(who, call.day('endTime') || call.today)
     const statisticData = Object.fromEntries(Object.keys(roles).map((role) => [role, endData[role]! - startData[role]!]))
     return [{ statisticData, startData, endData }]
   },

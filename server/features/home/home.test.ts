@@ -40,6 +40,22 @@ describe.each(['2026-05-20T15:00:00', '2026-06-01T00:20:00', '2027-01-01T07:00:0
   })
 })
 
+test.each(['2026-05-20T15:00:00', '2026-06-08T10:00:00', '2026-12-26T12:00:00'])('on %s the month has many leaders', async (moment) => {
+  const { ask } = await freshServer(new Date(moment)).login('1005')
+  const { HousePoints: _, ...lists } = (await ask<Record<string, { id: number }[]>>('secondRankings', { type: -1 })).data
+  const others = (await ask<Record<string, { id: number }>>('findBenchmarkingData')).data
+  const leaders = [...Object.values(lists).map(([first]) => first!), ...Object.values(others)]
+  expect(new Set(leaders.map(({ id }) => id)).size).toBeGreaterThanOrEqual(6)
+})
+
+test('days without leading zeros count as those with them', async () => {
+  const { ask } = await freshServer(new Date('2026-05-20T15:00:00')).login('1005')
+  for (const name of ['findUsedAndRented', 'findPersonnelData', 'getHouseTradeDataOfDay'] as const) {
+    const answered = async (startTime: string, endTime: string) => (await ask(name, { startTime, endTime })).data
+    expect(await answered('2026-2-1', '2026-3-9'), name).toEqual(await answered('2026-02-01', '2026-03-09'))
+  }
+})
+
 test('a new listing and a finished viewing move the figures of the agent’s store and of no other', async () => {
   const now = new Date('2026-05-20T15:00:00')
   const { ask } = await freshServer(now).login('1003')

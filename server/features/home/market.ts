@@ -43,7 +43,7 @@ const average = ({ suit, residenceArea }: Deals) => (suit ? Number((residenceAre
 
 answer({
   getHouseTradeDataOfDay(call) {
-    const day = call.text('startTime') || call.today
+    const day = call.day('startTime') || call.today
     if (day > call.today) return []
     return ([1, 2] as const).flatMap((tradeType) =>
       (Object.keys(areas) as AreaName[]).map((area) => {

@@ -41,7 +41,7 @@ const benchmarks: Record<number, [key: string, figure: string]> = {
   6: ['vrAndPicture', 'survey'],
 }
 
-const asked = (call: Call) => ({ from: call.text('startTime') || monthOf(call.now).from, to: call.text('endTime') || monthOf(call.now).to })
+const asked = (call: Call) => ({ from: call.day('startTime') || monthOf(call.now).from, to: call.day('endTime') || monthOf(call.now).to })
 
 answer({
   findAchievementData(call) {

@@ -36,11 +36,7 @@ const within =
     }
   }
 
-/** "2026-5-3 00:00:00" as it is stored. */
-const padded = (moment: string) =>
-  moment.replace(/(\d+)-(\d+)-(\d+)/, (_, year, month, day) => [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-'))
-
-const between = (moment: string, from: string, to: string) => moment >= padded(from) && (!to || moment <= padded(to))
+const between = (moment: string, from: string, to: string) => moment >= from && (!to || moment <= to)
 
 const age = (listing: HouseListing, now: Date) => now.getFullYear() - Number(ridgepoles.get(listing.ridgeId)?.architectureDate ?? 0)
 
@@ -85,7 +81,7 @@ function ascription(call: Call): Test | false {
 function collected(call: Call): Test | false {
   if (!call.number('isCollection')) return false
   const mine = favourites.where(
-    (one) => one.employeeId === call.me.id && between(one.time, call.text('collectionStartTime'), call.text('collectionEndTime')),
+    (one) => one.employeeId === call.me.id && between(one.time, call.day('collectionStartTime'), call.day('collectionEndTime')),
   )
   const ids = new Set(mine.map((one) => one.houseId))
   return (listing) => ids.has(listing.id)
@@ -175,7 +171,7 @@ const conditions: ((call: Call) => Test | false)[] = [
     return years > 0 && ((listing) => (years > 30 ? age(listing, call.now) > 30 : age(listing, call.now) <= years))
   },
   (call) => {
-    const [from, to] = [call.text('startDate'), call.text('endDate')]
+    const [from, to] = [call.day('startDate'), call.day('endDate')]
     return (from || to) !== '' && ((listing) => between(listing.createTime, from, to))
   },
   (call) => {

@@ -43,7 +43,7 @@ answer({
   },
   getHouseRecordByCondition(call) {
     const types = call.list<number>('types').map(Number)
-    const [from, to] = [call.text('startTime'), call.text('endTime')]
+    const [from, to] = [call.day('startTime'), call.day('endTime')]
     const rows = historyOf(askedListing(call).id).filter(
       ({ type, createTime }) => (types.includes(-1) || types.includes(type)) && createTime >= from && (!to || createTime <= to),
     )

@@ -1,6 +1,6 @@
 import { colleagues } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
-import { momentOn, spread } from '../../common/seeding/moments'
+import { isOfThisMonth, momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
 import { addDays, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { here } from '../../core/pictures'
@@ -44,7 +44,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const sole = round < 6 && soleAgency.includes(place)
     const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
     const open = waits || sole || isHot > 0 || index % 5 !== 4
-    const createBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
+    const enteredBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
     const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone()
     const nth = index - (place < 26 ? 0 : 26)
     const createTime = waits
@@ -52,6 +52,9 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       : open
         ? spread(nth, now, random)
         : momentOn(now, random.between(60, 420), random)
+    // Of this month's listings the main agent has entered only the first few: one colleague leads in sales, another in rentals.
+    const leader = agents.get(35)![tradeType === '出租' ? 2 : 1]!
+    const createBy = enteredBy === mainAgent && round > 0 && isOfThisMonth(createTime, now) ? leader.id : enteredBy
     const id = 50_001 + index
     return {
       id,

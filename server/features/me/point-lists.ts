@@ -12,7 +12,7 @@ export const signIns = table<SignIn>('signIns', { from: 630_001 })
 /** The points of the agent that was asked about, else of the one who asks, newest first. */
 function asked(call: Call) {
   const employeeId = call.number('emId') || call.me.id
-  const [from, to] = [call.text('startTime'), call.text('overTime') || '9999']
+  const [from, to] = [call.day('startTime'), call.day('overTime') || '9999']
   return pointRecords
     .where((one) => one.employeeId === employeeId && one.time >= from && one.time.slice(0, to.length) <= to)
     .sort(newest('time'))

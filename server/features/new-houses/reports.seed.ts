@@ -1,6 +1,6 @@
 import { colleagues } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
-import { spread } from '../../common/seeding/moments'
+import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
 import { subscriptions, newHouses, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
@@ -35,14 +35,17 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
 
   return [...mine, ...others].map((status, index) => {
     const own = index < mine.length
-    const employeeId = own ? mainAgent : random.lean(agents).id
+    const somebody = own ? mainAgent : random.lean(agents).id
+    const leads = !own && index % 2 === 0
+    const employeeId = leads ? agents[0]!.id : somebody
     const { name, gender, phoneNumber } = random.pick(kept.get(employeeId) ?? kept.get(mainAgent)!)
     const project = random.pick(projects)
     const nth = (made[status] = (made[status] ?? 0) + 1) - 1
 
     /** From the last step back to the first. */
     const times = new Map<ReportStatus, string>()
-    let moment = toDate(spread(counted.includes(status) ? nth % (12 * scale) : nth + 4, now, random))
+    const sometime = spread(counted.includes(status) ? nth % (12 * scale) : nth + 4, now, random)
+    let moment = toDate(leads ? inThisMonth(index, now) : sometime)
     for (const step of ways[status].toReversed()) {
       times.set(step, timeText(moment))
       moment = new Date(moment.getTime() - random.between(40, 2400) * 60_000)

@@ -1,6 +1,6 @@
 import { colleagues } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
-import { spread } from '../../common/seeding/moments'
+import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
 import { forRent, forSale, listings } from '../listing/listings'
@@ -40,7 +40,9 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
     const trade = index % 3 === 2 ? 2 : 1
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
     const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
-    const finishTime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
+    const leads = employeeId === agents[0]!.id
+    const sometime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
+    const finishTime = sometime && leads ? inThisMonth(index, now) : sometime
     const day =
       state.STATUS === 21
         ? toDate(finishTime)
@@ -50,6 +52,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
     const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
     const lookDate = dayText(day)
     const houseIds = random.some(offers[trade], random.between(1, 5)).map((one) => one.id)
+    const companion = state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
     return {
       customerId: customer.id,
       trade,
@@ -59,7 +62,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
       startTime: `${lookDate} ${String(hour).padStart(2, '0')}:00:00`,
       endTime: `${lookDate} ${String(hour + 1).padStart(2, '0')}:00:00`,
       houseIds,
-      accompanyId: state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0,
+      accompanyId: companion && leads ? agents[1]!.id : companion,
       remark:
         state.STATUS === 21
           ? random.pick([

@@ -124,13 +124,13 @@ function sign(occurrence: Occurrence, call: Call): void {
 answer({
   getTodoLog(call) {
     const type = call.number('logType')
-    return taking(call, type ? [type] : [1, 2], call.text('start'), call.text('end') || '9999').map((one) => view(one, call))
+    return taking(call, type ? [type] : [1, 2], call.day('start'), call.day('end') || '9999').map((one) => view(one, call))
   },
 
   /** By days: 1 open, 2 done, 3 the plans that repeat, each with its next date. */
   getPlans(call) {
     const status = call.number('status')
-    const [from, to] = [call.text('start') || (status === 3 ? call.today : ''), `${call.text('end') || '9999'} 99`]
+    const [from, to] = [call.day('start') || (status === 3 ? call.today : ''), `${call.day('end') || '9999'} 99`]
     const repeating = new Set<number>()
     const days = new Map<string, ReturnType<typeof view>[]>()
     for (const one of taking(call, [3], from, to)) {

@@ -124,7 +124,7 @@ test('a chosen range lasts until the tab is shown again', async () => {
   const phone = await openHome('1005')
   await phone.tap('数据')
   await phone.tap('总览')
-  const month = dayjs().format('YYYY.MM.01-MM.DD')
+  const month = dayjs().format('YYYY.MM.01-YYYY.MM.DD')
   await phone.tap(month)
   await phone.sees('2023.12.30-2024.01.05')
   expect(phone.requests('newHomeReportingData').at(-1)!.data).toMatchObject({ startTime: '2023-12-30', endTime: '2024-01-05' })

@@ -9,6 +9,8 @@ export type Figures = Record<string, Record<string, number> | undefined>
 /** Names of the series and the figures that they are drawn from. */
 export type Lines = Record<string, string>
 
+export const trendColours = ['#4e89f6', '#fc9c5b', '#4fbc70', '#8f66fb', '#70d8ea']
+
 export interface Trend {
   labels: string[]
   series: ChartSeries[]

@@ -3,10 +3,10 @@ import { expect, test } from 'vitest'
 import { getWeek, quarterTable, weekTable } from './calendar'
 
 test.each(['2024-05-13', '2024-05-16', '2024-05-19'])('the weeks around %s', (day) => {
-  const weeks = [0, '1', -1, 2].flatMap((offset) => [getWeek(offset, false, dayjs(day)), getWeek(offset, true, dayjs(day))])
+  const weeks = [0, '1', -1, -2].flatMap((offset) => [getWeek(offset, false, dayjs(day)), getWeek(offset, true, dayjs(day))])
   expect(weeks).toEqual([
     ...['2024-05-13', '2024-05-19', '2024-05-20', '2024-05-26'],
-    ...['2024-05-06', '2024-05-12', '2024-05-13', '2024-05-19'],
+    ...['2024-05-06', '2024-05-12', '2024-04-29', '2024-05-05'],
   ])
 })
 

@@ -5,9 +5,9 @@ import { storage } from '@/runtime/storage/storage'
 const text = (day: Dayjs) => day.format('YYYY-MM-DD')
 const monday = (day: Dayjs) => day.subtract((day.day() + 6) % 7, 'day')
 
-/** Monday of this week, or its Sunday with `end`: "2026-05-25". Offset -1 is last week, 1 the next one. */
+/** Monday of this week, or its Sunday with `end`: "2026-05-25". Offset 1 is next week, -1 the last one, -2 the one before. */
 export function getWeek(offset: number | string = 0, end = false, today = dayjs()): string {
-  const weeks = Math.abs(Number(offset)) === 1 ? Number(offset) : 0
+  const weeks = Number(offset) || 0
   return text(monday(today).add(weeks * 7 + (end ? 6 : 0), 'day'))
 }
 

@@ -18,8 +18,8 @@ test('viewings for one deal', () => {
 
 test('a role that nobody has counts 0, and only growth is marked', () => {
   const roles = headCounts({ statisticData: { director: 2, freeAgent: -1 }, endData: { director: 5, freeAgent: null } })
-  expect(roles.find((one) => one.name === '总监')).toEqual({ name: '总监', count: 5, grown: true })
-  expect(roles.find((one) => one.name === '自由')).toEqual({ name: '自由', count: 0, grown: false })
+  expect(roles.find((one) => one.label === '总监')).toMatchObject({ value: 5, grown: true })
+  expect(roles.find((one) => one.label === '自由')).toMatchObject({ value: 0, grown: false })
 })
 
 test.each([

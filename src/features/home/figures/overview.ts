@@ -6,10 +6,10 @@ export type Range = [string, string]
 /** The month so far. */
 export const thisMonth = (today = dayjs()): Range => [today.format('YYYY-MM-01'), today.format('YYYY-MM-DD')]
 
-/** "2024.05.01-05.31"; the second year is written when it is another one. */
-export function rangeText([from, to]: Range): string {
-  const end = to.slice(0, 4) === from.slice(0, 4) ? to.slice(5) : to
-  return `${from}-${end}`.replaceAll('-', '.').replace(/^([\d.]{10})\./, '$1-')
+/** "2024.05.01-05.31"; the second year is written when it is another one, or `inFull`. */
+export function rangeText([from, to]: Range, inFull = false): string {
+  const end = inFull || to.slice(0, 4) !== from.slice(0, 4) ? to : to.slice(5)
+  return [from, end].map((day) => day.replaceAll('-', '.')).join('-')
 }
 
 /** How many viewings led to one deal. */
@@ -34,8 +34,9 @@ export interface Personnel {
 }
 
 export const headCounts = ({ statisticData, endData }: Personnel = {}) =>
-  Object.entries(roles).map(([role, name]) => ({
-    name,
-    count: Math.abs(endData?.[role as Role] ?? 0),
+  Object.entries(roles).map(([role, label]) => ({
+    label,
+    unit: '人',
+    value: Math.abs(endData?.[role as Role] ?? 0),
     grown: (statisticData?.[role as Role] ?? 0) > 0,
   }))

@@ -1,3 +1,6 @@
+import { request } from '@/api'
+import { store } from '@/store/fields'
+
 /** One place of a ranking: a person, or a department alone. */
 export interface Ranked {
   photo?: string | null
@@ -6,8 +9,14 @@ export interface Ranked {
   amount: number | string | null
 }
 
-/** Pages belong to these titles by their position. */
-export const rankTitles = ['本周五虎', '上周五虎', '本月五虎', '上月五虎', '团队前五', '加盟店前五']
+export interface RankPage {
+  title: string
+  /** What the amounts are, where they are no money. */
+  caption?: string
+}
+
+/** The lists of a reply belong to these pages by their position. */
+export const usualPages: RankPage[] = ['本周五虎', '上周五虎', '本月五虎', '上月五虎', '团队前五', '加盟店前五'].map((title) => ({ title }))
 
 export interface CommissionPage {
   type: string | null
@@ -22,6 +31,9 @@ export const commissionRanks = (pages: CommissionPage[]): Ranked[][] =>
       departmentPages.includes(type ?? '') ? { photo, name: deptName, amount } : { photo, name: employeeName, dept: deptName, amount },
     ),
   )
+
+export const loadCommissionRanks = async (): Promise<Ranked[][]> =>
+  commissionRanks((await request.getCommissionRank<CommissionPage[]>({ cityId: store.userCityId, needCityId: true })).data ?? [])
 
 export interface Achiever {
   url?: string | null

@@ -1,0 +1,33 @@
+import { answer, refuse, type Call } from '../../core'
+import type { Employee } from '../people/people'
+import { departments, departmentsBelow, levelOf, type Department } from './organisation'
+
+const isStaff = ({ type }: Employee) => type === 0
+
+/** The department that somebody heads; for the staff function the city; else the one he works in. */
+export const topDepartmentOf = (employee: Employee): Department | undefined =>
+  departments.find(({ managerId }) => managerId === employee.id) ??
+  (isStaff(employee) ? levelOf(employee.employeeDept, 4) : departments.get(employee.employeeDept))
+
+function reaches(employee: Employee, deptId: number): boolean {
+  if (employee.isManager || isStaff(employee)) return true
+  const top = topDepartmentOf(employee)
+  return !!top && departmentsBelow(top.id).has(deptId)
+}
+
+/**
+ * The department that a request names under `field`, else the caller's own. One that is neither his own nor below it is
+ * refused, except to managers and the staff function.
+ */
+export function askedDepartment(call: Call, field = 'deptId'): Department {
+  const asked = call.number(field)
+  const department = (asked ? departments.get(asked) : topDepartmentOf(call.me)) ?? refuse('部门不存在')
+  return reaches(call.me, department.id) ? department : refuse('没有该部门的权限')
+}
+
+answer({
+  getTopDepartment({ me }) {
+    const top = topDepartmentOf(me)
+    return top && { id: top.id, deptName: top.deptName, deptType: top.deptType }
+  },
+})

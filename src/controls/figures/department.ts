@@ -1,0 +1,26 @@
+import { api } from '@/api'
+import { useLoad, type Loaded } from '@/controls/lists/load'
+import { useScreen } from '@/runtime/navigation/screen'
+
+export interface Department {
+  deptId: number
+  deptName: string
+  /** 4 city, 7 store, 2 team, 0 franchise store; missing where the opener didn't tell. */
+  deptType?: number
+}
+
+interface TopDepartment {
+  id: number
+  deptName: string | null
+  deptType: number | null
+}
+
+/** The department that the screen was opened with, else the user's own; null for somebody who has none. */
+export function useDepartment(): Loaded<Department | null> {
+  const { deptId, deptName = '', deptType } = useScreen().open.options
+  return useLoad(async () => {
+    if (Number(deptId)) return { deptId: Number(deptId), deptName, deptType: deptType ? Number(deptType) : undefined }
+    const { data: own } = await api.getTopDepartment<TopDepartment | null>()
+    return own?.id ? { deptId: own.id, deptName: own.deptName ?? '', deptType: own.deptType ?? undefined } : null
+  })
+}
