@@ -16,13 +16,20 @@ const steps = computed(() => depth.value || Number(covered.value))
 
 const entry = () => (history.state as { depth?: number } | null)?.depth ?? 0
 
+/** A link followed inside a frame adds a step of its own, which `history.go` would count, and stop at without a word. */
+function go(by: number) {
+  const own = 'navigation' in window && navigation.currentEntry && navigation.entries()[navigation.currentEntry.index + by]
+  if (own) navigation.traverseTo(own.key)
+  else history.go(by)
+}
+
 /** Moves the browser one step at a time until its entry is the one of the top screen. */
 function follow() {
   if (travelling || !topScreen.value) return
   const address = publicAddress(topScreen.value)
   if (entry() > steps.value) {
     travelling = true
-    history.go(steps.value - entry())
+    go(steps.value - entry())
     return
   }
   while (entry() < steps.value) history.pushState({ depth: entry() + 1 }, '', address)
