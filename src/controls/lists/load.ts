@@ -71,7 +71,10 @@ export interface PageQuery {
 }
 
 /** What a list operation answers: a page with its marks, or the bare rows. */
-export type PageReply<T> = { list?: T[] | null; total?: number | null; hasNextPage?: boolean | null } | T[] | null
+export type PageReply<T> =
+  | { list?: T[] | null; total?: number | null; hasNextPage?: boolean | null; isLastPage?: boolean | null }
+  | T[]
+  | null
 
 export interface Pages<T> {
   rows: T[]
@@ -127,7 +130,7 @@ export function usePages<T extends object>(
       state.rows = first ? list : [...state.rows, ...list]
       state.total = page.total ?? state.rows.length
       // `asked.pageSize` is what really went out: a caller may have set another one.
-      state.ended = page.hasNextPage === false || list.length < asked.pageSize
+      state.ended = page.hasNextPage === false || page.isLastPage === true || list.length < asked.pageSize
       state.error = undefined
       state.stale = false
       next = first ? fromFirst + 1 : asked.index + 1

@@ -62,3 +62,13 @@ test('what waits for the form goes out with it, and the form learns when that fa
   await phone.tap('提交')
   await phone.sees('已提交')
 })
+
+test('a host has its own question before a tile goes, or lets none go', async () => {
+  await phone.sees('不可删除')
+  const card = (title: string) => [...document.querySelectorAll('.upload-example')].find(({ textContent }) => textContent.includes(title))!
+  expect(card('不可删除').querySelector('.remove')).toBeNull()
+  card('自己的提问').querySelector<HTMLElement>('.remove')!.click()
+  await phone.sees('删除后不可恢复')
+  await phone.tap('确定')
+  await phone.until(() => card('自己的提问').querySelectorAll('img').length === 1, 'one picture is left')
+})

@@ -47,11 +47,6 @@ export interface Customer {
   unilateralFlag: number | null
 }
 
-const statusNames = ['有效', '预定', '已购', '已租', '我购', '我租', '暂缓', '未知']
-
-export const statusName = (status: number | ''): string => (status ? (statusNames[status - 1] ?? '无效') : '')
-export const tradeName = (trade: number | ''): string => (trade ? (trade === 2 ? '求购' : '求租') : '')
-export const gradeName = (grade: string): string => (grade ? `${grade}级` : '')
 export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === 2
 
 /** Choices that travel as the words that people read. */

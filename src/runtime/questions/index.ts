@@ -3,21 +3,30 @@ import { defineAsyncComponent } from 'vue'
 import { ask } from './ask'
 import ChooseSheet from './ChooseSheet.vue'
 import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
+import type { Reach } from './dates'
 import type { DatePart } from './DateSheet.vue'
 
 const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
 const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
 const PictureView = defineAsyncComponent(() => import('./PictureView.vue'))
+const CropView = defineAsyncComponent(() => import('./CropView.vue'))
 const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
+
+const worded = (question: string | Confirmation) => (typeof question === 'string' ? { text: question } : question)
 
 /** Asks for a yes. Going back, or tapping beside the box, is a no. */
 export async function confirm(question: string | Confirmation): Promise<boolean> {
-  return (await ask<boolean>(ConfirmBox, typeof question === 'string' ? { text: question } : question)) ?? false
+  return (await ask<boolean>(ConfirmBox, worded(question))) ?? false
+}
+
+/** Where a no does something, too: going back, or tapping beside the box, answers nothing. */
+export function yesOrNo(question: string | Confirmation): Promise<boolean | undefined> {
+  return ask<boolean>(ConfirmBox, { ok: '是', cancel: '否', ...worded(question) })
 }
 
 /** Tells something that has to be acknowledged: it can only be confirmed. */
 export async function tell(notice: string | Omit<Confirmation, 'cancel'>): Promise<void> {
-  await ask(ConfirmBox, { ...(typeof notice === 'string' ? { text: notice } : notice), cancel: '' }, { must: true })
+  await ask(ConfirmBox, { ...worded(notice), cancel: '' }, { must: true })
 }
 
 export type Choice<T> = { text: string; value: T; note?: string; danger?: boolean }
@@ -47,32 +56,41 @@ export async function showPictures(images: string[], startPosition = 0, actions?
 /** What a long press on a picture offers. */
 export type PictureActions = Record<string, (address: string, index: number) => unknown>
 
+/** The square that the user cuts from a photo, as a JPEG of `size` by `size` pixels. */
+export const cropSquare = (photo: File, size = 400) => ask<File>(CropView, { photo, size })
+
 interface DateQuestion {
   title?: string
-  /** A stored text ("2026-05-31 08:00"), or a date; now when missing. */
+  /** A stored text ("2026-05-31 08:00", "2026/05/31"), or a date; now when missing. */
   value?: string | Date
-  from?: Date
-  to?: Date
+  /** A day or a year (1950); ten years either way when missing. */
+  from?: Reach
+  to?: Reach
 }
 
-const years = (count: number) => new Date(new Date().getFullYear() + count, count < 0 ? 0 : 11, 31)
+const askDate = (parts: DatePart[], question: DateQuestion) => ask<string>(DateSheet, { parts, ...question })
 
-function askDate(parts: DatePart[], { title, value, from = years(-10), to = years(10) }: DateQuestion) {
-  const start = value
-    ? new Date(typeof value === 'string' ? value.replace(/^(\d+:\d+)/, '2000-01-01 $1').replace(' ', 'T') : value)
-    : new Date()
-  return ask<string>(DateSheet, { parts, title, from, to, value: Number.isNaN(start.getTime()) ? new Date() : start })
-}
-
-/** "2026-05-31" */
-export const pickDate = (question: DateQuestion = {}) => askDate(['year', 'month', 'day'], question)
+/** "2026-05-31"; with `forever` also "永久". */
+export const pickDate = (question: DateQuestion & { forever?: boolean } = {}) => askDate(['year', 'month', 'day'], question)
+/** "1998", from 1950 on. */
+export const pickYear = ({ from = 1950, ...question }: DateQuestion = {}) => askDate(['year'], { from, ...question })
 /** "2026-05" */
 export const pickMonth = (question: DateQuestion = {}) => askDate(['year', 'month'], question)
 /** "08:30" */
 export const pickTime = (question: DateQuestion = {}) => askDate(['hour', 'minute'], question)
-/** "2026-05-31 08:30" */
-export const pickMoment = (question: DateQuestion = {}) => askDate(['year', 'month', 'day', 'hour', 'minute'], question)
+/** "2026-05-31 08:30", or with `seconds` "2026-05-31 08:30:15" */
+export const pickMoment = ({ seconds, ...question }: DateQuestion & { seconds?: boolean } = {}) =>
+  askDate(['year', 'month', 'day', 'hour', 'minute', ...(seconds ? (['second'] as const) : [])], question)
+
+interface RangeQuestion {
+  title?: string
+  value?: [string, string]
+  from?: Date
+  to?: Date
+  /** Offers "清空", which answers ["", ""]. */
+  clearable?: boolean
+}
 
 /** The first and the last day of a span: ["2026-05-01", "2026-05-31"] */
-export const pickRange = ({ title = '选择日期', ...question }: Omit<DateQuestion, 'value'> & { value?: [string, string] } = {}) =>
+export const pickRange = ({ title = '选择日期', ...question }: RangeQuestion = {}) =>
   ask<[string, string]>(RangeSheet, { title, ...question })

@@ -1,5 +1,6 @@
 import type { Filter } from '@/controls/filters/FilterBar.vue'
-import { gradeName, statusChoices, words } from '../customer'
+import { gradeName } from '@/controls/pickers/customers/customers'
+import { statusChoices, words } from '../customer'
 
 /** What narrows and sorts a list of customers; "" stands for no limit. */
 export interface CustomerFilter {

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test } from 'vitest'
+import { back } from '@/runtime/navigation/stack'
+import { storage } from '@/runtime/storage/storage'
+import { startPhone, type Phone } from '../../../test/phone'
+
+let phone: Phone
+beforeEach(async () => {
+  phone = await startPhone({ as: '1005' })
+})
+
+const offer = '是否填入之前的草稿'
+const drafts = () => storage.keys().flatMap((key) => (key.startsWith('draft:') ? [storage.get(key)] : []))
+const left = () => phone.misses('开门密码')
+
+async function enter(process = 1246) {
+  phone.open('gallery', { example: 'Draft', process })
+  await phone.sees('开门密码')
+}
+async function leaveDraft(fields: Record<string, string>, process?: number) {
+  await enter(process)
+  await phone.sees('成都')
+  for (const [field, text] of Object.entries(fields)) await phone.type(field, text)
+  phone.back()
+  await phone.tap('确定')
+  await left()
+}
+
+test('what the server fills in is no input: nothing is asked or written', async () => {
+  await enter()
+  await phone.sees('成都')
+  phone.back()
+  await left()
+  expect(drafts()).toEqual([])
+})
+
+test.each(['before', 'after'])('a load that ends %s the draft is taken up overwrites nothing of it', async (when) => {
+  await leaveDraft({ 城市: '绵阳', 开门密码: '8888' })
+  const answer = phone.hold('getAllCity')
+  await enter()
+  await phone.sees(offer)
+  if (when === 'before') {
+    answer()
+    await phone.sees('成都')
+  }
+  await phone.tap('确定')
+  answer()
+  await phone.idle()
+  expect(phone.text).toMatch(/绵阳[^]*已恢复/)
+  await phone.type('事由', '打车')
+  back()
+  await left()
+  expect(drafts()).toEqual([{ city: '绵阳', reason: '打车' }])
+})
+
+test('a draft outlives a question that was put aside, and a no drops this one alone', async () => {
+  await leaveDraft({ 事由: '打车' })
+  await leaveDraft({ 事由: '午餐' }, 1316)
+  await enter()
+  await phone.sees(offer)
+  await phone.tapOn('.question-cover')
+  await phone.sees('成都')
+  phone.back()
+  await left()
+  await enter()
+  await phone.tap('取消')
+  expect(drafts()).toEqual([{ reason: '午餐' }])
+})
+
+test('not saving on leaving keeps the draft as it was before the visit; sending removes it', async () => {
+  await leaveDraft({ 事由: '打车' })
+  await enter()
+  await phone.tap('确定')
+  await phone.type('事由', '写错了')
+  await phone.until(() => JSON.stringify(drafts()).includes('写错了'), 'it is stored while typing')
+  phone.back()
+  await phone.tap('取消')
+  await left()
+  expect(drafts()).toEqual([{ reason: '打车' }])
+
+  await enter()
+  await phone.tap('确定')
+  await phone.type('事由', '打车去看房')
+  await phone.tap('提交')
+  await left()
+  expect(drafts()).toEqual([])
+})

@@ -1,0 +1,25 @@
+import { api } from '@/api'
+import { pick } from '@/runtime/questions'
+import type { City } from '@/store/profile'
+import { loadChoices } from '../load-choices'
+
+interface Region {
+  id: number
+  cityName: string | null
+  /** The cities of a province. */
+  allSon?: Region[] | null
+}
+
+const option = ({ id, cityName }: Region) => ({ value: id, text: cityName ?? '' })
+
+/** A city of any province, from two wheels that begin on `cityId`. */
+export async function pickCity({ title = '选择城市', cityId }: { title?: string; cityId?: number | string } = {}): Promise<
+  City | undefined
+> {
+  const provinces = await loadChoices(async () => (await api.getAllCity<Region[] | null>()).data)
+  if (!provinces) return undefined
+  const wheels = provinces.map((province) => ({ ...option(province), children: (province.allSon ?? []).map(option) }))
+  const current = provinces.find(({ allSon }) => allSon?.some(({ id }) => id === Number(cityId)))
+  const [, city] = (await pick(wheels, { title, value: current ? [current.id, Number(cityId)] : [] })) ?? []
+  return city && { id: Number(city.value), name: String(city.text) }
+}
