@@ -72,3 +72,12 @@ test('a host has its own question before a tile goes, or lets none go', async ()
   await phone.tap('确定')
   await phone.until(() => card('自己的提问').querySelectorAll('img').length === 1, 'one picture is left')
 })
+
+test('a tapped video plays until the back key', async () => {
+  await phone.pick('选择视频', [new File(['film'], 'room.mp4', { type: 'video/mp4' })])
+  await phone.tapOn('.upload-tile [aria-label=视频]')
+  await phone.until(() => phone.shows('.video-player video[src]'), 'it plays')
+  phone.back()
+  await phone.until(() => !phone.shows('.video-player'), 'the player is gone')
+  expect(phone.text).toContain('选择视频')
+})
