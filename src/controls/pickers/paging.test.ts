@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
 
 let phone: Phone
@@ -48,4 +48,13 @@ test('a customer is typed, or chosen among the own valid ones', async () => {
   const name = document.querySelector('.customer-choice b')!.textContent
   await phone.tapOn('.found')
   expect(field(1)).toBe(name)
+})
+
+test('searching and choosing do not submit the form around the picker', async () => {
+  await phone.tap('招募人')
+  const submitted = vi.fn()
+  document.querySelector('.search-picker')!.closest('form')!.addEventListener('submit', submitted)
+  await phone.tap('搜索')
+  await phone.tapOn('.found')
+  expect(submitted).not.toHaveBeenCalled()
 })
