@@ -36,6 +36,7 @@ application<{ detailId: number; day: string; delay: boolean }>('任务审批', {
 
 application<{ todoId: number; day: string }>('加盟商待办延期', {
   steps: ['head'],
+  choice: true,
   passed({ about }) {
     const todo = todos.get(about.todoId)
     if (todo) todo.timeLimitDate = about.day

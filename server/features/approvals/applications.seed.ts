@@ -7,7 +7,7 @@ import { estates } from '../estates/estates'
 import { listings, type HouseListing } from '../listing/listings'
 import { tasks } from '../work-logs/tasks'
 import { occurrences, workLogs } from '../work-logs/work-logs'
-import { applicationKinds, type Application } from './application-kinds'
+import type { Application } from './application-kinds'
 import { applications, draftOf, type Filing } from './applications'
 import type { Expense } from './applications-money'
 
@@ -197,7 +197,7 @@ function seedApplications({ random, now, empty }: Seeding): Omit<Application, 'i
     const moment = timeText(new Date(now.getTime() - hours * 3_600_000))
     return draftOf(type, applicant, examples[type]!({ applicant, random, now }), moment)
   }
-  return [...applicationKinds().keys()].flatMap((type, index) => [
+  return Object.keys(examples).flatMap((type, index) => [
     filed(type, agents[index % agents.length]!, 2 + index * 2),
     filed(type, owners[index % owners.length]!, 3 + index * 2),
     decided(filed(type, employees.get(mainAgent)!, 30 + index * 20), 1),

@@ -41,15 +41,20 @@ export interface ProcessStep {
   approveTime?: string | null
 }
 
-/** The attachments of a step; their text may have been packed into JSON more than once. */
-export function attachmentsOf({ attachment }: ProcessStep): Attachment[] {
-  let list: unknown = attachment
+/** A list or record of an application, which may have been packed into JSON text once or more; nothing when that is damaged. */
+export function unpacked<T extends object>(packed: unknown): T | undefined {
+  let value = packed
   try {
-    while (typeof list === 'string') list = JSON.parse(list)
+    while (typeof value === 'string') value = JSON.parse(value)
   } catch {
-    return []
+    return undefined
   }
-  return Array.isArray(list) ? list : []
+  return value && typeof value === 'object' ? (value as T) : undefined
+}
+
+export function attachmentsOf({ attachment }: Partial<ProcessStep>): Attachment[] {
+  const list = unpacked(attachment)
+  return Array.isArray(list) ? list.filter((one) => one?.url) : []
 }
 
 export const decisionOf = ({ type, approveStatus }: ProcessStep) =>

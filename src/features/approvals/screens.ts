@@ -8,4 +8,6 @@ export default screens({
     title: '审批详情',
     names: ['applicationDetail'],
   },
+  '/pages/submitAccount/Pending': { view: () => import('./decision/DecisionForm.vue'), title: '待处理' },
+  '/pages/submitAccount/approving': { view: () => import('./decision/DecisionForm.vue'), title: '待处理' },
 })

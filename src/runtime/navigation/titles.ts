@@ -13,8 +13,6 @@ export const titles: Record<string, string> = {
   '/pages/submitAccount/submitAccount': '提交报销',
   '/pages/maintainPark/index': '维护盘',
   '/pages/submitAccount/liftDetails': '审批详情',
-  '/pages/submitAccount/approving': '待处理',
-  '/pages/submitAccount/Pending': '待处理',
   '/pages/generalize/index': '我的推广码',
   '/pages/Album/index': '相册',
   '/pages/business/shopGet/index': '新增商铺',

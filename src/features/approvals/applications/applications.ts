@@ -2,6 +2,8 @@ import { api } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
 import { isBuilt, type RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
+import { own } from '@/runtime/own'
+import { pairsOf } from '../frame/application'
 
 /** An application, as the lists show it. */
 export interface ProcessApply {
@@ -43,15 +45,6 @@ export async function loadApplications(query: ApplicationQuery, page: PageQuery)
   return {
     total: data.total ?? 0,
     list: (data.list ?? []).map((row) => ({ ...row, type: row.type ?? '', showData: pairsOf(row.showData) })),
-  }
-}
-
-/** Labels and texts from the JSON text in which they travel; nothing when it is none. */
-function pairsOf(json: string | null): Record<string, string> {
-  try {
-    return (JSON.parse(json ?? '') as Record<string, string> | null) ?? {}
-  } catch {
-    return {}
   }
 }
 
@@ -114,9 +107,9 @@ const screens: Record<string, RouteName> = {
 }
 
 /** Opens an application on the screen of its kind; kinds without one share a general detail. */
-export function openApplication(application: ProcessApply, own = false): void {
+export function openApplication(application: ProcessApply, mine = false): void {
   const { id, type, status, treat, showData } = application
-  const screen = screens[type]
-  const params = { id, type, status, treat, item: application, isOwner: own ? '1' : false, ...(!own && { target: showData }) }
+  const screen = own(screens, type)
+  const params = { id, type, status, treat, item: application, isOwner: mine ? '1' : false, ...(!mine && { target: showData }) }
   open(screen && isBuilt(screen) ? screen : 'applicationDetail', params)
 }

@@ -1,0 +1,57 @@
+import { Refusal, type Data } from '@/api'
+import type { Attachment } from '@/controls/reviews/process'
+import { open, type Options } from '@/runtime/navigation/stack'
+import { decisionKind, type DecisionKind } from './kinds'
+
+/** The step of an application that waits for a decision. */
+export interface WaitingStep {
+  processApplyId: number
+  currentStep: number | null
+}
+
+/** Opens the form that decides the kind. What else is given beside its `type` travels with the decision. */
+export function openDecision({ processApplyId, currentStep }: WaitingStep, agreed: boolean, given: Data & { type?: string }): void {
+  const kind = decisionKind(given)
+  const status = !agreed ? 2 : !kind || kind.named ? 3 : kind.yes
+  open(kind?.form ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
+}
+
+export const opinionOf = (agreed: boolean): string => (agreed ? '同意' : '拒绝')
+
+/** The data of a decision that a detail screen takes by itself. The operations expect this very text in place of attachments. */
+export const decisionOnTheSpot = ({ processApplyId, currentStep }: WaitingStep, agreed = true): Data => ({
+  processApplyId,
+  step: currentStep,
+  status: agreed ? 1 : 2,
+  opinion: opinionOf(agreed),
+  attachment: '[1，2]',
+})
+
+/** What the reviewer adds on the form. */
+export interface Remarks {
+  opinion: string
+  attachments: Attachment[]
+  paymentAccountId?: number | string
+}
+
+/** Sends what a form was opened with and what was entered there, and answers what to tell the reviewer. */
+export async function sendDecision(kind: DecisionKind, given: Options, remarks: Remarks): Promise<string> {
+  const { opinion, attachments, paymentAccountId } = remarks
+  const agreed = given.status !== '2'
+  const decision = given.supplement
+    ? {}
+    : {
+        status: agreed ? kind.yes : 2,
+        approvalType: kind.named && given.type,
+        transferTypeStr: agreed ? given.transferTypeStr : undefined,
+        paymentAccountId,
+      }
+  const unsaid = given.supplement ? '补充凭证' : opinionOf(agreed)
+  try {
+    await kind.send({ ...given, ...decision, opinion: opinion.trim() ? opinion : unsaid, attachment: JSON.stringify(attachments) })
+  } catch (error) {
+    if (!kind.named || !(error instanceof Refusal) || error.code !== 600) throw error
+    if (!error.wordless) return error.message
+  }
+  return kind.done
+}

@@ -1,0 +1,47 @@
+import { request, type Reply } from '@/api'
+import { useLoad, type Loaded } from '@/controls/lists/load'
+import { unpacked, type ProcessStep } from '@/controls/reviews/process'
+import { useScreen } from '@/runtime/navigation/screen'
+import type { Options } from '@/runtime/navigation/stack'
+
+/** How far an application has come. */
+export interface Progress {
+  /** 1 for the reviewer of the current step. */
+  auditable?: number | null
+  applyStep?: { processStep: ProcessStep[] | null } | null
+}
+
+/** An application of any kind, with the kind's `Own` record. */
+export interface ProcessApplyDetail<Own = unknown> extends Progress {
+  /** Of the kind's own record. */
+  id: number
+  processApplyId: number
+  /** 1 waiting, 2 passed, 3 refused, 4 cancelled */
+  status: number | null
+  statusStr: string | null
+  applyEmployeeName: string | null
+  applyEmployeeDeptName: string | null
+  applyTime: string | null
+  /** From 1. */
+  currentStep: number | null
+  currentStepName: string | null
+  stepCount: number | null
+  /** Labels with their texts, as JSON text. */
+  showData: string | null
+  detailList?: Own | null
+}
+
+/** Labels and texts from the JSON text in which they travel; nothing when it is none. */
+export const pairsOf = (json: string | null | undefined): Record<string, string> => unpacked<Record<string, string>>(json) ?? {}
+
+/** The application that the screen was opened for, loaded again whenever the screen comes up. Without an `id` there is none. */
+export function useApplication<Detail = ProcessApplyDetail>(
+  ask: (options: Options) => Promise<Reply<Detail>> = request.getReimbursementDetail,
+): Loaded<Detail | undefined> {
+  const { options } = useScreen().open
+  return useLoad(async () => (options.id ? (await ask(options)).data : undefined), { fresh: true })
+}
+
+/** For kinds that go by the state which the list passed: the applicant never decides, nor whom the detail rules out. */
+export const mayDecide = ({ status, isOwner }: Options, detail: Progress | undefined): boolean =>
+  status === '1' && isOwner !== '1' && detail?.auditable !== 0
