@@ -10,6 +10,7 @@ import {
   shops,
   businessStreets,
   officePlaces,
+  propertyNoOf,
   shopPlaces,
   type BusinessStreet,
   type Office,
@@ -32,7 +33,7 @@ const seedShopPlaces = (): Omit<ShopPlace, 'id'>[] =>
       shopNames.map((shop, at) => ({ businessId: id, shopName: `${at + 1}号${shop}`, businessEstateName: `${name.slice(0, 2)}里` })),
     )
 
-/** Two towers of one unit with twelve rooms each in every building. */
+/** Two towers of one unit in every building, with four rooms on each of five floors. */
 function seedOfficePlaces({ random, empty }: Seeding): OfficePlace[] {
   if (empty) return []
   const rows: OfficePlace[] = []
@@ -43,8 +44,8 @@ function seedOfficePlaces({ random, empty }: Seeding): OfficePlace[] {
     for (const tower of ['A座', 'B座']) {
       const ridgepole = add({ ...where, level: 'ridgepole', parentId: building, name: tower })
       const unit = add({ ...where, level: 'unit', parentId: ridgepole, name: '1单元' })
-      for (let at = 0; at < 12; at++) {
-        const floorHeight = 5 + at * 2
+      for (let at = 0; at < 20; at++) {
+        const floorHeight = 5 + Math.floor(at / 4) * 3
         add({ ...where, level: 'room', parentId: unit, name: `${floorHeight}0${(at % 4) + 1}`, floorHeight })
       }
     }
@@ -53,9 +54,10 @@ function seedOfficePlaces({ random, empty }: Seeding): OfficePlace[] {
 }
 
 const count = 45
+const isPictured = (index: number) => index % 9 !== 8
 const statuses = ['有效', '有效', '有效', '有效', '暂缓', '有效', '有效', '他租', '有效', '已租', '有效', '有效', '已售', '有效'] as const
 
-/** A third is kept by the main agent, a fifth by nobody. */
+/** Two in five are kept by the main agent, a fifth by nobody. */
 function offered(index: number, random: Random, now: Date) {
   const agents = colleagues(35).filter((one) => one.type >= 3)
   const owner = person(random)
@@ -77,7 +79,7 @@ function offered(index: number, random: Random, now: Date) {
     enterDate,
     checkReal: waits ? 0 : 1,
     checkRealTime: timeText(addDays(toDate(enterDate), waits ? limits.verifyDays : 0)),
-    employeeTitle: '临街展示面好，人流稳定',
+    employeeTitle: '位置醒目展示面好，周边人流稳定，业主诚心随时可看',
     employeeComment: '周边配套成熟，客流稳定，业主诚心出手，随时可以看铺和签约。',
     finish: random.pick(['毛坯', '精装', '简装', '豪装']),
     signAble: random.pick(['随时可约', '需要预约']),
@@ -106,7 +108,7 @@ function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
         const base = offered(index, random, now)
         const square = random.between(18, 160)
         return {
-          propertyNo: `SP${String(72_001 + index).padStart(7, '0')}`,
+          propertyNo: propertyNoOf('shop', 72_001 + index),
           areaId: businessStreets.get(place.businessId)!.areaId,
           businessId: place.businessId,
           businessShopId: place.id,
@@ -116,7 +118,7 @@ function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
           floor: String(random.between(1, 3)),
           square,
           internalSquare: Math.round(square * 0.8),
-          coverUrl: picture('house', `s${index}`, place.shopName.slice(-2)),
+          coverUrl: isPictured(index) ? picture('house', `s${index}`, place.shopName.slice(-2)) : '',
           morphology: random.pick(['社区底商', '临街店面', '档口摊位', '商业综合体', '写字楼配套']),
           industry: random.some(['餐饮', '美容美发', '休闲娱乐', '汽车服务', '零售', '批发', '宾馆租赁'], 2),
           subsidiaryFacilities: random.some(['上水', '下水', '燃气', '明火', '烟道', '外摆', '车位'], 3),
@@ -141,7 +143,7 @@ function seedOffices({ random, now, scale }: Seeding): Omit<Office, 'id'>[] {
         const base = offered(index, random, now)
         const square = random.between(60, 800)
         return {
-          propertyNo: `XZ${String(75_001 + index).padStart(7, '0')}`,
+          propertyNo: propertyNoOf('office', 75_001 + index),
           areaId: room.areaId,
           officeBuildingId: ridgepole.parentId,
           officeRidgepoleId: ridgepole.id,
@@ -149,7 +151,7 @@ function seedOffices({ random, now, scale }: Seeding): Omit<Office, 'id'>[] {
           officeRoomId: room.id,
           square,
           internalSquare: Math.round(square * 0.7),
-          coverUrl: picture('house', `o${index}`),
+          coverUrl: isPictured(index) ? picture('house', `o${index}`) : '',
           subway: random.pick(['是', '否']),
           carport: random.pick(['有', '没有']),
           carportPrice: '450',

@@ -25,20 +25,24 @@ export interface OfficePlace extends Row {
   floorHeight?: number
 }
 
+export const tradeTypes = ['出售', '出租', '租售'] as const
+export const tradeStatuses = ['有效', '暂缓', '他租', '他售', '我租', '我售', '已租', '已售'] as const
+
 /** What a shop and an office offered for sale or rent have in common. Prices of a sale in 万元. */
-interface CommercialListing extends Row {
+export interface CommercialListing extends Row {
   propertyNo: string
   cityId: number
   areaId: number
-  tradeType: '出售' | '出租' | '租售'
-  tradeStatus: '有效' | '暂缓' | '他租' | '他售' | '我租' | '我售' | '已租' | '已售'
+  /** An office can be entered without one. */
+  tradeType: (typeof tradeTypes)[number] | ''
+  tradeStatus: (typeof tradeStatuses)[number]
   square: number
   internalSquare: number
   sellPrice: number
   floorPrice: number
   sellPriceUnit: string
   rentPrice: number
-  rentPriceUnit: string
+  rentPriceUnit: '' | '元/月' | '元/季' | '元/年'
   proprietor: string
   proprietorPhone: string
   proprietorDescribe: string
@@ -47,8 +51,11 @@ interface CommercialListing extends Row {
   maintainUuid: number
   createBy: number
   enterDate: string
+  /** 1 verified with the owner; else `checkRealTime` is the moment by which that has to happen. */
   checkReal: 0 | 1
   checkRealTime: string
+  /** The phone that a code to verify it went to. */
+  codeSentTo?: string
   coverUrl: string
   employeeTitle: string
   employeeComment: string
@@ -63,7 +70,7 @@ interface CommercialListing extends Row {
 
 export interface Shop extends CommercialListing {
   businessId: number
-  /** The dictionary's shop, or a name of its own. */
+  /** The dictionary's shop; 0 when it has a name of its own. */
   businessShopId: number
   newShopName: string
   businessEstateName: string
@@ -90,11 +97,41 @@ export interface Office extends CommercialListing {
   buildingDescribe: string
 }
 
+/** Photos hang on the dictionary's shop or room, and outlast a listing of it. */
+export interface PlacePhoto extends Row {
+  placeId: number
+  url: string
+}
+
+/** Somebody took over a public shop or office. */
+export interface Grab extends Row {
+  listingId: number
+  employeeId: number
+  time: string
+}
+
 export const businessStreets = table<BusinessStreet>('businessStreets', { from: 70_001 })
 export const shopPlaces = table<ShopPlace>('shopPlaces', { from: 70_501 })
 export const officePlaces = table<OfficePlace>('officePlaces', { from: 71_001 })
 export const shops = table<Shop>('shops', { from: 72_001 })
 export const offices = table<Office>('offices', { from: 75_001 })
+export const placePhotos = table<PlacePhoto>('placePhotos', { from: 7_200_001 })
+export const grabs = table<Grab>('commercialGrabs', { from: 7_300_001 })
+
+export const photosOf = placePhotos.by((photo) => photo.placeId)
+
+export const isShop = (listing: Shop | Office): listing is Shop => 'businessId' in listing
+
+/** The dictionary's shop or room that a listing is for; 0 for a shop with a name of its own. */
+export const placeIdOf = (listing: Shop | Office) => (isShop(listing) ? listing.businessShopId : listing.officeRoomId)
+
+export const allCommercial = (): (Shop | Office)[] => [...shops.all(), ...offices.all()]
+
+/** The listing that a shop or room of the dictionary has. */
+export const listingAt = (placeId: number) =>
+  placeId ? allCommercial().find((one) => !one.hidden && placeIdOf(one) === placeId) : undefined
+
+export const propertyNoOf = (kind: 'shop' | 'office', id: number) => `${kind === 'shop' ? 'SP' : 'XZ'}${String(id).padStart(7, '0')}`
 
 measure('shopIn', { of: shops, at: (one) => one.enterDate, who: (one) => one.createBy })
 measure('officeIn', { of: offices, at: (one) => one.enterDate, who: (one) => one.createBy })

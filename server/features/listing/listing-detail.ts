@@ -2,7 +2,7 @@ import { employees } from '../../common/people/people'
 import { answer, answerRequest, groupBy, newest, pageOf, refuse, type Call } from '../../core'
 import { viewingsOf } from '../viewings/viewings'
 import { scoreOf } from './house-score'
-import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, openDaysOf, type HouseFollow } from './listing-records'
+import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, openDaysOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
 import { changeMaintainer, changePrice, changeStatus, followUp, record, takeOver } from './listing-work'
 import { listingDetail, landlordRows } from './listing.view'
@@ -21,8 +21,8 @@ const detail = (call: Call) => listingDetail(askedListing(call), call)
 function askedFollow(call: Call): HouseFollow {
   const follow = houseFollows.get(call.number('followId'))
   if (!follow || follow.hidden) refuse('该跟进记录不存在')
-  const listing = listings.get(follow.houseId)
-  if (listing?.employeeUuid !== call.me.id && follow.employeeId !== call.me.id) refuse('您暂无权限编辑哦~')
+  const listing = listings.get(follow.houseId) ?? refuse('该跟进记录不存在')
+  if (listing.employeeUuid !== call.me.id && follow.employeeId !== call.me.id) refuse('您暂无权限编辑哦~')
   return follow
 }
 
@@ -52,12 +52,7 @@ answer({
 
   getHouseFollowList: (call) => pageOf(followsOf(call.number('houseId')), call.data, followRow),
   addHouseFollow: (call) => void followUp(askedListing(call).id, call.need('content', '跟进内容不能为空!'), doing(call)),
-  /** Only one is pinned. */
-  topHouseFollow(call) {
-    const follow = askedFollow(call)
-    for (const other of followsOf(follow.houseId)) other.topTime = ''
-    follow.topTime = call.moment
-  },
+  topHouseFollow: (call) => pinFollow(askedFollow(call), call.moment),
   cancelTopHouseFollow: (call) => void (askedFollow(call).topTime = ''),
   deleteHouseFollow: (call) => void (askedFollow(call).hidden = true),
 

@@ -94,6 +94,12 @@ export const followsOf = (houseId: number) =>
     .sort(newest('followTime'))
     .sort((one, other) => Number(other.topTime !== '') - Number(one.topTime !== ''))
 
+/** Only one is pinned. */
+export function pinFollow(follow: HouseFollow, moment: string): void {
+  for (const other of followsOf(follow.houseId)) other.topTime = ''
+  follow.topTime = moment
+}
+
 measure('houseFollow', { of: houseFollows, at: (one) => one.followTime, who: (one) => one.employeeId })
 measure('survey', { of: houseRecords, at: (one) => one.createTime, who: (one) => one.employeeId, when: (one) => one.type === 11 })
 measure('emptyLook', { of: emptyLooks, at: (one) => one.createTime, who: (one) => one.emptyLookEmp })

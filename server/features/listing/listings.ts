@@ -152,12 +152,14 @@ export const forSale = (listing: HouseListing) => listing.tradeType !== '出租'
 export const forRent = (listing: HouseListing) => listing.tradeType !== '出售'
 
 /** Yuan for a square metre; 0 for a house that is not for sale. */
-export const unitPrice = ({ sellPrice, square }: HouseListing) => (sellPrice && square ? Math.round((sellPrice * 10_000) / square) : 0)
+export const unitPrice = ({ sellPrice, square }: Pick<HouseListing, 'sellPrice' | 'square'>) =>
+  sellPrice && square ? Math.round((sellPrice * 10_000) / square) : 0
 
 const months = { '': 1, '元/月': 1, '元/季': 3, '元/年': 12 }
 
 /** The rent in yuan for a month, whatever it is asked for by. */
-export const monthlyRent = ({ rentPrice, rentPriceUnit }: HouseListing) => rentPrice / months[rentPriceUnit]
+export const monthlyRent = ({ rentPrice, rentPriceUnit }: Pick<HouseListing, 'rentPrice' | 'rentPriceUnit'>) =>
+  rentPrice / months[rentPriceUnit]
 
 export const isFavourite = (employeeId: number, houseId: number) =>
   favourites.find((one) => one.employeeId === employeeId && one.houseId === houseId)

@@ -1,0 +1,78 @@
+import { answer, refuse, type Call } from '../../core'
+import { doing } from '../listing/listing-detail'
+import { askedByType, askedOffice, askedShop, editable } from './asked'
+import { businessStreets, officePlaces, shopPlaces, tradeStatuses, tradeTypes, type OfficePlace } from './commercial'
+import { edit, enterOffice, enterShop, grab, mayGrab, type Entry, type OfficeEntry, type ShopEntry } from './commercial-work'
+import { officeForm, shopForm } from './commercial.view'
+
+/** 0 when it was left empty. */
+function amount(call: Call, name: string, label: string): number {
+  const value = Number(call.text(name))
+  return Number.isFinite(value) && value >= 0 ? value : refuse(`请输入正确的${label}`)
+}
+
+function oneOf<T extends string>(values: readonly T[], call: Call, name: string, label: string): T | '' {
+  const value = call.text(name) as T
+  return !value || values.includes(value) ? value : refuse(`请选择正确的${label}`)
+}
+
+/** What both forms send; the city and the district are those of the place. */
+function entryAt({ cityId, areaId }: { cityId: number; areaId: number }, call: Call): Entry {
+  return {
+    cityId,
+    areaId,
+    tradeType: oneOf(tradeTypes, call, 'tradeType', '委托类型'),
+    tradeStatus: oneOf(tradeStatuses, call, 'tradeStatus', '交易状态') || '有效',
+    proprietor: call.need('proprietor', '请输入业主姓名'),
+    proprietorPhone: /^\d{11}$/.exec(call.text('proprietorPhone'))?.[0] ?? refuse('请输入正确的电话号码'),
+    proprietorDescribe: call.text('proprietorDescribe'),
+    square: amount(call, 'square', '建筑面积') || refuse('建筑面积需要大于0'),
+    internalSquare: amount(call, 'internalSquare', '使用面积') || refuse('使用面积需要大于0'),
+    sellPrice: amount(call, 'sellPrice', '售价'),
+    floorPrice: amount(call, 'floorPrice', '售底价'),
+    rentPrice: amount(call, 'rentPrice', '租价'),
+    rentPriceUnit: oneOf(['元/月', '元/季', '元/年'] as const, call, 'rentPriceUnit', '租价单位'),
+    entrustSource: call.text('entrustSource'),
+  }
+}
+
+function shopEntry(call: Call): ShopEntry {
+  const street = businessStreets.get(call.number('businessId')) ?? refuse('请选择街道')
+  const businessShopId = call.number('businessShopId')
+  if (businessShopId && shopPlaces.get(businessShopId)?.businessId !== street.id) refuse('所选商铺不在该街道')
+  call.need('tradeType', '请选择租售类型')
+  return {
+    ...entryAt(street, call),
+    businessId: street.id,
+    businessShopId,
+    newShopName: businessShopId ? '' : call.need('newShopName', '请选择商铺'),
+    businessEstateName: call.text('businessEstateName'),
+    ridgepole: call.text('ridgepole'),
+    floor: call.text('floor'),
+  }
+}
+
+function officeEntry(call: Call): OfficeEntry {
+  function placeIn(parentId: number, name: string): OfficePlace {
+    const place = officePlaces.get(call.number(name))
+    return place?.parentId === parentId ? place : refuse('写字楼、楼栋、单元和房号不一致，请重新选择')
+  }
+  const building = placeIn(0, 'officeBuildingId')
+  const officeRidgepoleId = placeIn(building.id, 'officeRidgepoleId').id
+  const officeUnitId = placeIn(officeRidgepoleId, 'officeUnitId').id
+  const officeRoomId = placeIn(officeUnitId, 'officeRoomId').id
+  return { ...entryAt(building, call), officeBuildingId: building.id, officeRidgepoleId, officeUnitId, officeRoomId }
+}
+
+answer({
+  getShopResourceById: (call) => shopForm(editable(askedShop(call), call)),
+  getBuildingResourceById: (call) => officeForm(editable(askedOffice(call), call)),
+
+  saveShopResource: (call) =>
+    shopForm(call.text('id') ? edit(editable(askedShop(call), call), shopEntry(call)) : enterShop(shopEntry(call), doing(call))),
+  saveBuildingResource: (call) =>
+    officeForm(call.text('id') ? edit(editable(askedOffice(call), call), officeEntry(call)) : enterOffice(officeEntry(call), doing(call))),
+
+  isGrabPublicShop: (call) => (mayGrab(doing(call)) ? 1 : -1),
+  grabPublicShop: (call) => grab(askedByType(call), doing(call)),
+})
