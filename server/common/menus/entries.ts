@@ -11,7 +11,8 @@ export interface Entry {
   desc: string
   /** Name of a line icon. */
   icon: string
-  opens: RouteName
+  /** An entry with parameters is an address with a query. */
+  opens: RouteName | `/pages/${string}?${string}`
   /** The menus that it stands in, and where: lower numbers come first. */
   places: Partial<Record<MenuName, number>>
   /** Who gets it; everybody when missing. */

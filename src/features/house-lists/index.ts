@@ -1,3 +1,5 @@
+export { allDistricts, wholeDistrict, type CityArea } from './areas'
 export { default as AllUpPopSecond } from './filters/AllUpPopSecond.vue'
+export { default as AreaColumns } from './filters/AreaColumns.vue'
 export { default as ListingCard } from './ListingCard.vue'
 export { placeOf, type HouseListRow } from './rows'
