@@ -5,6 +5,10 @@ export const limits = {
   /** For so many days nobody can take over a listing that was just verified. */
   protectionDays: 7,
   takeOversPerDay: 5,
+  /** Yuan that a listing with false information costs its maintainer. */
+  falseListingPenalty: 50,
+  /** For so many days a VR task belongs to whoever created it. */
+  vrProtectionDays: 3,
   /** How long a choice listing stays on top. */
   choiceDays: 30,
   /** A customer of each grade is due for a follow-up after so many days. */

@@ -31,6 +31,8 @@ export const settings = {
   vrFiles: env.VITE_VR_FILES || `${origin}/api/files/`,
   /** The app that shoots VR: the link that starts it, and the page that offers it. */
   vrApp: { link: env.VITE_VR_APP_LINK || 'vrshooting://login', downloadPage: env.VITE_VR_APP_PAGE || `${origin}/api/vr-app` },
+  /** How the share links of the outside listings platform begin. */
+  shareLinkPrefix: env.VITE_SHARE_LINK_PREFIX || 'https://m.listings.example/',
   /** Account id of the mini program, and the web page that stands for its cards where they can't be sent. */
   miniProgramId: env.VITE_MINI_PROGRAM_ID || '',
   miniProgramPage: env.VITE_MINI_PROGRAM_PAGE || `${origin}/api/mini-program`,

@@ -112,7 +112,8 @@ export class Table<T extends Row> {
     this.forgetIndexes()
   }
 
-  private forgetIndexes(): void {
+  /** For the rare record that changes what it hangs on. */
+  forgetIndexes(): void {
     for (const index of this.indexes) index.found = undefined
   }
 

@@ -39,9 +39,8 @@ export function fileUrl(id: unknown): string {
   return file ? `${here}/files/${publicName(file)}` : ''
 }
 
-/** Keeps the file that came with a request, whatever its field is called. */
-export function keepFile(call: Call): KeptFile {
-  const [file] = call.files
+/** Keeps the file that came with a request, whatever its field is called, or one that was made of its fields. */
+export function keepFile(call: Call, file = call.files[0]): KeptFile {
   if (!file?.bytes.length) refuse('请选择要上传的文件')
   if (file.bytes.length > limits.fileMegabytes * 2 ** 20) refuse(`文件不能超过${limits.fileMegabytes}M`)
   const { id, time } = files.add({

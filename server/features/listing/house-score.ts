@@ -1,6 +1,7 @@
 import { scoreItems } from '../../limits'
 import { keyOf } from '../viewings/keys'
 import { viewingsOf } from '../viewings/viewings'
+import { certificatesOf } from './listing-certificates'
 import { followsOf, historyKinds, historyOf, isFollowed, mediaOf } from './listing-records'
 import type { HouseListing, ListingFacts } from './listings'
 
@@ -48,8 +49,8 @@ const work: Record<keyof typeof scoreItems, Task[]> = {
   陪看: [{ name: '陪同带看', done: accompanied, time: (one) => accompanied(one)?.finishTime }],
   跟进: [{ name: '房源跟进', done: (one) => isFollowed(one.id), time: (one) => followsOf(one.id)[0]?.followTime }],
   备件: [
-    { name: '产权证', done: (one) => one.propertyCertificateUrl.length },
-    { name: '业主身份证', done: (one) => one.landlordIdCardUrl.length },
+    { name: '不动产证', done: (one) => certificatesOf(one.id).length },
+    { name: '产调证明', done: (one) => one.propertyCertificateUrl.length },
   ],
   验真: [{ name: '业主验真', done: (one) => one.checkReal, time: recorded(historyKinds.verification) }],
   钥匙: [{ name: '收取钥匙', done: ({ id }) => (keyOf(id)?.status ?? 3) < 3, time: ({ id }) => keyOf(id)?.uploadTime }],

@@ -10,6 +10,7 @@ import {
   statusRequests,
   type HouseListing,
   type Landlord,
+  type StatusRequest,
   type TradeStatus,
 } from './listings'
 
@@ -106,11 +107,13 @@ export function verify(listing: HouseListing, doing: Doing): void {
   emit('listing.verified', { ...doing, listing })
 }
 
-/** The maintainer changes the status at once; anybody else asks him to. */
+/** The maintainer changes the status at once; anybody else asks him to, once. */
 export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
   const from = listing.tradeStatus
   if (status === from) return
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
+    const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
+    if (statusRequests.find((one) => one.confirmStatus === -1 && isSame(one))) return
     const time = timeText(doing.now)
     const waits = { houseId: listing.id, employeeId: doing.by, statusOld: from, statusNew: status, confirmStatus: -1 } as const
     statusRequests.add({ ...waits, createTime: time, updataTime: time })

@@ -70,8 +70,10 @@ export function listingRow(listing: HouseListing) {
 export type HouseListRow = ReturnType<typeof listingRow>
 
 /** Owners and papers are for those who work on the listing; of a public one they are for everybody. */
-const worksOn = (listing: HouseListing, { id, type }: Employee) =>
+export const worksOn = (listing: HouseListing, { id, type }: Employee) =>
   !listing.employeeUuid || listing.employeeUuid === id || listing.createBy === id || type <= 2
+
+export const seesOwners = (listing: HouseListing, employee: Employee) => listing.tradeType !== '出租' || worksOn(listing, employee)
 
 export const landlordRows = ({ houseId }: HouseListing) =>
   landlordsOf(houseId).map(({ id, landlordName, phone, describe }) => ({ houseLandlordId: id, name: landlordName, phone, describe }))
@@ -156,6 +158,6 @@ export function listingDetail(listing: HouseListing, { me }: Call) {
     canModifyStatus: allowed,
     houseScore: houseScore(listing),
     importantComplete: importantComplete(listing),
-    landlordArray: listing.tradeType === '出租' && !allowed ? [] : landlordRows(listing),
+    landlordArray: seesOwners(listing, me) ? landlordRows(listing) : [],
   }
 }

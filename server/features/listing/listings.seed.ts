@@ -73,7 +73,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       coverUrl: withoutPictures.includes(place) ? '' : picture('room', `${id}-0`),
       vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
       panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],
-      propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '不动产权证')] : [],
+      propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '产调证明')] : [],
       landlordIdCardUrl: index % 8 === 0 ? [picture('paper', `${id}-1`, '身份证')] : [],
       checkReal: waits ? 0 : 1,
       checkRealTime: timeText(addDays(toDate(createTime), waits ? limits.verifyDays : 0)),

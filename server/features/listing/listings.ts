@@ -93,6 +93,7 @@ export interface HouseListing extends Row, ListingFacts {
   coverUrl: string
   vrDataUrl: string
   panorama: { front: string }[]
+  /** Pictures of the 产调证明; the 不动产证 are in `listingCertificates`. */
   propertyCertificateUrl: string[]
   landlordIdCardUrl: string[]
   /** 1 verified with the owner; else `checkRealTime` is the day by which that has to happen. */

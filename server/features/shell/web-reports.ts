@@ -6,6 +6,7 @@ import { valuesOf } from '../../common/values/values'
 import { dayText, own, picture } from '../../core'
 import type { Html } from '../../web/layout'
 import { buildingName, estates, ridgepoles } from '../estates/estates'
+import { sharedAt } from '../listing-entry/share-codes/outside-listings'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
 import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../listing/listings'
 
@@ -239,6 +240,8 @@ const reports: Record<string, { title: string; body: (subject: Subject) => Html 
 
 /** The page that `params` names, or nothing when there is no such page or listing. */
 export function report(params: Params, now: Date): { title: string; body: Html } | undefined {
+  const shared = params.path === '/globalSceneWebView' && sharedAt(params.id)
+  if (shared) return { title: '全景图', body: panorama(shared.panorama.map((one) => one.front)) }
   const found = own(reports, String(params.path))
   const listing = listings.get(params.houseId ?? params.id)
   return found && listing && { title: String(params.title || found.title), body: found.body({ listing, params, now }) }

@@ -1,0 +1,33 @@
+import type { Call } from '../../core'
+import { record, type Doing } from '../listing/listing-work'
+import { landlords, landlordsOf, type HouseListing, type Landlord } from '../listing/listings'
+
+type SentOwner = Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
+
+const trimmed = (value: unknown) => String(value ?? '').trim()
+
+/** A block of the form that was left empty is no owner. */
+export const sentOwners = (call: Call): SentOwner[] =>
+  call
+    .list<Record<string, unknown> | null>('landlordArray')
+    .map((one) => ({ landlordName: trimmed(one?.name), phone: trimmed(one?.phone), describe: trimmed(one?.describe) }))
+    .filter(({ landlordName, phone }) => landlordName || phone)
+
+/** Gives the listing's room these owners. Those who are not among them go only where the sender had them before his eyes. */
+export function changeOwners(listing: HouseListing, owners: SentOwner[], sawAll: boolean, doing: Doing): void {
+  if (!owners.length) return
+  const phones = () =>
+    landlordsOf(listing.houseId)
+      .map((one) => one.phone)
+      .sort()
+      .join()
+  const before = phones()
+  const unnamed = new Set(landlordsOf(listing.houseId))
+  for (const owner of owners) {
+    const known = [...unnamed].find((one) => one.phone === owner.phone)
+    if (known) unnamed.delete(Object.assign(known, owner))
+    else landlords.add({ ...owner, dictionariesHouseId: listing.houseId, callNumber: 0 })
+  }
+  if (sawAll) for (const { id } of unnamed) landlords.remove(id)
+  if (phones() !== before) record(listing.id, 'ownerPhone', doing, '修改了业主电话')
+}

@@ -1,0 +1,39 @@
+import { certificates } from '../../common/files/recognition'
+import { answerRequest, refuse } from '../../core'
+import { certificatesOf, listingCertificates } from '../listing/listing-certificates'
+import { askedListing } from '../listing/listing-detail'
+import { worksOn } from '../listing/listing.view'
+
+function certificateRow(id: number) {
+  const { url, certificateNumber, location, buildingArea } = certificates.get(id)!
+  return { propertyCertificateId: id, url, certificateNumber, location, buildingArea }
+}
+
+answerRequest({
+  getAttachmentById(call) {
+    const listing = askedListing(call)
+    if (!worksOn(listing, call.me)) return { propertyCertificateUrl: '*', propertyList: [] }
+    return {
+      propertyCertificateUrl: JSON.stringify(listing.propertyCertificateUrl),
+      propertyList: certificatesOf(listing.id).map(({ certificateId }) => certificateRow(certificateId)),
+    }
+  },
+
+  saveAttachment(call) {
+    const listing = askedListing(call, 'id')
+    if (!worksOn(listing, call.me)) refuse('您无权修改该房源的备件')
+    const photos = call.list('propertyCertificateUrl').map(String)
+    const sent = call.list('propertyCertificateIds').map((id) => certificates.get(id) ?? refuse('该产权证不存在'))
+    if (sent.some(({ houseId }) => houseId && houseId !== listing.id)) refuse('该产权证属于其他房源')
+
+    for (const { id, certificateId } of certificatesOf(listing.id)) {
+      listingCertificates.remove(id)
+      certificates.get(certificateId)!.houseId = 0
+    }
+    for (const certificate of sent) {
+      listingCertificates.add({ houseId: listing.id, certificateId: certificate.id })
+      certificate.houseId = listing.id
+    }
+    listing.propertyCertificateUrl = photos
+  },
+})

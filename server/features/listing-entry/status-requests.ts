@@ -1,0 +1,47 @@
+import { nameOf } from '../../common/people/people'
+import { answer, newest, pageOf, refuse } from '../../core'
+import { doing } from '../listing/listing-detail'
+import { changeStatus } from '../listing/listing-work'
+import { placeOf } from '../listing/listing.view'
+import { listings, statusRequests, type StatusRequest } from '../listing/listings'
+import { refuseSecondListing } from './duplicates'
+
+function isFor({ houseId }: StatusRequest, employeeId: number): boolean {
+  const listing = listings.get(houseId)
+  return listing?.employeeUuid === employeeId && !listing.hidden
+}
+
+function requestRow({ id, houseId, statusNew, confirmStatus, createTime, employeeId }: StatusRequest) {
+  const listing = listings.get(houseId)!
+  const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
+  const houseName = `${estateName} ${ridgepole}${unitName}${roomNumber}`
+  return {
+    id,
+    houseId,
+    houseName,
+    coverUrl: listing.coverUrl,
+    statusNew,
+    confirmStatus,
+    updataTime: createTime,
+    employee: nameOf(employeeId),
+  }
+}
+
+answer({
+  houseResourceStatusTodoList: (call) =>
+    pageOf(statusRequests.where((one) => isFor(one, call.me.id)).sort(newest('createTime')), call.data, requestRow),
+
+  houseResourceStatusAgreeOrReject(call) {
+    const request = statusRequests.get(call.number('id')) ?? refuse('该申请不存在')
+    const decision = call.number('type')
+    if (!isFor(request, call.me.id)) refuse('只有维护人可以确认状态变更')
+    if (request.confirmStatus !== -1) refuse('该申请已处理，请刷新后查看')
+    if (decision !== 1 && decision !== 2) refuse('请选择同意或拒绝')
+    if (decision === 2) {
+      const listing = listings.get(request.houseId)!
+      if (request.statusNew === '有效') refuseSecondListing(listing)
+      changeStatus(listing, request.statusNew, doing(call))
+    }
+    Object.assign(request, { confirmStatus: decision, updataTime: call.moment })
+  },
+})

@@ -1,0 +1,10 @@
+import { table, type Row } from '../../core'
+
+/** A property certificate on file that was saved among a listing's papers. */
+export interface ListingCertificate extends Row {
+  houseId: number
+  certificateId: number
+}
+
+export const listingCertificates = table<ListingCertificate>('listingCertificates', { from: 3_141_001 })
+export const certificatesOf = listingCertificates.by((one) => one.houseId)

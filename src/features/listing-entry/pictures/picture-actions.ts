@@ -1,0 +1,60 @@
+import { api, messageOf, upload, type Data } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { changed } from '@/runtime/changes'
+import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
+import { mask, toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import type { Value } from '@/runtime/text/values'
+
+export const pictureCategories = ['客厅', '卧室', '卫生间', '厨房', '阳台', '书房', '餐厅', '户型图', '其他']
+
+/** A picture of a listing, as `getHouseImage` lists it. */
+export interface HousePicture {
+  id: number
+  photoUrl: string | null
+  /** Its category; "封面图" for the cover. */
+  subCategoryCnName: string | null
+}
+
+/** Sends files side by side behind a mask. Answers those that the server did not take, each with the reason. */
+export async function uploadEach(path: string, files: File[], form: Data, busy: string): Promise<{ file: File; error: unknown }[]> {
+  const uncover = mask(busy)
+  const refused: { file: File; error: unknown }[] = []
+  const send = (file: File) =>
+    upload(path, file, { form }).catch((error: unknown) => {
+      report(error)
+      refused.push({ file, error })
+    })
+  await Promise.all(files.map(send))
+  uncover()
+  return refused
+}
+
+/**
+ * What can be done to the pictures of a listing. Each action tells how it went and says `changed('listings')`, on which
+ * the screen loads its pictures again.
+ */
+export function pictureActions(houseId: Value, { beforeRemove = '确认删除此图片吗' }: { beforeRemove?: string | Confirmation } = {}) {
+  const change = { busy: '请稍等...', done: '操作成功', otherwise: '操作失败！', changes: 'listings' } as const
+  return {
+    /** Answers the photos that were not stored. */
+    async upload(photos: File[], type: string): Promise<File[]> {
+      if (!photos.length) return []
+      const refused = await uploadEach('second/houseResource/uploadHouseImage', photos, { houseId, type }, '正在处理')
+      toast(refused[0] ? messageOf(refused[0].error, '操作失败！') : '操作成功！')
+      if (refused.length < photos.length) changed('listings')
+      return refused.map(({ file }) => file)
+    },
+
+    makeCover: submit(({ photoUrl }: HousePicture) => api.updateHouseImage({ houseId, url: photoUrl }), change),
+
+    changeCategory: submit(({ id }: HousePicture, type: string) => api.updateHouseImageType({ houseId, type, fileId: id }), change),
+
+    remove: submit(({ id }: HousePicture) => api.deleteServerPhotoFile({ fileId: id }), {
+      ...change,
+      confirm: beforeRemove,
+      done: '删除成功',
+      failed: '删除失败',
+    }),
+  }
+}

@@ -1,0 +1,105 @@
+import { onScopeDispose, shallowReactive } from 'vue'
+import { api, messageOf, type Data } from '@/api'
+import { confirm } from '@/runtime/questions'
+import { mask, toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import type { Value } from '@/runtime/text/values'
+import { pollPictures } from './poll'
+import { panoramasOf, type Panorama, type TranscribedImage } from './transcribed'
+
+interface SharedListing extends Data {
+  hsId: Value
+  /** JSON text. */
+  panorama?: string | null
+  imgInfo?: TranscribedImage[] | null
+}
+
+export interface ShareImport {
+  /** The link that was read; "" until one was. */
+  link: string
+  state: 'idle' | 'fetching' | 'fetched' | 'failed'
+  pictures: TranscribedImage[]
+  panorama: Panorama[]
+  /** Has the server read a share link, and goes on to fetch its pictures. Answers the listing's facts, or nothing after a failure. */
+  read: (link: string, busy?: string) => Promise<Data | undefined>
+  /** Asks, and drops every picture of this content. */
+  remove: (imgBase64: string) => Promise<void>
+  /** Both send only what is not stored yet, and throw the first refusal once everything is answered. */
+  storePanorama: (houseId: Value) => Promise<void>
+  storePictures: (houseId: Value) => Promise<void>
+  unstoredPictures: () => TranscribedImage[]
+}
+
+/** The pictures and panoramas behind a share code, on their way into a listing. Whatever runs ends with the screen. */
+export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
+  const stored = new WeakSet<object>()
+  let stopPolling = () => {}
+  let left = false
+  onScopeDispose(() => {
+    left = true
+    stopPolling()
+  })
+
+  const share: ShareImport = shallowReactive<ShareImport>({
+    link: '',
+    state: 'idle',
+    pictures: [],
+    panorama: [],
+    read,
+    remove,
+    storePanorama,
+    storePictures,
+    unstoredPictures: () => share.pictures.filter((picture) => !stored.has(picture)),
+  })
+
+  async function read(link: string, busy = '请稍等...'): Promise<Data | undefined> {
+    const uncover = mask(busy)
+    try {
+      const { hsId, panorama, imgInfo, ...facts } = (await api.getHouseInfoByShareUrl<SharedListing>({ url: link })).data
+      if (left) return undefined
+      Object.assign(share, { link, panorama: panoramasOf(panorama), state: 'fetching' })
+      stopPolling()
+      if (imgInfo) ready(imgInfo)
+      else stopPolling = pollPictures(hsId, { ready, gaveUp }, emptyIsPending)
+      return facts
+    } catch (error) {
+      report(error)
+      share.state = 'failed'
+      toast(messageOf(error, '转录失败'))
+      return undefined
+    } finally {
+      uncover()
+    }
+  }
+
+  function ready(pictures: TranscribedImage[]) {
+    Object.assign(share, { state: 'fetched', pictures: pictures.filter(({ imgBase64 }) => imgBase64) })
+  }
+
+  function gaveUp(message: string) {
+    share.state = 'failed'
+    toast(message || '图片信息获取失败')
+  }
+
+  async function remove(imgBase64: string) {
+    if (await confirm('删除后不可恢复，确认删除当前图片信息吗？'))
+      share.pictures = share.pictures.filter((one) => one.imgBase64 !== imgBase64)
+  }
+
+  async function storePanorama(houseId: Value) {
+    if (!share.panorama.length || stored.has(share.panorama)) return
+    await api.savePanorama({ houseId, panorama: JSON.stringify(share.panorama) })
+    stored.add(share.panorama)
+  }
+
+  async function storePictures(houseId: Value) {
+    const uploads = share.unstoredPictures().map(async (picture) => {
+      await api.uploadHouseNoWatermarkImage({ imgBase64: picture.imgBase64, houseId, type: picture.type })
+      stored.add(picture)
+    })
+    await Promise.allSettled(uploads)
+    await Promise.all(uploads)
+  }
+
+  return share
+}
