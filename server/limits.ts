@@ -24,6 +24,8 @@ export const limits = {
   invoiceDays: 7,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
+  /** How many buildings, units or rooms one batch may ask for. */
+  batch: { buildings: 100, units: 200, rooms: 2000 },
   /** Largest upload: all files are kept inside the one file of the practice data. */
   fileMegabytes: 30,
 }

@@ -13,6 +13,8 @@ export interface Entry {
   icon: string
   /** An entry with parameters is an address with a query. */
   opens: RouteName | `/pages/${string}?${string}`
+  /** Parameters that only the records know. While they give none, the entry is left out. */
+  params?: () => Record<string, string> | undefined
   /** The menus that it stands in, and where: lower numbers come first. */
   places: Partial<Record<MenuName, number>>
   /** Who gets it; everybody when missing. */

@@ -27,9 +27,12 @@ const names = menuGroups.map((group) => group.menu)
 /** The entries of one menu that an employee of this type gets. */
 export function menu(name: MenuName, type: EmployeeType): MenuEntry[] {
   const first = 20_001 + names.indexOf(name) * 100
-  return entriesOf(name).flatMap(({ desc, icon, opens: routerPath, types }, index) =>
-    !types || types.includes(type) ? { id: first + index, icon: picture('icon', icon), desc, routerPath, children: [] } : [],
-  )
+  return entriesOf(name).flatMap(({ desc, icon, opens, params, types }, index) => {
+    const query = params?.()
+    if ((types && !types.includes(type)) || (params && !query)) return []
+    const routerPath = query ? `${opens}?${new URLSearchParams(query)}` : opens
+    return { id: first + index, icon: picture('icon', icon), desc, routerPath, children: [] }
+  })
 }
 
 /** All menus as the profile carries them. */

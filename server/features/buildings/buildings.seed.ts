@@ -1,3 +1,5 @@
+import { mainAgent } from '../../common/seeding/accounts'
+import { momentOn } from '../../common/seeding/moments'
 import { picture, type Seeding } from '../../core'
 import {
   rooms,
@@ -11,6 +13,9 @@ import {
   type HouseModel,
   type Ridgepole,
 } from '../estates/estates'
+import { squareMetrePrice } from '../estates/estates.seed'
+import { vrTasks } from '../viewings/keys'
+import { evidencePhotos } from './evidence'
 
 /** What a building can look like. The walk-ups have no lift. */
 const shapes = [
@@ -39,6 +44,9 @@ const layouts = [
   [6, 3, 4, 3, 255, 330],
 ] as const
 
+/** The last building of every sixth estate is still to be completed. */
+const lacksFacts = (estate: number, building: number) => estate % 6 === 3 && building === 2
+
 function seedRidgepoles({ random }: Seeding): Omit<Ridgepole, 'id'>[] {
   return estates.all().flatMap((estate, index) =>
     Array.from({ length: index < 40 ? 3 : 2 }, (_, number) => {
@@ -64,10 +72,10 @@ function seedRidgepoles({ random }: Seeding): Omit<Ridgepole, 'id'>[] {
         reclaimedWater: '否',
         reclaimedWaterPrice: '',
         hotWater: '燃气热水器',
-        hotWaterPrice: '',
+        hotWaterPrice: lacksFacts(index, number) ? '' : '28',
         purpose: estate.type.includes('公寓') ? '公寓' : '住宅',
         duration: 70,
-        photoUrl: index % 2 ? undefined : picture('house', `b${estate.id}-${number}`),
+        principal: mainAgent,
       } satisfies Omit<Ridgepole, 'id'>
     }),
   )
@@ -94,16 +102,19 @@ function seedUnits({ random }: Seeding): Omit<BuildingUnit, 'id'>[] {
   })
 }
 
+/** Drawn plans were never uploaded, and so have numbers below those of the files. */
+const firstDrawnPlan = 899_000
+
 function seedHouseModels({ random }: Seeding): Omit<HouseModel, 'id'>[] {
   let next = 0
-  return estates.all().flatMap(({ id, name }, index) =>
+  return estates.all().flatMap((estate, index) =>
     Array.from({ length: index < 30 ? 3 : 2 }, (_, number) => {
       const [countF, countT, countW, countY, smallest, largest] = layouts[next++ % layouts.length]!
       const buildSqure = random.between(smallest, largest)
       const sharedArea = Math.round(buildSqure * 0.18)
       return {
-        estateId: id,
-        name: `${name}${'ABC'[number]}户型`,
+        estateId: estate.id,
+        name: `${estate.name}${'ABC'[number]}户型`,
         countF,
         countT,
         countW,
@@ -114,8 +125,10 @@ function seedHouseModels({ random }: Seeding): Omit<HouseModel, 'id'>[] {
         sharedArea,
         freeArea: countY * 2,
         fileUrl: picture('plan', `${countF}-${countT}-${countW}`),
+        fileId: firstDrawnPlan + next,
         evaluate: countF > 2 ? '动静分区，客厅连着阳台，采光通风都好。' : '布局紧凑，没有浪费的面积，适合首次置业。',
-        vrUrl: '',
+        price: Math.round(squareMetrePrice(estate) / 100 + number * 3) * 100,
+        vrUrl: number === 0 && index % 2 === 0 ? picture('room', `vr${next}`) : '',
       }
     }),
   )
@@ -146,3 +159,27 @@ ridgepoles.seed(seedRidgepoles)
 units.seed(seedUnits)
 houseModels.seed(seedHouseModels)
 rooms.seed(seedRooms)
+
+evidencePhotos.seed(() =>
+  ridgepoles.where(({ estateId }) => estateId % 2 === 1).map(({ id }) => ({ recordId: id, photoUrl: picture('house', `b${id}`) })),
+)
+
+/** The second house type of the first three estates waits for its photographer. */
+vrTasks.seedMore('buildings', ({ random, now }) =>
+  estates
+    .all()
+    .slice(0, 3)
+    .map(({ id: estateId }, index) => ({
+      houseId: 0,
+      houseModelId: houseModelsOf(estateId)[1]!.id,
+      estateId,
+      appointEmployeeId: mainAgent,
+      employeeId: 0,
+      status: 2 as const,
+      createTime: momentOn(now, index + 7, random),
+      appointStartTime: '',
+      appointEndTime: '',
+      finishTime: '',
+      isAccompany: 0 as const,
+    })),
+)

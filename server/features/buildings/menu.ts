@@ -1,3 +1,13 @@
 import { menuEntries } from '../../common/menus/entries'
+import { listings } from '../listing/listings'
+import { isOnMarket } from './rooms.view'
 
-menuEntries([{ desc: '房本', icon: 'notebook-text', opens: 'floorb', places: { second: 80 } }])
+function listedRoom() {
+  const listing = listings.find(isOnMarket)
+  return listing && { DHouseId: String(listing.houseId), houseId: String(listing.id) }
+}
+
+menuEntries([
+  { desc: '房本', icon: 'notebook-text', opens: 'floorb', places: { second: 80 } },
+  { desc: '房间详情', icon: 'door-open', opens: '/pages/floortest/details/details', params: listedRoom, places: { second: 81 } },
+])

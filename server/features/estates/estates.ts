@@ -69,12 +69,12 @@ export interface EstateMedia extends Row {
   coverUrl?: string
 }
 
-/** A building: its name and the word that follows it. */
+/** A building: its name and the word that follows it. What nobody has filled in is "" or 0. */
 export interface Ridgepole extends Row {
   estateId: number
   ridgepole: string
   unitName: string
-  status: '有效' | '无效'
+  status: string
   towerType: string
   architecture: string
   architectureType: string
@@ -82,20 +82,20 @@ export interface Ridgepole extends Row {
   architectureDate: string
   dealHouseDate: string
   /** Whether the building has lifts: the server's name for it. */
-  ridgeAlias: YesNo
-  cargoElevator: YesNo
-  heating: YesNo
+  ridgeAlias: string
+  cargoElevator: string
+  heating: string
   heatingPrice: string
-  fuelGas: '有' | '无'
+  /** Yes is 有 or 是, by the form that wrote it. */
+  fuelGas: string
   fuelGasPrice: string
-  reclaimedWater: YesNo
+  reclaimedWater: string
   reclaimedWaterPrice: string
   hotWater: string
   hotWaterPrice: string
   purpose: string
   duration: number
   principal?: number
-  photoUrl?: string
 }
 
 export interface BuildingUnit extends Row {
@@ -110,9 +110,9 @@ export interface BuildingUnit extends Row {
   totalTier: number
   /** Number of lifts. */
   elevator: number
-  entranceGuard: '有' | '无'
-  guestCommodity: YesNo
-  photoUrl?: string
+  /** Yes is 有 or 是, by the form that wrote it. */
+  entranceGuard: string
+  guestCommodity: string
 }
 
 /** A room that listings point to. */
@@ -121,11 +121,11 @@ export interface DictionaryHouse extends Row {
   ridgeId: number
   unitId: number
   floorHeight: number
-  houseNumber: number
-  status: '有效' | '无效'
+  /** A text where it is no number, such as "A101". */
+  houseNumber: number | string
+  status: string
   /** Its house type, -1 for none. */
   houseModelId: number
-  photoUrl?: string
 }
 
 export interface HouseModel extends Row {
@@ -146,6 +146,9 @@ export interface HouseModel extends Row {
   fileUrl: string
   fileId?: number
   evaluate: string
+  /** Yuan for a square metre. */
+  price?: number
+  /** A picture of its VR view, once that is shot. */
   vrUrl: string
 }
 

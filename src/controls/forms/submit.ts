@@ -16,8 +16,8 @@ interface Submission<T> {
   busy?: string
   /** What to say when it worked. */
   done?: string | ((result: T) => string)
-  /** What to say when it failed, in place of the server's message. */
-  failed?: string
+  /** What to say when it failed, in place of the server's message; `because(text)` says both. */
+  failed?: string | ((error: unknown) => string)
   /** What to say when it failed and the server gave no message. */
   otherwise?: string
   /** How many screens to go back when it worked. */
@@ -37,6 +37,9 @@ export interface Submit<A extends unknown[]> {
   /** While the request runs. */
   readonly busy: boolean
 }
+
+/** "删除失败：该房号已有房源": a fixed text, and the reason where there is one. */
+export const because = (text: string) => (error: unknown) => [text, messageOf(error, '')].filter(Boolean).join('：')
 
 /** How long a message can be read before the screen goes. */
 const readable = 800
@@ -74,7 +77,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      toast(options.failed ?? messageOf(error, options.otherwise))
+      toast(typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise)))
       return false
     } finally {
       running.value = false

@@ -1,0 +1,97 @@
+import { deptName } from '../../common/departments/organisation'
+import { employees, headOf } from '../../common/people/people'
+import { answer, pageOf, refuse, type Call } from '../../core'
+import { buildingName, maintainPlates, ridgepoles, ridgepolesOf, type Ridgepole } from '../estates/estates'
+import { aBuilding, anEstate, bare, carriedNumbers, carriedTexts } from './asked'
+import { buildingRecord, buildingRow } from './buildings.view'
+import { withEvidence } from './evidence'
+import { buildingNumbers } from './numbering'
+
+const blank = {
+  ridgepole: '',
+  unitName: '',
+  status: '',
+  towerType: '',
+  architecture: '',
+  architectureType: '',
+  architectureDate: '',
+  dealHouseDate: '',
+  ridgeAlias: '',
+  cargoElevator: '',
+  heating: '',
+  heatingPrice: '',
+  fuelGas: '',
+  fuelGasPrice: '',
+  reclaimedWater: '',
+  reclaimedWaterPrice: '',
+  hotWater: '',
+  hotWaterPrice: '',
+  purpose: '',
+}
+
+type Draft = Omit<Ridgepole, 'id'>
+
+const newBuilding = (call: Call): Draft => ({
+  ...blank,
+  duration: 0,
+  estateId: anEstate(call.number('estateId')).id,
+  principal: call.me.id,
+})
+
+/** The building with the facts that the request carries. */
+function changed(building: Draft, call: Call): Draft {
+  const facts = {
+    ...building,
+    ...carriedTexts(call, Object.keys(blank) as (keyof typeof blank)[]),
+    ...carriedNumbers(call, { duration: '产权年限' }),
+  }
+  return {
+    ...facts,
+    ridgepole: bare(facts.ridgepole, facts.unitName),
+    status: facts.status || '有效',
+    // A year that nobody chose travels as 0.
+    architectureDate: Number(facts.architectureDate) ? facts.architectureDate : '',
+    principal: employees.get(call.number('principal'))?.id ?? building.principal,
+  }
+}
+
+const namesake = ({ estateId, ridgepole }: Draft) => ridgepolesOf(estateId).find((one) => one.ridgepole === ridgepole)
+
+function saveBuilding(call: Call) {
+  const stored = call.text('id') ? aBuilding(call.text('id')) : undefined
+  const building = changed(stored ?? newBuilding(call), call)
+  if (!building.ridgepole) refuse('栋座名不能为空')
+  const double = namesake(building)
+  if (double && double !== stored) refuse(`${buildingName(double)}已存在`)
+  return withEvidence(call, () => (stored ? Object.assign(stored, building) : ridgepoles.add(building)))
+}
+
+function addBuildings(call: Call): void {
+  const shared = { ...changed(newBuilding(call), call), unitName: call.need('suffix', '请选择栋座名后缀') }
+  for (const number of buildingNumbers(call.text('start'), call.text('end'), call.number('type'))) {
+    const building = { ...shared, ridgepole: call.text('prefix') + number }
+    if (!namesake(building)) ridgepoles.add(building)
+  }
+}
+
+answer({
+  getDictionariesRidgepoleByPage(call) {
+    const found = ridgepolesOf(call.number('estateId')).filter((one) => buildingName(one).includes(call.text('name')))
+    return pageOf(found, call.data, buildingRow)
+  },
+  /** For the filter of the room list, which shows `unitName` and asks by `ridgepole`. */
+  getRidgepoleByEstateId: (call) =>
+    ridgepolesOf(call.number('estateId')).map((one) => ({ id: one.id, ridgepole: one.ridgepole, unitName: buildingName(one) })),
+  getDictionariesRidgepoleById: (call) => [buildingRecord(aBuilding(call.number('id')))],
+  saveDictionariesRidgepole: saveBuilding,
+  batchAddRidgepole: addBuildings,
+
+  /** The heads of the store and the team that care for the estate. */
+  getUserDesc: (call) =>
+    maintainPlates
+      .where((one) => one.estateId === call.number('id'))
+      .flatMap(({ deptId }) => {
+        const head = headOf(deptId)
+        return head ? { deptName: deptName(deptId), name: head.name } : []
+      }),
+})

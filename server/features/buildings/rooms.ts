@@ -1,0 +1,94 @@
+import { answer, page, pageOf, refuse, type Call } from '../../core'
+import { ridgepolesOf, rooms, roomsOf, unitName, unitsOf, type BuildingUnit, type DictionaryHouse } from '../estates/estates'
+import { listingsOfRoom } from '../listing/listings'
+import { aRoom, aUnit, carriedNumbers, carriedTexts, listed } from './asked'
+import { withEvidence } from './evidence'
+import { roomNumbers, withinBatch } from './numbering'
+import { ownedRoomRow, roomRecord, roomRow, roomsUpwards, roomTitle } from './rooms.view'
+import { searchedUnits } from './units'
+
+type Draft = Omit<DictionaryHouse, 'id'>
+
+const placeIn = ({ id, ridgeId, estateId }: BuildingUnit) => ({ estateId, ridgeId, unitId: id })
+const newRoom = (unit: BuildingUnit): Draft => ({ ...placeIn(unit), floorHeight: 0, houseNumber: '', status: '有效', houseModelId: -1 })
+
+/** A number names one room of a unit; rooms without one are told apart by their floor. */
+const namesake = ({ unitId, houseNumber, floorHeight }: Draft) =>
+  roomsOf(unitId).find((one) => one.houseNumber === houseNumber && (houseNumber !== '' || one.floorHeight === floorHeight))
+
+const floorIn = (call: Call, name: string) => (/^(-?\d+)?$/.test(call.text(name)) ? call.number(name) : refuse('楼层须为整数'))
+
+/** The room with the facts that the request carries. */
+function changed(room: Draft, call: Call): Draft {
+  const { houseNumber = String(room.houseNumber), status } = carriedTexts(call, ['houseNumber', 'status'])
+  return {
+    ...room,
+    houseNumber: /^-?\d+$/.test(houseNumber) ? Number(houseNumber) : houseNumber,
+    floorHeight: 'floorHeight' in call.data ? floorIn(call, 'floorHeight') : room.floorHeight,
+    status: status || room.status,
+  }
+}
+
+/** Its listings go where it goes. */
+function rewrite(stored: DictionaryHouse, room: Draft): DictionaryHouse {
+  const { ridgeId, unitId, floorHeight: floor } = room
+  for (const listing of listingsOfRoom(stored.id)) Object.assign(listing, { ridgeId, unitId, floor })
+  if (unitId === stored.unitId) return Object.assign(stored, room)
+  // Rooms are looked up by their unit, so one that moves is entered anew.
+  rooms.remove(stored.id)
+  return rooms.add({ ...room, id: stored.id })
+}
+
+function saveRoom(call: Call) {
+  const stored = call.text('id') ? aRoom(call.text('id')) : undefined
+  const unit = aUnit(call.number('unitId') || (stored?.unitId ?? refuse('请选择单元')))
+  if (stored && stored.estateId !== unit.estateId) refuse('房号不能移到其他小区')
+  const room = changed({ ...(stored ?? newRoom(unit)), ...placeIn(unit) }, call)
+  const double = namesake(room)
+  if (double && double !== stored) refuse(`${roomTitle(double)}已存在`)
+  return withEvidence(call, () => (stored ? rewrite(stored, room) : rooms.add(room)))
+}
+
+function addRooms(call: Call): void {
+  const chosen = listed(call, 'unitId1', aUnit, '请选择单元')
+  const [start, end, generateType] = [floorIn(call, 'start'), floorIn(call, 'end'), call.number('generateType')]
+  const houseCount = carriedNumbers(call, { houseCount: '每层户数' }).houseCount || refuse('请填写每层户数')
+  if (![1, 2, 3, 4].includes(generateType)) refuse('请选择编号方式')
+  if (start > end) refuse('开始楼层不能大于结束楼层')
+  if (!start && !end) refuse('楼层不能为0')
+  withinBatch(chosen.length * (end - start + 1) * houseCount, 'rooms')
+  for (const unit of chosen)
+    for (const place of roomNumbers({ start, end, houseCount, generateType })) {
+      const room = { ...newRoom(unit), ...place }
+      if (!namesake(room)) rooms.add(room)
+    }
+}
+
+/** `type`: 1 has an owner, 2 he was called, 3 he wasn't. `houseType`: 1 on the market, 2 not. */
+function ownedRooms(call: Call) {
+  const [building, unitNames] = [call.text('ridgepole'), call.list('unitNumber')]
+  const [type, houseType] = [call.number('type'), call.number('houseType')]
+  const rows = ridgepolesOf(call.number('estateId'))
+    .filter(({ ridgepole }) => !building || ridgepole === building)
+    .flatMap(({ id }) => unitsOf(id))
+    .filter((unit) => !unitNames.length || unitNames.includes(unitName(unit)))
+    .flatMap(roomsUpwards)
+    .map(ownedRoomRow)
+    .filter(({ houseLandlordId, callNumber }) => !type || (houseLandlordId && (type === 1 || callNumber > 0 === (type === 2))))
+    .filter(({ putaway }) => !houseType || putaway === houseType)
+  return page(rows, call.data).list
+}
+
+answer({
+  /** Here `houseId` is a part of a room's number. */
+  getHouseAllByPage(call) {
+    const found = searchedUnits(call)
+      .flatMap(roomsUpwards)
+      .filter(({ houseNumber }) => String(houseNumber).includes(call.text('houseId')))
+    return pageOf(found, call.data, roomRow)
+  },
+  getLandlordByEstateId: ownedRooms,
+  getDictionariesHouseById: (call) => roomRecord(aRoom(call.number('id'))),
+  saveDictionariesHouse: saveRoom,
+  batchAddHouse: addRooms,
+})
