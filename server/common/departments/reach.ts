@@ -21,8 +21,13 @@ function reaches(employee: Employee, deptId: number): boolean {
  */
 export function askedDepartment(call: Call, field = 'deptId'): Department {
   const asked = call.number(field)
-  const department = (asked ? departments.get(asked) : topDepartmentOf(call.me)) ?? refuse('部门不存在')
-  return reaches(call.me, department.id) ? department : refuse('没有该部门的权限')
+  return reachedDepartment(call.me, asked || topDepartmentOf(call.me)?.id)
+}
+
+/** The same for a department that a record names. */
+export function reachedDepartment(employee: Employee, deptId: number | undefined): Department {
+  const department = departments.get(deptId) ?? refuse('部门不存在')
+  return reaches(employee, department.id) ? department : refuse('没有该部门的权限')
 }
 
 answer({

@@ -130,6 +130,7 @@ answer({
   approveCommonApplication: decision('精选好房审批', 'openHouse带看审批'),
   openHouseEmptyLookApplyPassOrProject: decision('openHouse空看审批'),
   falseHouseResourceApplyProcessOrReject: decision('虚假房源信息处罚'),
+  maintainPlateApplyProcessOrReject: decision('组对盘审批'),
   examineRatioByAgentApprove: decision('分成人比例变更审批'),
   toExaminePerformanceObjection: decision('成交报告业绩异议审批'),
   toExamineRescindApprovalDetails: decision('加盟商解约开票审批'),

@@ -26,7 +26,7 @@ const officeWork: Kind[] = [
   [16, '审批到期的报销申请', 'submitAccountList', 'A'],
   [17, '确认本周会议名单', 'logsList', 'A'],
   [18, '核对城市考勤数据', 'totalAttendance', 'B'],
-  [19, '安排片区维护人', 'estateMaintenanceNew', 'C'],
+  [19, '安排片区维护人', 'maintainPark', 'C'],
 ]
 
 /** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */

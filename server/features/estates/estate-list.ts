@@ -43,6 +43,3 @@ export const districtPrices: Record<string, number> = {
   西昌市区: 9_800,
   经久: 6_500,
 }
-
-export const developers = ['蜀锦置业', '天府安居集团', '锦江城建', '沙河地产', '西岭置地', '云顶开发']
-export const propertyCompanies = ['锦和物业', '安居物业服务', '府城物业', '青竹物业', '乐邻物业']

@@ -1,8 +1,10 @@
 import { areaName, areas, subAreas } from '../../common/departments/organisation'
 import { centre, streets } from '../../common/places/city-plan'
 import { picture, Random, type Seeding } from '../../core'
-import { developers, districtPrices, estateNames, propertyCompanies } from './estate-list'
-import { estateMedia, estates, type Estate, type EstateMedia } from './estates'
+import { here } from '../../core/pictures'
+import { districtPrices, estateNames } from './estate-list'
+import { estateMedia, estates, panoramaPageOf, pictureKinds, type Estate, type EstateMedia } from './estates'
+import { developers, propertyCompanies } from './facts/companies'
 
 /** The first three estates have every fact, picture and video; every seventh still lacks its building facts. */
 const complete = (index: number) => index < 3
@@ -62,13 +64,16 @@ function buildingFacts(random: Random): Partial<Estate> {
     carport: year > 2000 ? '是' : '否',
     undergroundCarport: year > 2000 ? random.between(80, 900) : 0,
     floorCarport: random.between(10, 80),
+    getLandDate: `${year - 3}-03-18`,
+    itemsDate: `${year - 1}-05-01`,
+    deliveryDate: `${year + 1}-06-30`,
   }
 }
 
 function businessFacts(random: Random, name: string, street: string): Partial<Estate> {
-  const property = random.pick(propertyCompanies)
+  const property = random.pick(propertyCompanies.all())
   return {
-    propertyName: property,
+    propertyIds: [property.id],
     propertyPhone: `028-8${random.between(1_000_000, 9_999_999)}`,
     propertyAddress: `${street}${random.between(1, 99)}号`,
     waterType: '民用',
@@ -79,24 +84,37 @@ function businessFacts(random: Random, name: string, street: string): Partial<Es
     carportPrice: String(random.between(15, 50) * 10),
     monitoring: '是',
     propertyRightType: '70',
-    developers: random.pick(developers),
+    developerIds: [random.pick(developers.all()).id],
     itemsName: name,
     addressDesc: `${street}沿线`,
   }
 }
 
-const pictureKinds = ['正门图', '实景图', '鸟瞰图', '总平图', '效果图']
+/** Drawn media were never uploaded: their file ids are a range of their own. */
+const firstDrawnFile = 7_090_001
 
 function seedEstateMedia(): Omit<EstateMedia, 'id'>[] {
+  let fileId = firstDrawnFile
   return estates.all().flatMap((estate, index) => {
     const kinds = complete(index) ? pictureKinds : incomplete(index) ? pictureKinds.slice(0, 1) : pictureKinds.slice(0, 3)
-    const media = kinds.map((remark, at) => ({ estateId: estate.id, remark, fileUrl: picture('house', `${estate.id}-${at}`) }))
+    const media = kinds.map((remark, at) => ({
+      estateId: estate.id,
+      remark,
+      fileUrl: picture('house', `${estate.id}-${at}`),
+      fileId: fileId++,
+    }))
     if (!complete(index)) return media
-    const still = picture('house', `${estate.id}-v`)
+    const still = { coverUrl: picture('house', `${estate.id}-v`), coverUrlId: fileId++ }
     return [
       ...media,
-      { estateId: estate.id, remark: '视频', fileUrl: still, coverUrl: still },
-      { estateId: estate.id, remark: '全景图', fileUrl: picture('room', estate.id) },
+      { estateId: estate.id, remark: '视频', fileUrl: `${here}/films/room.mp4`, fileId: fileId++, ...still },
+      {
+        estateId: estate.id,
+        remark: '全景图',
+        fileUrl: picture('house', `${estate.id}-p`),
+        fileId: fileId++,
+        link: panoramaPageOf(estate.id),
+      },
     ]
   })
 }

@@ -1,4 +1,5 @@
-import { table, type Row } from '../../core'
+import { refuse, table, type Row } from '../../core'
+import { here } from '../../core/pictures'
 
 type YesNo = '是' | '否'
 
@@ -8,7 +9,7 @@ export interface Estate extends Row {
   alias: string
   cityId: number
   areaId: number
-  /** Its sub-area. */
+  /** Its sub-area; 0 for none. */
   citySecondAreaId: number
   community: string
   /** Road and house number. */
@@ -16,6 +17,7 @@ export interface Estate extends Row {
   administrativeAddress: string
   /** Address of the mark on the map. */
   site: string
+  /** Both 0 until somebody has marked it. */
   longitude: number
   latitude: number
   desc: string
@@ -26,6 +28,7 @@ export interface Estate extends Row {
   emptyLookDistance: number
   newHouseId?: number
   createdId?: number
+  createTime?: string
   modifierId?: number
 
   buildDate?: string
@@ -40,7 +43,7 @@ export interface Estate extends Row {
   undergroundCarport?: number
   floorCarport?: number
 
-  propertyName?: string
+  propertyIds?: number[]
   propertyPhone?: string
   propertyAddress?: string
   waterType?: '民用' | '商用'
@@ -52,7 +55,7 @@ export interface Estate extends Row {
   monitoring?: YesNo
   propertyRightType?: string
 
-  developers?: string
+  developerIds?: number[]
   itemsName?: string
   addressDesc?: string
   getLandDate?: string
@@ -64,9 +67,15 @@ export interface EstateMedia extends Row {
   estateId: number
   /** "正门图", "效果图", "实景图", "鸟瞰图", "总平图", "视频" or "全景图". */
   remark: string
+  /** The picture, the film, or the cover of a panorama. */
   fileUrl: string
-  /** Still of a video. */
+  /** Only a panorama that was shot has none. */
+  fileId?: number
+  /** Still of a video, and its file. */
   coverUrl?: string
+  coverUrlId?: number
+  /** The page of a panorama. */
+  link?: string
 }
 
 /** A building: its name and the word that follows it. What nobody has filled in is "" or 0. */
@@ -157,13 +166,15 @@ export interface MaintainPlate extends Row {
   deptId: number
   estateId: number
   layer: 1 | 2
+  /** The house types that a team mainly sells there. */
+  mainModelIds?: number[]
 }
 
 /** Buildings that a store gives into the care of one of its franchise stores. */
 export interface RidgepolePlate extends Row {
   name: string
   ridgeIds: number[]
-  /** The store that owns the group and the franchise store that keeps it. */
+  /** The store that owns the group and the department that has applied for it or keeps it (-1: none). */
   deptId: number
   deptId3: number
   /** 1 "可申请", 4 "待完善", 2 "审批中", 3 "维护中" */
@@ -189,7 +200,22 @@ export const houseModelsOf = houseModels.by((one) => one.estateId)
 export const buildingName = (one: Ridgepole | undefined) => (one ? one.ridgepole + one.unitName : '')
 export const unitName = (one: BuildingUnit | undefined) => (one ? one.unitNumber + one.unitName : '')
 
-export const coverOf = (estateId: number) => mediaOfEstate(estateId).find((one) => one.remark === '正门图')?.fileUrl ?? ''
+export const pictureKinds = ['正门图', '实景图', '鸟瞰图', '总平图', '效果图']
+
+export const picturesOf = (estateId: number) => mediaOfEstate(estateId).filter(({ remark }) => pictureKinds.includes(remark))
+
+/** The gate, else any picture. */
+export function coverOf(estateId: number): string {
+  const pictures = picturesOf(estateId)
+  return (pictures.find(({ remark }) => remark === '正门图') ?? pictures[0])?.fileUrl ?? ''
+}
+
+export const panoramaPageOf = (estateId: number) => `${here}/pages/panorama/${estateId}`
+
+export const estateNamed = (id: unknown): Estate => estates.get(id) ?? refuse('小区不存在')
+
+/** Who cares for an estate at a level. */
+export const careOf = (estateId: number, layer: 1 | 2) => maintainPlates.find((one) => one.estateId === estateId && one.layer === layer)
 
 /** Estates that the departments care for at their level. */
 export const caredFor = (deptIds: ReadonlySet<number>, layer: 1 | 2) =>

@@ -1,6 +1,6 @@
 import { emit, picture, refuse, timeText } from '../../core'
 import { here } from '../../core/pictures'
-import { estateMedia, houseModels } from '../estates/estates'
+import { estateMedia, panoramaPageOf, houseModels } from '../estates/estates'
 import { record, type Doing } from '../listing/listing-work'
 import { listings } from '../listing/listings'
 import { vrTasks, type VrTask } from './keys'
@@ -55,6 +55,7 @@ export function finishShooting(task: VrTask, now: Date): void {
     listing.vrDataUrl = `${here}/vr?propertyNo=${listing.propertyNo}`
     record(listing.id, 'survey', { by: task.employeeId, now }, '完成了VR拍摄')
   } else if (model) model.vrUrl = panorama
-  else if (task.estateId) estateMedia.add({ estateId: task.estateId, remark: '全景图', fileUrl: panorama })
+  else if (task.estateId)
+    estateMedia.add({ estateId: task.estateId, remark: '全景图', fileUrl: panorama, link: panoramaPageOf(task.estateId) })
   emit('vr.finished', { task, now })
 }

@@ -1,0 +1,39 @@
+import { subAreas } from '../../../common/departments/organisation'
+import { colleagues } from '../../../common/people/people'
+import { mainAgent } from '../../../common/seeding/accounts'
+import { momentOn } from '../../../common/seeding/moments'
+import { estates } from '../estates'
+import { maintenanceAreas, proposal, proposers, type Proposer } from './areas'
+
+maintenanceAreas.seed(() =>
+  subAreas.all().flatMap(({ id, secondAreaName }) => {
+    const held = estates.where(({ citySecondAreaId }) => citySecondAreaId === id)
+    return held[0] ? { areaName: `${secondAreaName}片区`, cityId: held[0].cityId, estateIds: held.map((estate) => estate.id) } : []
+  }),
+)
+
+const { applied, inReview, passed, rejected } = proposal
+
+/** The main agent has one application in each state. Incomplete estates lie in free areas only where his team can complete them. */
+const mine = { 春熙路片区: passed, 三圣乡片区: applied, 宽窄巷子片区: inReview, 草市街片区: rejected }
+const others = {
+  盐市口片区: passed,
+  东大路片区: passed,
+  光华片区: applied,
+  双楠片区: inReview,
+  红牌楼片区: passed,
+  金融城片区: passed,
+  视高片区: passed,
+}
+
+const notes: Partial<Record<Proposer['state'], string>> = { [passed]: '资料齐全，请按时维护', [rejected]: '该片区离您所在的门店较远' }
+
+proposers.seed(({ random, now }) => {
+  const agents = colleagues(35).filter(({ id, type }) => type === 4 && id !== mainAgent)
+  return Object.entries({ ...mine, ...others }).flatMap(([name, state]) => {
+    const area = maintenanceAreas.find(({ areaName }) => areaName === name)
+    if (!area) return []
+    const employeeId = name in mine ? mainAgent : random.pick(agents).id
+    return { areaId: area.id, employeeId, state, message: notes[state] ?? '', createTime: momentOn(now, random.between(1, 40), random) }
+  })
+})

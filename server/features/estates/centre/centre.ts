@@ -1,0 +1,70 @@
+import { deptName } from '../../../common/departments/organisation'
+import { employees } from '../../../common/people/people'
+import { answer, newest, page, pageOf, refuse, table, type Row } from '../../../core'
+import { forRent, forSale } from '../../listing/listings'
+import { coverOf, estateNamed, estates } from '../estates'
+import { estateFacts, openListingsOf } from '../facts/estate.view'
+
+/** An estate in which the rent and sale centre works. */
+export interface CentreEstate extends Row {
+  estateId: number
+  recommend: string
+  linkman: { name: string; phone: string }[]
+  /** The departments that work there, and may see its visitors. */
+  deptIds: number[]
+  /** The agent who brought the estate, if one did. */
+  employeeId?: number
+}
+
+export interface Visitor extends Row {
+  estateId: number
+  name: string
+  phone: string
+  visitingTime: string
+}
+
+export const centreEstates = table<CentreEstate>('centreEstates', { from: 7_040_001 })
+export const visitors = table<Visitor>('visitors', { from: 7_045_001 })
+
+const centreAt = (estateId: number) => centreEstates.find((one) => one.estateId === estateId)
+
+function centreFacts({ recommend, linkman, deptIds, employeeId }: CentreEstate) {
+  const agent = employees.get(employeeId)
+  return {
+    recommend,
+    linkman: JSON.stringify(linkman),
+    deptIds,
+    deptNames: deptIds.map(deptName).join('、'),
+    ...(agent && {
+      type: 2,
+      empName: agent.name,
+      empUrl: agent.photoUrl,
+      cellphone: agent.phoneNumber,
+      deptName: deptName(agent.employeeDept),
+    }),
+  }
+}
+
+answer({
+  getEstateList(call) {
+    const found = estates.where(
+      ({ id, cityId, name }) => cityId === call.cityId && name.includes(call.text('searchName')) && !!centreAt(id),
+    )
+    return pageOf(found, call.data, (estate) => ({ ...estateFacts(estate), url: coverOf(estate.id) || null }))
+  },
+
+  /** Of any estate. `type` is no house kind here: 2 says that the estate has a contact agent. */
+  getEstateInfo(call) {
+    const estate = estateNamed(call.need('estateId'))
+    const centre = centreAt(estate.id)
+    const open = openListingsOf(estate)
+    const counts = { sellCount: open.filter(forSale).length, rentOutCount: open.filter(forRent).length }
+    return { ...estateFacts(estate), ...counts, type: 1, ...(centre && centreFacts(centre)) }
+  },
+
+  getVisitorList(call) {
+    const estateId = call.number('estateId')
+    if (!centreAt(estateId)?.deptIds.includes(call.me.employeeDept)) refuse('没有查看该小区访客的权限')
+    return page(visitors.where((one) => one.estateId === estateId).sort(newest('visitingTime')), call.data)
+  },
+})

@@ -1,0 +1,20 @@
+import { picturesOf, type Estate } from '../estates'
+
+const needed = [
+  ['name', 'areaId', 'address', 'site', 'community', 'longitude', 'latitude', 'type'],
+  ['buildDate', 'close', 'used', 'afforestRate', 'floor', 'architecture', 'cubage', 'carport'],
+  ['propertyIds', 'propertyPhone', 'waterType', 'electricityType', 'monitoring'],
+  ['waterPrice', 'electricPrice', 'carportPrice', 'propertyPrice'],
+  ['developerIds', 'getLandDate', 'deliveryDate'],
+].flat() as (keyof Estate)[]
+
+const isFilled = (value: unknown) => (Array.isArray(value) ? value.length > 0 : Number(value ?? 0) !== 0)
+
+/** Whether all five steps of the editor would pass. */
+export const isComplete = (estate: Estate): boolean =>
+  needed.every((key) => isFilled(estate[key])) &&
+  (estate.carport !== '是' || (estate.undergroundCarport !== undefined && estate.floorCarport !== undefined)) &&
+  picturesOf(estate.id).length > 0
+
+/** 1 incomplete, 2 complete */
+export const writeOf = (estate: Estate) => (isComplete(estate) ? 2 : 1)
