@@ -22,6 +22,11 @@ export const limits = {
   signMetres: 500,
   /** An invoice that an expense still lacks is due after so many days. */
   invoiceDays: 7,
+  /** A refused salary payment is to be filed again or given up within so many days. */
+  fileAgainDays: 3,
+  /** A recruiter gets so many yuan for a recruit who has clocked in on so many days. */
+  recruitReward: 500,
+  recruitDays: 7,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** How many buildings, units or rooms one batch may ask for. */

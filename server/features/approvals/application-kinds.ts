@@ -4,13 +4,19 @@ import type { Call, Row } from '../../core'
 /** Who decides a step: the next head above the applicant, or a colleague of the staff function, who also pays. */
 export type Reviewer = 'head' | 'staff'
 
+export interface Attachment {
+  type: string
+  url: string
+  name?: string
+}
+
 export interface ApplicationStep {
   stepName: string
   approveEmployeeId: number
   /** 1 passed, 2 not passed */
   approveStatus: 0 | 1 | 2
   approveOpinion: string
-  attachment: { type: string; url: string; name?: string }[]
+  attachment: Attachment[]
   approveTime: string
 }
 
@@ -25,8 +31,10 @@ export interface Application<About = unknown> extends Row {
   title: string
   /** Of a leave: 1 asks for it, 3 revokes it, 5 changes it. */
   treat?: 1 | 3 | 5
-  /** 1 waiting, 2 passed, 3 refused */
-  status: 1 | 2 | 3
+  /** 1 waiting, 2 passed, 3 refused, 4 cancelled */
+  status: 1 | 2 | 3 | 4
+  /** The number of the kind's own record, where screens ask by that one. */
+  recordId?: number
   /** 0 for a newcomer, until the kind's `passed` has made him an employee. */
   applyEmployeeId: number
   newcomer?: Newcomer
@@ -35,6 +43,8 @@ export interface Application<About = unknown> extends Row {
   /** From 1. */
   currentStep: number
   steps: ApplicationStep[]
+  /** What the applicant added later, when so many steps were decided. */
+  remarks?: (Pick<ApplicationStep, 'approveOpinion' | 'attachment' | 'approveTime'> & { afterStep: number })[]
   /** What lists show, by its labels: the names are those of the day it was filed. */
   showData: Record<string, string>
   /** What the kind needs to bring about what was asked for. */
@@ -47,7 +57,7 @@ export interface ApplicationKind<About> {
   choice?: true
   /** Processes of the kind; screens test these ids. A kind without any gets a free one. */
   processes?: { id: number; description: string }[]
-  /** The kind's own record, which the application's detail adds to what all kinds have. */
+  /** The kind's own record, which the application's detail adds to what all kinds have; its `showData` adds entries that no list shows. */
   detail?: (application: Application<About>, call: Call) => object
   filed?: (application: Application<About>, now: Date) => void
   /** Runs after the last step agreed. */

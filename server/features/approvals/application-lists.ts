@@ -1,10 +1,10 @@
 import { deptName } from '../../common/departments/organisation'
 import { employees, nameOf } from '../../common/people/people'
-import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, newest, pageOf, type Call } from '../../core'
 import { applicationKinds, type Application } from './application-kinds'
-import { applications, isAuditable, stepOf } from './applications'
+import { applications, askedApplication, isAuditable, stepOf } from './applications'
 
-const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过' }
+const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过', 4: '已撤销' }
 
 const rowOf = ({ id, type, title, status, treat, deptId, applyEmployeeId, showData }: Application) => ({
   id,
@@ -36,15 +36,30 @@ function found(call: Call): Application[] {
     .sort(newest('applyTime'))
 }
 
+/** The steps with what the applicant added between them. After a refusal or a cancellation nobody else decides. */
+function timelineOf({ status, steps, remarks = [], applyEmployeeId }: Application) {
+  const addedAfter = (count: number) =>
+    remarks
+      .filter(({ afterStep }) => afterStep === count)
+      .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: 2 }))
+  const decisions = steps.filter((step) => status < 3 || step.approveStatus)
+  return [...addedAfter(0), ...decisions.flatMap((step, index) => [{ ...step, type: 1 }, ...addedAfter(index + 1)])].map(
+    ({ attachment, ...step }) => ({
+      ...step,
+      attachment: JSON.stringify(attachment),
+      approveEmployeeName: nameOf(step.approveEmployeeId),
+      approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
+    }),
+  )
+}
+
 function detailOf(call: Call) {
-  const application = applications.get(call.need('id')) ?? refuse('没有这条审批')
-  const { id, type, status, applyEmployeeId, newcomer, deptId, applyTime, currentStep, steps, showData } = application
-  if (![applyEmployeeId, ...steps.map((step) => step.approveEmployeeId)].includes(call.me.id)) refuse('您不能查看这条审批')
-  // After a refusal nobody else decides.
-  const shown = status === 3 ? steps.slice(0, currentStep) : steps
+  const application = askedApplication(call, 'id')
+  const { id, recordId, type, status, applyEmployeeId, newcomer, deptId, applyTime, currentStep, steps, showData } = application
+  const own: { showData?: object } = applicationKinds().get(type)?.detail?.(application, call) ?? {}
   return {
-    ...applicationKinds().get(type)?.detail?.(application, call),
-    id,
+    ...own,
+    id: recordId ?? id,
     processApplyId: id,
     status,
     statusStr: states[status],
@@ -55,16 +70,8 @@ function detailOf(call: Call) {
     currentStepName: stepOf(application)?.stepName,
     stepCount: steps.length,
     auditable: isAuditable(application, call.me) ? 1 : 0,
-    showData: JSON.stringify(showData),
-    applyStep: {
-      processStep: shown.map(({ attachment, ...step }) => ({
-        ...step,
-        type: 1,
-        attachment: JSON.stringify(attachment),
-        approveEmployeeName: nameOf(step.approveEmployeeId),
-        approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
-      })),
-    },
+    showData: JSON.stringify({ ...showData, ...own.showData }),
+    applyStep: { processStep: timelineOf(application) },
   }
 }
 

@@ -1,6 +1,7 @@
 import { addDays, timeText } from '../../core'
 import { limits } from '../../limits'
 import { changeStatus } from '../listing/listing-work'
+import { placeOf } from '../listing/listing.view'
 import { listings } from '../listing/listings'
 import { application } from './application-kinds'
 
@@ -10,6 +11,15 @@ interface AboutListing {
 
 application<AboutListing>('精选好房审批', {
   steps: ['head'],
+  detail({ about }) {
+    const listing = listings.get(about.houseId)
+    if (!listing) return {}
+    const { id, propertyNo, countRoom, countHall, countToilet, countBalcony, square, tradeType, sellPrice, rentPrice, rentPriceUnit } =
+      listing
+    const layout = { countRoom, countHall, countToilet, countBalcony, square }
+    const prices = { tradeType, sellPrice, sellPriceUnit: '万元', rentPrice, rentPriceUnit }
+    return { detailList: { id, propertyNo, ...placeOf(listing), ...layout, ...prices } }
+  },
   filed: ({ about }) => choice(about, 1),
   passed: ({ about }, now) => choice(about, 2, timeText(addDays(now, limits.choiceDays))),
   refused: ({ about }) => choice(about, 0),
@@ -20,15 +30,50 @@ function choice({ houseId }: AboutListing, isHot: 0 | 1 | 2, expirationTime = ''
   if (listing) Object.assign(listing, { isHot, expirationTime })
 }
 
+export interface FalseListing extends AboutListing {
+  typeName: string
+  /** The penalty. */
+  amount: number
+  /** The maintainer; 0 for a public listing. */
+  reportedId: number
+  reason: string
+  images: string[]
+}
+
 /** A listing that was reported with reason is taken off the market by its maintainer's head. */
-application<AboutListing>('虚假房源信息处罚', {
+application<FalseListing>('虚假房源信息处罚', {
   steps: ['head'],
   choice: true,
+  detail: ({ about: { typeName, amount, reportedId, reason, images }, showData }) => ({
+    detailList: {
+      data: {
+        type: typeName,
+        amount,
+        reportedId: reportedId || '无可举报人',
+        reportedReason: reason,
+        image: images.map((url) => ({ url })),
+        houseName: showData.房源,
+      },
+    },
+  }),
   passed({ about }, now) {
     const listing = listings.get(about.houseId)
     if (listing) changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
   },
 })
 
-application('openHouse带看审批', { steps: ['head'] })
-application('openHouse空看审批', { steps: ['head'] })
+application<{ description: string; pictures: string[] }>('openHouse带看审批', {
+  steps: ['head'],
+  detail: ({ type, about: { description, pictures } }) => ({
+    showData: { 审批类型: type },
+    detailList: { openHouseInfo: { description }, fileInfo: pictures.map((url) => ({ url })) },
+  }),
+})
+
+application<{ pictures: string[]; videos: string[] }>('openHouse空看审批', {
+  steps: ['head'],
+  detail({ type, about, showData }) {
+    const media = [...about.pictures.map((url) => ({ type: 1, url })), ...about.videos.map((url) => ({ type: 3, url }))]
+    return { showData: { 审批类型: type }, detailList: { data: { houseNumber: showData.房源, applyEmp: showData.发起人, url: media } } }
+  },
+})

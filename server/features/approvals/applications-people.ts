@@ -1,14 +1,19 @@
-import { departments } from '../../common/departments/organisation'
-import { employees, type EmployeeType } from '../../common/people/people'
+import { departments, deptName, levelOf } from '../../common/departments/organisation'
+import { employees, leaderOf, nameOf, type EmployeeType } from '../../common/people/people'
 import { rolesByType } from '../../common/people/roles'
 import { timeText } from '../../core'
 import { application } from './application-kinds'
+import { processOf } from './processes'
 
 /** Nobody's record changes before the last reviewer agreed. */
 
 application<{ deptId: number }>('个人异动', {
   steps: ['head', 'head'],
   processes: [{ id: 1286, description: '部门变更流程' }],
+  detail({ showData }) {
+    const change = (of: string) => (showData[`之后${of}`] ? `${showData[`之前${of}`]} → ${showData[`之后${of}`]}` : '不变')
+    return { detailList: { type: showData.转换类型, deptDirection: change('部门'), direction: change('角色') } }
+  },
   passed: ({ applyEmployeeId, about }) => move(applyEmployeeId, about.deptId),
 })
 
@@ -61,15 +66,26 @@ application<DepartmentMove>('团队门店变更', {
   passed: moveDepartment,
 })
 
-application<{ employeeIds: number[]; newDeptId: number }>('解约加盟', {
+application<{ employeeIds: number[]; oldDeptId: number; newDeptId: number }>('解约加盟', {
   steps: ['head', 'staff'],
+  detail({ type, about: { employeeIds, oldDeptId, newDeptId }, showData }) {
+    const names = { oldDeptName: showData.解约加盟店, empName: showData.解约加盟店东, newDeptName: showData.人员解约去向 }
+    const ids = { oldDeptId, newDeptId, directorId: levelOf(oldDeptId, 2)?.managerId, processId: processOf(type).id }
+    return { showData: { cancellationData: { ...names, ...ids, employeeIds: employeeIds.join() } } }
+  },
   passed({ about }) {
     for (const id of about.employeeIds) move(id, about.newDeptId)
   },
 })
 
-application('宝妈申请', {
+application<{ pictures: string[] }>('宝妈申请', {
   steps: ['head'],
+  detail({ applyEmployeeId, about }) {
+    const employee = employees.get(applyEmployeeId)!
+    const { phoneNumber, gender, birthday, joinDate, employeeDept, masterId } = employee
+    const place = { dept: deptName(employeeDept), masterName: nameOf(masterId), leaderName: leaderOf(employee)?.name }
+    return { detailList: { phoneNumber, gender, birthday, joinDate, ...place, pictureUrlList: about.pictures } }
+  },
   passed({ applyEmployeeId }) {
     const employee = employees.get(applyEmployeeId)
     if (employee) employee.babyMom = 1
@@ -86,7 +102,6 @@ application('人脸审批', {
 
 application('租售中心认证', { steps: ['head', 'head'], passed: ({ applyEmployeeId }) => become(applyEmployeeId, 8) })
 application('渠道经纪人入职', { steps: ['head'] })
-application('招募奖励', { steps: ['head', 'staff'] })
 
 function move(employeeId: number, deptId: number): void {
   const employee = employees.get(employeeId)

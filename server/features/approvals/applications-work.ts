@@ -1,6 +1,8 @@
-import { finishDetail } from '../work-logs/tasks'
+import { employees } from '../../common/people/people'
+import { answer } from '../../core'
 import { occurrences } from '../work-logs/work-logs'
 import { application } from './application-kinds'
+import { askedApplication, isAuditable } from './applications'
 import { todos } from './todos'
 
 application('休假', {
@@ -12,7 +14,18 @@ application('休假', {
   ],
 })
 application('补卡', { steps: ['head'], choice: true })
-application('综合补卡', { steps: ['head'] })
+
+/** The work that shows why a punch was missed. */
+interface MakeUpEvidence {
+  makeCardDetails: Partial<
+    Record<'address' | 'estateName' | 'locationName' | 'customerName' | 'waterMarkPhotoPath' | 'visitEvidencePath' | 'url', string>
+  >
+  evidenceUrl: string
+}
+application<MakeUpEvidence>('综合补卡', {
+  steps: ['head'],
+  detail: ({ about: { makeCardDetails, evidenceUrl } }) => ({ detailList: { data: { makeCardDetails, evidenceUrl } } }),
+})
 
 /** Leave from one meeting. While it waits, the member's answer is 2. */
 application<{ actualId: number }>('会议请假', {
@@ -27,23 +40,41 @@ function answerFor(employeeId: number, actualId: number, isJoin: 0 | 1 | 2): voi
   if (answers) answers[employeeId] = { ...answers[employeeId], isJoin }
 }
 
-/** Somebody finished his part of a task, or wants more time for it. */
-application<{ detailId: number; day: string; delay: boolean }>('任务审批', {
-  steps: ['head'],
-  passed: ({ about }) => finishDetail(about.detailId, about.delay ? { extensionTime: about.day } : { actualCompleteTime: about.day }),
-  refused: ({ about }) => finishDetail(about.detailId, {}),
+answer({
+  searchEmployeeLogVacation(call) {
+    const leave = askedApplication(call, 'processApplyId', '会议请假')
+    const { status, showData, applyEmployeeId, steps } = leave
+    const reviewer = employees.get(steps[0]!.approveEmployeeId)
+    return {
+      logName: showData.会议名称,
+      actualTime: showData.会议时间,
+      logLocation: showData.会议地点,
+      applyName: employees.get(applyEmployeeId)?.name,
+      vocationReason: showData.请假原因,
+      approveAvatar: reviewer?.photoUrl,
+      approveName: reviewer?.name,
+      // Here 2 is the refusal and 3 the agreement.
+      approveStatus: status === 1 ? 1 : status === 2 ? 3 : 2,
+      auditable: isAuditable(leave, call.me) ? 1 : 0,
+    }
+  },
 })
 
-application<{ todoId: number; day: string }>('加盟商待办延期', {
+application<{ todoId: number; day: string; description: string; evidences: string[] }>('加盟商待办延期', {
   steps: ['head'],
   choice: true,
+  detail: ({ about: { description, evidences } }) => ({ detailList: { data: { description, evidences } } }),
   passed({ about }) {
     const todo = todos.get(about.todoId)
     if (todo) todo.timeLimitDate = about.day
   },
 })
 
-application('抖音任务审批', { steps: ['head'] })
+application<{ url: string }>('抖音任务审批', {
+  steps: ['head'],
+  detail: ({ type, about: { url } }) => ({ showData: { 审批类型: type }, detailList: { data: { url } } }),
+})
+
 application('物资借用', { steps: ['head'] })
 application('物资出库', { steps: ['head', 'staff'] })
 application('退库申请', { steps: ['head', 'staff'] })

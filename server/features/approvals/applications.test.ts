@@ -40,7 +40,7 @@ test('an application goes from reviewer to reviewer and takes effect after the l
 
 test('after a refusal no further reviewer is waited for', async () => {
   const owner = await freshServer().login('1004')
-  const { id, steps } = applications.find((one) => one.status === 1 && one.steps.length === 2 && one.steps[0]!.approveEmployeeId === 2005)!
+  const { id, steps } = applications.find((one) => one.type === '乐捐提现' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2005)!
   const shown = async () => {
     const { data } = await owner.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
     return data.applyStep.processStep.length

@@ -1,7 +1,7 @@
 import { employees, type Employee } from '../../common/people/people'
-import { answer, answerRequest, emit, refuse, table, timeText, type Call } from '../../core'
-import { applicationKinds, type Applicant, type Application, type ApplicationStep } from './application-kinds'
-import { processes, stepsFor, type Process } from './processes'
+import { answer, emit, refuse, table, timeText, type Call } from '../../core'
+import { applicationKinds, type Applicant, type Application, type ApplicationStep, type Attachment } from './application-kinds'
+import { processOf, stepsFor, type Process } from './processes'
 
 declare module '../../core/events' {
   interface Events {
@@ -22,32 +22,35 @@ export interface Filing<About> {
   processId?: number
   /** Reviewers by step, where the applicant chose them. */
   reviewers?: (number | undefined)[]
+  /** In place of the names that the process gives its steps. */
+  stepNames?: string[]
+  recordId?: number
 }
 
 /** An application as it is on the day it is filed. */
 export function draftOf(type: string, applicant: Applicant, filing: Filing<unknown>, applyTime: string): Omit<Application, 'id'> {
-  const { about, showData, treat, processId, reviewers = [] } = filing
-  const process = processes.get(processId) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
+  const { about, showData, treat, processId, recordId } = filing
   return {
     type,
     title: `${applicant.name}发起的${type}`,
     treat,
     status: 1,
+    recordId,
     applyEmployeeId: applicant.id ?? 0,
     newcomer: applicant.id === undefined ? applicant : undefined,
     deptId: applicant.employeeDept,
     applyTime,
     currentStep: 1,
-    steps: waitingSteps(process, applicant, reviewers),
+    steps: waitingSteps(processOf(type, processId), applicant, filing),
     showData: { ...showData, 申请时间: applyTime },
     about,
   }
 }
 
-function waitingSteps(process: Process, applicant: Applicant, chosen: (number | undefined)[]): ApplicationStep[] {
+function waitingSteps(process: Process, applicant: Applicant, { reviewers = [], stepNames = [] }: Filing<unknown>): ApplicationStep[] {
   return stepsFor(process, applicant).map(({ stepName, approveEmployeeId }, index) => ({
-    stepName,
-    approveEmployeeId: chosen[index] || approveEmployeeId || refuse('请选择审批人'),
+    stepName: stepNames[index] ?? stepName,
+    approveEmployeeId: reviewers[index] || approveEmployeeId || refuse('请选择审批人'),
     approveStatus: 0,
     approveOpinion: '',
     attachment: [],
@@ -89,25 +92,38 @@ export function decide(application: Application, decision: Decision, now: Date):
   emit('application.decided', { application, now })
 }
 
-/** The one answer to every decision. Without `types` it takes any kind. */
-const decision =
+/** The application whose number was sent under `field`. Only its applicant and its reviewers may read it. */
+export function askedApplication<About>(call: Call, field: string, type?: string): Application<About> {
+  const application = applications.get(call.need(field))
+  if (!application || (type && application.type !== type)) refuse('没有这条审批')
+  const readers = [application.applyEmployeeId, ...application.steps.map((step) => step.approveEmployeeId)]
+  return readers.includes(call.me.id) ? (application as Application<About>) : refuse('您不能查看这条审批')
+}
+
+/** Takes the decision that a request brings, if it is the caller's to take. */
+export function decideAsAsked(application: Application, call: Call): void {
+  const step = call.number('step')
+  if (application.status === 4) refuse('该申请已撤销')
+  if (application.status !== 1 || (step && step !== application.currentStep)) refuse('该审批已处理，请刷新后查看')
+  if (!isAuditable(application, call.me)) refuse('当前步骤不由您审批')
+  const status = call.number('status')
+  if (![1, 2, 3].includes(status)) refuse('请选择同意或拒绝')
+  const approveStatus = status === 2 ? 2 : 1
+  const approveOpinion = call.text('opinion') || (approveStatus === 1 ? '同意' : '拒绝')
+  decide(application, { approveStatus, approveOpinion, attachment: attachmentsOf(call) }, call.now)
+}
+
+/** The answer to an operation that decides these kinds. */
+export const decision =
   (...types: string[]) =>
   (call: Call): void => {
     const application = applications.get(call.number('processApplyId') || call.number('id')) ?? refuse('没有这条审批')
-    if (types.length && !types.includes(application.type)) refuse(`“${application.type}”不在这里审批`)
-    const step = call.number('step')
-    if (application.status !== 1 || (step && step !== application.currentStep)) refuse('该审批已处理，请刷新后查看')
-    if (!isAuditable(application, call.me)) refuse('当前步骤不由您审批')
-    const status = call.number('status')
-    if (![1, 2, 3].includes(status)) refuse('请选择同意或拒绝')
-    const approveStatus = status === 2 ? 2 : 1
-    const approveOpinion = call.text('opinion') || (approveStatus === 1 ? '同意' : '拒绝')
-    decide(application, { approveStatus, approveOpinion, attachment: attachmentOf(call) }, call.now)
+    if (!types.includes(application.type)) refuse(`“${application.type}”不在这里审批`)
+    decideAsAsked(application, call)
   }
 
 /** Some screens send a fixed text that holds no attachments. */
-const attachmentOf = (call: Call) =>
-  call.text('attachment').startsWith('[{') ? call.list<ApplicationStep['attachment'][number]>('attachment') : []
+export const attachmentsOf = (call: Call) => (call.text('attachment').startsWith('[{') ? call.list<Attachment>('attachment') : [])
 
 answer({
   approvalLeave: decision('休假'),
@@ -139,7 +155,7 @@ answer({
   approvalOfQualityDepositRefund: decision('品质金退还'),
   collectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
   companyCollectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
-  reviewAndApprove: decision(),
+  reviewAndApprove: decision('抖音任务审批'),
   approvingEmployeeTodo: decision('加盟商待办延期'),
   reviewAndApproval: decision('抖音任务审批'),
   approvelTaskApply: decision('任务审批'),
@@ -148,5 +164,3 @@ answer({
   approvalingOutbound: decision('物资出库'),
   approveStockReturn: decision('退库申请'),
 })
-
-answerRequest({ approveReimbursement: decision('报销', '乐捐提现') })

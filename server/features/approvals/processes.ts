@@ -1,6 +1,6 @@
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, headOf, type Employee } from '../../common/people/people'
-import { answer, refuse, table, type Call, type Row } from '../../core'
+import { answer, refuse, table, type Row } from '../../core'
 import { applicationKinds, type Applicant, type Reviewer } from './application-kinds'
 
 /** One way that applications of a kind can go. */
@@ -57,10 +57,18 @@ export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
   })
 }
 
-/** The process with the id that was sent, else the first one of the kind. */
-function asked(call: Call): Process {
-  const type = call.text('type')
-  return processes.get(call.number('id')) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
+/** The process with this id, else the first one of the kind. */
+export const processOf = (type: string, id?: number): Process =>
+  processes.get(id) ?? processes.find((one) => one.type === type) ?? refuse(`没有“${type}”的审批流程`)
+
+/** The reviewers that an applicant sent, when each is one that his step offers. */
+export function chosenReviewers(type: string, processId: number, applicant: Applicant, sent: number[]): number[] {
+  const process = processOf(type, processId)
+  if (process.type !== type) refuse(`没有这个“${type}”的审批流程`)
+  return stepsFor(process, applicant).map((step, index) => {
+    const offered = [step, ...step.employeeList].some((one) => one.approveEmployeeId === sent[index])
+    return offered ? sent[index]! : refuse(`请重新选择${step.stepName}的审批人`)
+  })
 }
 
 answer({
@@ -68,5 +76,5 @@ answer({
     const type = call.need('type')
     return processes.where((one) => one.type === type).map(({ id, description }) => ({ id, description }))
   },
-  getProcessStepByTypeToApply: (call) => stepsFor(asked(call), call.me),
+  getProcessStepByTypeToApply: (call) => stepsFor(processOf(call.text('type'), call.number('id')), call.me),
 })

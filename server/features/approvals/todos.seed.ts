@@ -2,10 +2,10 @@ import { routes } from '../../../src/runtime/navigation/routes'
 import { accountIds } from '../../common/seeding/accounts'
 import { addDays, dayText, type Seeding } from '../../core'
 import { listings } from '../listing/listings'
-import type { Application } from './application-kinds'
-import { applications } from './applications'
-import { askForInvoice, type Expense } from './applications-money'
-import { todos, verifyTodo, type Todo } from './todos'
+import { applications, stepOf } from './applications'
+import { invoiceTodos } from './expenses/expense-work'
+import { fileAgainTodo } from './salary-payments'
+import { todoKinds, todos, verifyTodo, type Todo } from './todos'
 
 type Kind = [type: number, content: string, screen: keyof typeof routes, importance: Todo['importance']]
 
@@ -23,8 +23,8 @@ const storeWork: Kind[] = [
   [8, '上传营业执照', 'myStore', 'C'],
 ]
 const officeWork: Kind[] = [
-  [16, '审批到期的报销申请', 'submitAccountList', 'A'],
-  [17, '确认本周会议名单', 'logsList', 'A'],
+  [todoKinds.expenses, '审批到期的报销申请', 'submitAccountList', 'A'],
+  [17, '确认本周会议名单', 'logsList', 'B'],
   [18, '核对城市考勤数据', 'totalAttendance', 'B'],
   [19, '安排片区维护人', 'maintainPark', 'C'],
 ]
@@ -51,7 +51,10 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   const unverified = listings.where((one) => one.createBy === agent && one.checkReal === 0 && !one.hidden).slice(0, 3)
   return [
     ...unverified.map(verifyTodo),
-    ...missingInvoices(agent).map(([application, item]) => askForInvoice(application, item, addDays(now, -5))),
+    ...filedBy(agent, '报销', 2).flatMap((one) => invoiceTodos(one, now)),
+    ...filedBy(storeOwner, '房源经纪人薪酬付款审批', 3).map((one) => fileAgainTodo(one, now)),
+    ...reviewTodo(storeOwner, '个人异动', '审批部门变更', routes.changeDept, now),
+    ...reviewTodo(storeOwner, '渠道经纪人入职', '审批渠道经纪人入职', '/pages/submitAccount/channelBroker', now),
     ...some(agent, agentWork, 20, 1),
     ...some(agent, agentWork, 21, 2),
     ...some(officeAccount, officeWork, 4, 1),
@@ -61,11 +64,16 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   ]
 }
 
-const missingInvoices = (employeeId: number) =>
-  applications
-    .where((one) => one.type === '报销' && one.status === 2 && one.applyEmployeeId === employeeId)
-    .flatMap((one) =>
-      (one as Application<{ items: Expense[] }>).about.items.flatMap((item) => (item.invoiceFlag === 3 ? [[one, item] as const] : [])),
-    )
+const filedBy = (employeeId: number, type: string, status: number) =>
+  applications.where((one) => one.applyEmployeeId === employeeId && one.type === type && one.status === status)
+
+/** Leads a reviewer to an application of this kind that waits for him. */
+function reviewTodo(employeeId: number, type: string, content: string, address: string, now: Date): Omit<Todo, 'id'>[] {
+  const waiting = applications.find((one) => one.type === type && one.status === 1 && stepOf(one)?.approveEmployeeId === employeeId)
+  if (!waiting) return []
+  const deadline = { timeLimitDate: dayText(addDays(now, 1)), timeLimit: '18:00' }
+  const pagePath = `${address}?id=${waiting.id}&type=${type}`
+  return [{ employeeId, type: todoKinds.review, content, pagePath, importance: 'B', ...deadline, complete: 1, about: waiting.id }]
+}
 
 todos.seed(seedTodos)

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import { routes } from '../../../src/runtime/navigation/routes'
-import { employees } from '../../common/people/people'
+import { employees, type Employee } from '../../common/people/people'
 import { answer, on, outside, outsideButton, page, refuse, table, type Call, type Row } from '../../core'
 import { forSale, type HouseListing } from '../listing/listings'
 
@@ -21,11 +21,13 @@ export interface Todo extends Row {
   complete: 1 | 2
   /** The record that it is about; work on that finishes it. */
   about?: number
+  /** What its screen needs to know beside the address. */
+  remark?: string
 }
 
 const { secondDetailNew: secondDetail, rentHouse: rentalDetail } = routes
 
-export const todoKinds = { verify: 12, invoice: 30, dealReport: 42 } as const
+export const todoKinds = { verify: 12, expenses: 16, invoice: 30, review: 31, salary: 32, dealReport: 42 } as const
 
 export const todos = table<Todo>('todos', { from: 600_001 })
 
@@ -49,6 +51,15 @@ export const verifyTodo = (listing: HouseListing): Omit<Todo, 'id'> => ({
 on('listing.entered', ({ listing }) => todos.add(verifyTodo(listing)))
 on('listing.verified', ({ listing }) => finishTodos((one) => one.type === todoKinds.verify && one.about === listing.id))
 
+const finishReviews = ({ id }: Row, but?: number) =>
+  finishTodos((one) => one.type === todoKinds.review && one.about === id && one.employeeId !== but)
+on('application.waiting', ({ application, reviewer }) => finishReviews(application, reviewer.id))
+on('application.decided', ({ application }) => finishReviews(application))
+
+/** He sees nothing but his to-dos as long as one of them is urgent. */
+const isHeld = ({ id, todosFirst }: Employee) =>
+  todosFirst === true && todos.find((one) => one.employeeId === id && one.complete === 1 && one.importance === 'A') !== undefined
+
 /** What is urgent and due comes first, then what is due next. */
 const mine = (call: Call, complete: number) => {
   const order = ({ importance, timeLimitDate, timeLimit }: Todo) =>
@@ -60,7 +71,7 @@ const mine = (call: Call, complete: number) => {
 
 answer({
   /** With `flag` 0 the app shows the to-dos before anything else. */
-  getEmployeeTodoListA: (call) => ({ list: mine(call, 1), flag: call.me.todosFirst ? 0 : 1 }),
+  getEmployeeTodoListA: (call) => ({ list: mine(call, 1), flag: isHeld(call.me) ? 0 : 1 }),
   saveEmployeeTodoFlag(call) {
     if (mine(call, 1).some((one) => one.importance === 'A')) refuse('请先处理紧急待办')
     call.me.todosFirst = undefined
@@ -81,7 +92,7 @@ answer({
 outside({
   title: '待办',
   show() {
-    const held = employees.where((one) => one.todosFirst === true)
+    const held = employees.where(isHeld)
     return held.length
       ? html`<p>${held.map((one) => one.name).join('、')}须先处理待办，才能看到其他待办页面。</p>
           ${outsideButton('todosDone', '待办已处理')}`
@@ -89,7 +100,7 @@ outside({
   },
   actions: {
     todosDone() {
-      for (const one of employees.where((held) => held.todosFirst === true)) {
+      for (const one of employees.where(isHeld)) {
         finishTodos((todo) => todo.employeeId === one.id)
         one.todosFirst = undefined
       }

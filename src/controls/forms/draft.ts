@@ -11,6 +11,8 @@ interface Options<T> {
   offer?: string | Confirmation | false
   /** Asks on going back whether to keep what was entered in this visit. */
   leave?: string | Confirmation
+  /** The form comes filled in: what an earlier visit left isn't offered, and stays until this one writes its own. */
+  anew?: boolean
   /** Fields that are never stored, such as a password. */
   omit?: (keyof T)[]
 }
@@ -36,7 +38,7 @@ const asked = (question: string | Confirmation) =>
 export function useDraft<T extends object>(
   name: MaybeRefOrGetter<string | undefined>,
   form: T,
-  { offer = goOn, leave, omit = [] }: Options<T> = {},
+  { offer = goOn, leave, anew, omit = [] }: Options<T> = {},
 ): Draft<T> {
   /** Where the draft is stored. */
   let key: string | undefined
@@ -64,7 +66,7 @@ export function useDraft<T extends object>(
   async function begin(place: string) {
     key = place
     const stored = storage.get<Partial<T>>(place)
-    const wanted = stored && (offer === false || (await asked(offer)))
+    const wanted = stored && !anew ? offer === false || (await asked(offer)) : undefined
     if (done.value) return
     // A question that was put aside drops nothing.
     earlier = wanted === false ? undefined : stored

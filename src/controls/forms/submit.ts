@@ -7,7 +7,7 @@ import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
-interface Submission<T> {
+export interface Submission<T> {
   /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
   check?: () => boolean | Promise<boolean>
   /** Asks before sending. */

@@ -13,6 +13,7 @@ export const aliases = {
   // Goes when the personal centre is built: until then people find the settings there.
   personCenter: 'mine',
   toDo1: 'toDoList',
+  audit: 'submitAccountList',
   avatarCutting: 'headImg',
   beaway: 'askforleave',
   CardApply: 'MakeUpCard',

@@ -55,7 +55,7 @@ export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): s
 export type Fact = [label: string, text: string]
 
 /** Data for screens, not for people. */
-const hidden = ['employeeId', '薪资单id的集合']
+const hidden = ['employeeId', '薪资单id的集合', 'cancellationData']
 
 export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): Fact[] =>
   Object.entries(showData).filter(([label]) => !hidden.includes(label))
@@ -72,8 +72,8 @@ export function summaryOf(application: ProcessApply): Fact[] {
     .map(([label, text]) => [label, label === '举报原因' ? (text ?? '').split(':')[0]! : text])
 }
 
-/** Colour of a state: green, red, or neither as long as it waits. */
-export const tagOf = (state: string | null): string => ({ 审批通过: 'green', 审批不通过: 'red' })[state ?? ''] ?? 'gold'
+/** Colour of a state: gold as long as it waits. */
+export const tagOf = (state: string | null): string => own({ 审批通过: 'green', 审批不通过: 'red', 已撤销: '' }, state ?? '') ?? 'gold'
 
 const screens: Record<string, RouteName> = {
   报销: 'submitAccount',

@@ -1,4 +1,5 @@
 import { Refusal, type Data } from '@/api'
+import { submit, type Submission, type Submit } from '@/controls/forms/submit'
 import type { Attachment } from '@/controls/reviews/process'
 import { open, type Options } from '@/runtime/navigation/stack'
 import { decisionKind, type DecisionKind } from './kinds'
@@ -26,6 +27,10 @@ export const decisionOnTheSpot = ({ processApplyId, currentStep }: WaitingStep, 
   opinion: opinionOf(agreed),
   attachment: '[1，2]',
 })
+
+/** The handler of a decision that a detail screen sends itself. The screen closes when it worked, and stays when it didn't. */
+export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> =>
+  submit(send, { busy: '请稍等...', done: '操作成功', otherwise: '操作失败', changes: ['approvals', 'todos'], back: 1, ...options })
 
 /** What the reviewer adds on the form. */
 export interface Remarks {

@@ -1,4 +1,4 @@
-import { request, type Reply } from '@/api'
+import { request } from '@/api'
 import { useLoad, type Loaded } from '@/controls/lists/load'
 import { unpacked, type ProcessStep } from '@/controls/reviews/process'
 import { useScreen } from '@/runtime/navigation/screen'
@@ -36,7 +36,7 @@ export const pairsOf = (json: string | null | undefined): Record<string, string>
 
 /** The application that the screen was opened for, loaded again whenever the screen comes up. Without an `id` there is none. */
 export function useApplication<Detail = ProcessApplyDetail>(
-  ask: (options: Options) => Promise<Reply<Detail>> = request.getReimbursementDetail,
+  ask: (options: Options) => Promise<{ data: Detail }> = request.getReimbursementDetail,
 ): Loaded<Detail | undefined> {
   const { options } = useScreen().open
   return useLoad(async () => (options.id ? (await ask(options)).data : undefined), { fresh: true })

@@ -15,23 +15,26 @@ interface Day {
   plans?: Occurrence[]
   logs?: Occurrence[]
   approvals: number
+  /** The chosen one. */
+  day: string
   today: string
 }
 
 /** The five sections of the to-do tab: how much there is, what is urgent and what comes next. */
-export function sectionsOf({ todos = [], plans = [], logs = [], approvals, today }: Day): Section[] {
+export function sectionsOf({ todos = [], plans = [], logs = [], approvals, day, today }: Day): Section[] {
   const urgent = todos.filter((todo) => isUrgent(todo, today)).length
   const next = (list: Occurrence[], over: string) => {
     const open = list.filter((one) => one.endState === 1).sort((a, b) => a.actualTime.localeCompare(b.actualTime))
     return open[0] ? timeOf(open[0].actualTime) : over
   }
   const [meetings, activities] = [meetingsOf(logs), activitiesOf(logs)]
+  const running = day === today && activities.some((one) => one.endState !== 0)
   return [
     section('待办', todos.length, urgent ? `${urgent}项紧急` : '待处理', urgent > 0),
     section('计划', plans.length, next(plans, '已完成')),
     section('审批', approvals, '待审批'),
     section('会议', meetings.length, next(meetings, '已结束')),
-    section('活动', activities.length, '进行中'),
+    section('活动', activities.length, running ? '进行中' : day > today ? '未开始' : '已结束'),
   ]
 }
 

@@ -1,17 +1,25 @@
 import { api } from '@/api'
 import { isReminderDue, whole, type Listed, type Occurrence } from '@/features/work-logs'
-import { isBuilt } from '@/runtime/navigation/names'
-import { open, relaunch } from '@/runtime/navigation/stack'
-import { confirm } from '@/runtime/questions'
+import { addressOf, isBuilt } from '@/runtime/navigation/names'
+import { open, relaunch, topScreen } from '@/runtime/navigation/stack'
+import { ask } from '@/runtime/questions/ask'
 import { report } from '@/runtime/report'
-import { appVersion } from '@/runtime/update'
-import { store } from '@/store/fields'
+import { areTodosDemanded } from '../todos/todos'
+import PunchReminder from './PunchReminder.vue'
 
 /**
  * What asks for attention when the day begins: to-dos that come before anything else, meetings that wait for an answer,
  * a punch that is due. Only one at a time: what is returned here goes on after the last one, whenever the tab is shown.
  */
 export function reminders({ gate }: { gate: boolean }): () => Promise<void> {
+  async function dealWithTodosFirst(): Promise<boolean> {
+    if (!(await areTodosDemanded())) return false
+    // Whoever has gone on meanwhile loses no screen, and is stopped when he comes back.
+    if (topScreen.value?.address === addressOf('toDoList').address) relaunch('todoTotal', { backIndex: true })
+    else waiting.unshift(dealWithTodosFirst)
+    return true
+  }
+
   const waiting = [...(gate ? [dealWithTodosFirst] : []), answerMeetings, punch]
   let running = false
   return async () => {
@@ -26,14 +34,6 @@ export function reminders({ gate }: { gate: boolean }): () => Promise<void> {
 function quietly(error: unknown): boolean {
   report(error)
   return false
-}
-
-async function dealWithTodosFirst(): Promise<boolean> {
-  if (!isBuilt('todoTotal')) return false
-  const { data } = await api.getEmployeeTodoListA<{ list?: unknown[]; flag: number }>({ employeeId: store.employeeId, appVersion })
-  if (!data.list?.length || data.flag !== 0) return false
-  relaunch('todoTotal', { backIndex: true })
-  return true
 }
 
 async function answerMeetings(): Promise<boolean> {
@@ -66,7 +66,6 @@ async function punch(): Promise<boolean> {
   if (!isBuilt('attendanceStatistics')) return false
   const due = duePunch((await api.getEmployeeWorkTime<WorkTime | null>()).data)
   if (!due) return false
-  const question = { title: `${due}打卡`, text: `是否进行${due}打卡？`, ok: '去打卡', cancel: '稍后' }
-  if (await confirm(question)) open('attendanceStatistics')
+  if (await ask(PunchReminder, { due })) open('attendanceStatistics')
   return true
 }

@@ -1,8 +1,11 @@
+import { shallowReactive } from 'vue'
 import { api } from '@/api'
 import { whole, type Listed, type WorkTask } from '@/features/work-logs'
 import { open, openLink } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
 import { dateText } from '@/runtime/text/values'
+import { appVersion } from '@/runtime/update'
+import { store } from '@/store/fields'
 
 /** One thing that an employee has to do. */
 export interface EmployeeTodo {
@@ -38,6 +41,13 @@ export async function loadTodos(): Promise<Todo[]> {
   return [...(data.list ?? []), ...(await tasks).map((task) => ({ ...task, type: '待办任务' as const }))]
 }
 
+/** Whether the server wants the to-dos dealt with before anything else. */
+export async function areTodosDemanded(): Promise<boolean> {
+  type Demand = { list: unknown[] | null; flag: number | null }
+  const { data } = await api.getEmployeeTodoListA<Demand>({ employeeId: store.employeeId, appVersion })
+  return Boolean(data.list?.length) && data.flag === 0
+}
+
 export const isUrgent = (todo: Todo, today: string): boolean =>
   !isTask(todo) && todo.importance === 'A' && Boolean(todo.timeLimitDate && todo.timeLimitDate <= today)
 
@@ -59,6 +69,9 @@ export function badgeOf(todo: EmployeeTodo, today: string): Badge | undefined {
   }
 }
 
+export const listBadgeOf = ({ importance }: EmployeeTodo): Badge =>
+  importance === 'A' ? { text: '紧急', tag: 'red' } : importance === 'B' ? { text: '重要', tag: 'gold' } : { text: '一般', tag: 'blue' }
+
 export const slashed = (day?: string | null): string => dateText(day, 'YYYY/MM/DD')
 
 const salaryPages = ['salaryForScoreApply', 'toPostApply/toPostApply'].map((name) => `/pages/submitAccount/salaryForScoreApply/${name}`)
@@ -66,11 +79,21 @@ const salaryPages = ['salaryForScoreApply', 'toPostApply/toPostApply'].map((name
 /** By this text the server asks for the invoices of a reimbursement. */
 const asksForInvoice = ({ content }: EmployeeTodo) => content === '通过代办重新上传发票'
 
+/** The state of a screen's `InvoiceSheet`. */
+export function useInvoiceRequest() {
+  const request = shallowReactive({
+    show: false,
+    todo: undefined as EmployeeTodo | undefined,
+    ask: (todo: EmployeeTodo): void => void Object.assign(request, { todo, show: true }),
+  })
+  return request
+}
+
 /** Opens what deals with a to-do. `askForInvoice` takes the ones that are done on the spot. */
 export function openTodo(todo: Todo, askForInvoice: (todo: EmployeeTodo) => void): void {
   if (isTask(todo)) open('taskDetail', { taskId: todo.employeeTodoLog.id })
-  else if (asksForInvoice(todo)) askForInvoice(todo)
   else if (todo.complete === 2 && todo.type !== 27) return
+  else if (asksForInvoice(todo)) askForInvoice(todo)
   else if (salaryPages.includes(todo.pagePath ?? '')) open('salaryForScoreApply', { ...todo })
   else openLink(todo.pagePath)
 }

@@ -1,0 +1,46 @@
+import { departments } from '../../../common/departments/organisation'
+import { colleagues, type Employee } from '../../../common/people/people'
+import { accountIds } from '../../../common/seeding/accounts'
+import { picture, timeText, toDate, type PictureKind, type Random } from '../../../core'
+import type { Application } from '../application-kinds'
+import type { Filing } from '../applications'
+
+export interface Given {
+  applicant: Employee
+  random: Random
+  now: Date
+}
+
+/** By kind: what one of its applications says, and what it is about. */
+export type Examples = Record<string, (given: Given) => Filing<unknown>>
+export type Draft = Omit<Application, 'id'>
+
+export const fact = (showData: Record<string, string>, about: object = {}): Filing<unknown> => ({ about, showData })
+export const drawn = ({ random }: Given, kind: PictureKind, text = '') => picture(kind, random.between(1, 200), text)
+export const hoursAgo = (now: Date, hours: number) => timeText(new Date(now.getTime() - hours * 3_600_000))
+
+export const isAccount = ({ id }: Employee) => (accountIds as readonly number[]).includes(id)
+
+/** Colleagues without an account, whose applications go to the store owner (`agents`) and to the director (`owners`). */
+export function applicants(): Record<'agents' | 'owners', Employee[]> {
+  const [, , , teamLeader, storeOwner] = accountIds
+  const ledBy = (head: number) => {
+    const led = departments.find((dept) => dept.managerId === head)?.id
+    return colleagues().filter(
+      (one) => !isAccount(one) && departments.get(one.employeeDept)?.[one.type === 3 ? 'parentDeptId' : 'id'] === led,
+    )
+  }
+  return { agents: ledBy(storeOwner), owners: ledBy(teamLeader) }
+}
+
+/** As it is after its first reviewers said yes (1) or no (2), each some hours after the other. */
+export function decided(application: Draft, said: (1 | 2)[]): Draft {
+  const over = said.includes(2) || said.length === application.steps.length
+  const steps = application.steps.map((step, index) => {
+    const approveStatus = said[index]
+    if (!approveStatus) return step
+    const approveOpinion = approveStatus === 1 ? '同意' : '材料不全，请补充后重新提交'
+    return { ...step, approveStatus, approveOpinion, approveTime: hoursAgo(toDate(application.applyTime), -4 * (index + 1)) }
+  })
+  return { ...application, steps, status: !over ? 1 : said.includes(2) ? 3 : 2, currentStep: said.length + (over ? 0 : 1) }
+}

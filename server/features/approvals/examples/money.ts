@@ -1,0 +1,71 @@
+import { sum } from '../../../../src/runtime/text/money'
+import { companyOf } from '../../../common/departments/companies'
+import { deptName } from '../../../common/departments/organisation'
+import { colleagues } from '../../../common/people/people'
+import { addDays, dayText } from '../../../core'
+import { distributions, transactionReports } from '../../deals/deals'
+import { salaryFiling } from '../salary-payments'
+import { drawn, fact, type Examples, type Given } from './given'
+
+const someReport = ({ random }: Given, test: (status: number) => boolean) =>
+  random.pick(transactionReports.where((one) => test(one.status)))
+
+function payment(given: Given) {
+  const { id, transactionNo, firstPay, estateName, customerName } = someReport(given, (status) => status === 30)
+  return fact({ 成交编号: transactionNo, 金额: `${firstPay}元`, 房源: estateName, 付款方: customerName }, { reportId: id })
+}
+
+export const moneyExamples: Examples = {
+  付款审批: payment,
+  收款审批: payment,
+  乐捐提现: () => fact({ 提现金额: '600元', 提现用途: '团队建设', 收款账户: '支付宝' }),
+  房源经纪人薪酬付款审批(given) {
+    const deptId = given.applicant.employeeDept
+    const brokers = colleagues()
+      .filter((one) => one.employeeDept === deptId)
+      .slice(0, 4)
+      .map(({ id }) => {
+        const totalPoint = given.random.between(60, 120)
+        const url = drawn(given, 'paper', '劳务发票')
+        return { employeeId: id, totalPoint, attendanceDays: given.random.between(20, 26), payrollPayable: totalPoint * 25, url }
+      })
+    return salaryFiling({ deptId, brokers })
+  },
+  Brevan行动补贴审批(given) {
+    const { applicant, now } = given
+    const lastMonth = addDays(now, -now.getDate())
+    const claims = [addDays(lastMonth, -lastMonth.getDate()), lastMonth].map((day) => ({
+      employeeName: applicant.name,
+      date: dayText(day).slice(0, 7),
+      amount: 750,
+      describe: companyOf(applicant.employeeDept)?.companyName,
+      fileList: [{ url: drawn(given, 'paper', '补贴发票') }],
+    }))
+    return fact({ 补贴月份: claims.map((one) => one.date).join('、'), 金额: '1500元', 说明: '完成当月招募目标' }, { claims })
+  },
+  品质金退还: (given) =>
+    fact(
+      { 退还金额: '2000元', 收款方式: '支付宝', 退还原因: '合作到期' },
+      { alipayName: `${given.applicant.name}（${given.applicant.phoneNumber}）`, receipt: drawn(given, 'paper', '品质金收据') },
+    ),
+  分成人比例变更审批(given) {
+    const { id, transactionNo, employeeId, employeeName } = someReport(given, (status) => status === 10)
+    return fact(
+      { 成交编号: transactionNo, 成交人: employeeName, 变更说明: '成交人独占全部分成' },
+      { reportId: id, sharers: [{ tenant: 0, employeeId, ratio: 1 }] },
+    )
+  },
+  成交报告业绩异议审批(given) {
+    const { id, transactionNo } = someReport(given, (status) => status >= 10)
+    const pictures = [drawn(given, 'paper', '带看确认单'), drawn(given, 'paper', '聊天记录')]
+    return fact({ 成交编号: transactionNo, 异议内容: '带看人应计入分成' }, { reportId: id, pictures })
+  },
+  加盟商解约开票审批(given) {
+    const shares = distributions.where((one) => one.performanceType === 4).slice(0, 25)
+    const total = sum(...shares.map((one) => one.receiptAmount))
+    return fact(
+      { 加盟店: deptName(given.applicant.employeeDept), 开票金额: `${total}元`, 是否已结清: '是' },
+      { distributionIds: shares.map(({ id }) => id), pictures: [drawn(given, 'paper', '增值税发票')] },
+    )
+  },
+}

@@ -1,0 +1,65 @@
+import { departments, deptName, type Department } from '../../../common/departments/organisation'
+import { colleagues, nameOf } from '../../../common/people/people'
+import { mainAgent } from '../../../common/seeding/accounts'
+import { addDays, dayText } from '../../../core'
+import { rewardFiling } from '../recruit-rewards'
+import { drawn, fact, isAccount, type Examples, type Given } from './given'
+
+const staffOf = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
+
+/** Franchise stores in which no practice account works: whatever is agreed to, the accounts stay where they are. */
+const spareStores = ({ applicant }: Given) =>
+  departments.where((one) => one.deptType === 0 && one.cityId === applicant.cityId && !staffOf(one.id).some(isAccount))
+
+function moving({ id, deptName: name, parentDeptId, cityId }: Department) {
+  const { deptType } = departments.get(parentDeptId)!
+  const to = departments.find((one) => one.deptType === deptType && one.id !== parentDeptId && one.cityId === cityId)!
+  return fact({ 变动信息: `${name}由${deptName(parentDeptId)}转入${to.deptName}` }, { deptId: id, parentDeptId: to.id })
+}
+
+export const peopleExamples: Examples = {
+  个人异动(given) {
+    const own = given.applicant.employeeDept
+    const dept = given.random.pick(spareStores(given).filter(({ id }) => id !== own))
+    return fact({ 转换类型: '部门变更', 之前部门: deptName(own), 之后部门: dept.deptName }, { deptId: dept.id })
+  },
+  升降: () => fact({ 升降类型: '晋升', 之前角色: '自由经纪人', 之后角色: '独立经纪人' }, { type: 4 }),
+  职位顶替(given) {
+    const store = spareStores(given).at(-1)!
+    const showData = {
+      之前部门: deptName(given.applicant.employeeDept),
+      顶替部门: store.deptName,
+      顶替说明: '店长长期休假，代管门店',
+      申请说明: '带过三名新人，熟悉该片区',
+    }
+    return fact(showData, { deptId: store.id })
+  },
+  招募人变更: ({ applicant }) =>
+    fact({ 之前招募人: nameOf(applicant.masterId), 之后招募人: nameOf(mainAgent), 变更原因: '入职时填错' }, { masterId: mainAgent }),
+  加盟商团队变更: (given) => moving(spareStores(given).at(-2)!),
+  团队门店变更: (given) => moving(departments.get(spareStores(given).at(-1)!.parentDeptId)!),
+  解约加盟(given) {
+    const [to, store] = spareStores(given).slice(-4) as [Department, Department]
+    return fact(
+      { 解约加盟店: store.deptName, 解约加盟店东: nameOf(store.managerId), 人员解约去向: to.deptName },
+      { oldDeptId: store.id, newDeptId: to.id, employeeIds: staffOf(store.id).map(({ id }) => id) },
+    )
+  },
+  宝妈申请: (given) =>
+    fact({ 角色: '宝妈', 申请原因: '照顾孩子，申请弹性考勤', 孩子年龄: '1岁' }, { pictures: [drawn(given, 'paper', '出生证明')] }),
+  人脸审批: ({ applicant }) => fact({ 人脸: applicant.photoUrl, 录入原因: '更换手机，需要重新录入' }),
+  渠道经纪人入职: () => fact({ 入职信息: '陈晓雨，28岁，有两年房产经验', 入职岗位: '渠道经纪人', 入职时间: '下周一' }),
+  租售中心认证: ({ applicant }) => fact({ 认证岗位: '租售中心', 所在部门: deptName(applicant.employeeDept), 从业年限: '5年' }),
+  招募奖励(given) {
+    const { applicant, random, now } = given
+    const settled = colleagues(applicant.cityId).filter(
+      (one) => !isAccount(one) && one.type > 3 && one.joinDate < dayText(addDays(now, -40)),
+    )
+    const recruit = settled.find((one) => one.masterId === applicant.id) ?? random.pick(settled.filter((one) => one.masterId !== mainAgent))
+    const filing = rewardFiling(recruit, [drawn(given, 'paper', '增值税发票')], now)
+    // Two days were made up: one in part, one whole.
+    filing.about.days[1]!.url2 = ''
+    Object.assign(filing.about.days[3]!, { url1: '', url2: '' })
+    return filing
+  },
+}

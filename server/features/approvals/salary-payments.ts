@@ -1,0 +1,68 @@
+import { routes } from '../../../src/runtime/navigation/routes'
+import { sum } from '../../../src/runtime/text/money'
+import { companyOf } from '../../common/departments/companies'
+import { deptName } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { addDays, answer, dayText, refuse } from '../../core'
+import { limits } from '../../limits'
+import { application, type Application } from './application-kinds'
+import { askedApplication, file, type Filing } from './applications'
+import { todoKinds, todos, type Todo } from './todos'
+
+/** What the house agents of a store get for their work points. */
+export interface SalaryPayment {
+  deptId: number
+  brokers: { employeeId: number; totalPoint: number; attendanceDays: number; payrollPayable: number; url: string }[]
+}
+
+const type = '房源经纪人薪酬付款审批'
+const totalOf = ({ brokers }: SalaryPayment) => sum(...brokers.map((one) => one.payrollPayable))
+
+export const salaryFiling = (about: SalaryPayment): Filing<SalaryPayment> => ({
+  about,
+  showData: { 门店: deptName(about.deptId), 金额: `${totalOf(about)}元`, 发放人数: `${about.brokers.length}人` },
+})
+
+/** One step, since its screen always decides the first. */
+application<SalaryPayment>(type, {
+  steps: ['head'],
+  detail({ about }) {
+    const payCompany = companyOf(about.deptId)?.companyName
+    const brokerList = about.brokers.map((one) => {
+      const { name, photoUrl, employeeDept } = employees.get(one.employeeId)!
+      return { ...one, name, avatarUrl: photoUrl, deptName: deptName(employeeDept) }
+    })
+    return {
+      detailList: { data: { deptName: deptName(about.deptId), amount: totalOf(about), payCompany, aliPayCompany: payCompany, brokerList } },
+    }
+  },
+  refused: (refused, now) => todos.add(fileAgainTodo(refused, now)),
+})
+
+/** The application's number travels as the to-do's `remark`. */
+export const fileAgainTodo = ({ id, applyEmployeeId }: Application, now: Date): Omit<Todo, 'id'> => ({
+  employeeId: applyEmployeeId,
+  type: todoKinds.salary,
+  content: '薪酬付款未通过，请再次申请或取消',
+  pagePath: routes.salaryForScoreApply,
+  importance: 'B',
+  timeLimitDate: dayText(addDays(now, limits.fileAgainDays)),
+  timeLimit: '00:00',
+  complete: 1,
+  about: id,
+  remark: String(id),
+})
+
+answer({
+  /** `target` 1 files a refused payment again, 2 gives it up. */
+  launchHouseBrokerSalaryApplyProcess(call) {
+    const refused = askedApplication<SalaryPayment>(call, 'processApplyId', type)
+    const target = call.number('target')
+    if (target !== 1 && target !== 2) refuse('请选择再次申请或取消申请')
+    const todo = todos.find((one) => one.type === todoKinds.salary && one.about === refused.id && one.employeeId === call.me.id)
+    if (todo?.complete !== 1) refuse('该申请已处理，请刷新后查看')
+    todo.complete = 2
+    if (target === 1) file(type, call.me, salaryFiling(refused.about), call.now)
+    else refused.status = 4
+  },
+})

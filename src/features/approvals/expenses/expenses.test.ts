@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest'
+import { storage } from '@/runtime/storage/storage'
+import { startPhone, type Phone } from '../../../../test/phone'
+import { loadApplications, openApplication } from '../applications/applications'
+import { complaintOf, expenseOf, type Expense } from './expenses'
+
+const photo = (name: string) => new File(['photo'], name, { type: 'image/png' })
+const drafts = () => storage.keys().filter((key) => key.startsWith('draft:'))
+const saved = (phone: Phone) => phone.requests('request.saveReimbursement').at(-1)!.data
+
+const sound: Expense = { ...expenseOf(), amount: '5', type: '其他', description: '茶水' }
+test.each<[Partial<Expense>[], string | undefined]>([
+  [[{ amount: '0.00' }], '报销1的报销金额为必须大于0'],
+  [[{ amount: '.' }], '报销1的报销金额为必须大于0'],
+  [[{ type: '' }, {}, { type: '' }], '报销3的报销类型为必填项'],
+  [[{ invoiceFlag: 1 }], '报销1的发票为必传'],
+  [[{ vouchers: [{ file: photo('a.png'), progress: 0 }] }], '报销1有图片未上传成功，请重试或删除'],
+  [[{ invoiceFlag: 0 }, { invoiceFlag: 2 }, { invoiceFlag: 3 }], undefined],
+])('expenses %j: %s', (changes, complaint) => {
+  expect(complaintOf(changes.map((change) => ({ ...sound, ...change })))).toBe(complaint)
+})
+
+test('a claim is kept as the draft of its process, and a refused one is sent again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const openForm = async (processReviewerId: number) => {
+    phone.open('submitAccount', { processReviewerId })
+    await phone.sees('安居房产')
+    await phone.idle()
+  }
+  await openForm(1246)
+  phone.back()
+  await phone.misses('收款信息')
+  expect(drafts()).toEqual([])
+
+  await openForm(1246)
+  await phone.type('请填写报销金额', '-3.456')
+  await phone.tapOn('[placeholder=请选择报销类型]')
+  await phone.tap('维修费')
+  await phone.type('请填写费用明细', '换锁')
+  await phone.tap('是')
+  await phone.pick('选择图片', [photo('invoice.png')], 0)
+  await phone.sees('上传成功')
+  phone.back()
+  await phone.sees('是否保存当前报销为草稿')
+  await phone.tap('确定')
+  await phone.misses('收款信息')
+
+  await openForm(1316)
+  expect(phone.text).not.toContain('草稿')
+  phone.back()
+  await phone.misses('收款信息')
+
+  await openForm(1246)
+  await phone.sees('是否填入之前的草稿')
+  await phone.tap('确定')
+  phone.fail('request.saveReimbursement')
+  await phone.tap('提交申请')
+  await phone.sees('服务器开小差了')
+  phone.mend('request.saveReimbursement')
+  await phone.tap('提交申请')
+  await phone.sees('3.45元\n报销类型：\n维修费')
+  expect(saved(phone)).toMatchObject({ id: '', status: '1', processId: '1246', approveIdList: '2005,2002', transferType: '2' })
+  expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([{ head: '报销1', invoiceAttachment: [{ isInvoice: true }] }])
+  expect(drafts()).toEqual([])
+})
+
+test('a waiting claim gets a voucher, is cancelled and filed again with its pictures', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('toDoList')
+  storage.set('draft:2006:reimbursementData:1246', { expenses: [sound] })
+  const mine = async () => (await loadApplications({ status: '', isOwner: '1', type: '报销' }, { index: 1, pageSize: 9 })).list
+  const claim = (await mine()).find(({ status }) => status === 1)!
+  openApplication(claim, true)
+  await phone.tap('补充凭证')
+  await phone.pick('图片', [photo('a.png')])
+  await phone.sees('上传成功')
+  await phone.tap('确认')
+  await phone.sees('补充凭证:李思琪')
+  await phone.tap('撤销申请')
+  await phone.tap('确定')
+  await phone.misses('收款信息')
+
+  openApplication(
+    (await mine()).find(({ id }) => id === claim.id)!,
+    true,
+  )
+  await phone.sees('已撤销')
+  expect(phone.text).not.toContain('撤销申请\n')
+  await phone.tap('再次提交')
+  await phone.tap('日常报销流程')
+  await phone.sees('财务审批')
+  await phone.idle()
+  expect(phone.text).not.toContain('草稿')
+  await phone.tap('提交申请')
+  await phone.sees('报销提交成功')
+  expect(Object.keys(saved(phone))).not.toEqual(expect.arrayContaining([expect.stringMatching(/^(id|status)$/)]))
+  const pictured = { attachment: [{ type: 'img' }], invoiceAttachment: [{ isInvoice: true }] }
+  expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([pictured, pictured])
+})
+
+test('the office is held on its to-dos until it has paid a claim, by card only with account and voucher', async () => {
+  const phone = await startPhone({ as: '1001' })
+  await phone.sees('待办统计')
+  await phone.tap('返回')
+  await phone.sees('请先处理待办')
+  await phone.tap('审批到期的报销申请')
+  await phone.sees('发起的报销')
+  await phone.tapOn('.approval-card', 1)
+  await phone.tap('同意')
+  await phone.sees('需上传银行卡转款凭证')
+  await phone.tap('确认')
+  await phone.sees('请选择打款账户')
+  await phone.tapOn('[placeholder=请选择打款账户]')
+  await phone.tap('成都锦江安居房产经纪有限公司')
+  await phone.tapOn('.van-radio')
+  await phone.tap('同意')
+  await phone.tap('确认')
+  await phone.sees('银行卡转款凭证不能为空')
+  await phone.pick('图片', [photo('transfer.png')])
+  await phone.sees('上传成功')
+  await phone.tap('确认')
+  await phone.sees('审批通过')
+
+  phone.back()
+  phone.back()
+  await phone.sees('核对城市考勤数据')
+  await phone.misses('审批到期的报销申请')
+  phone.back()
+  await phone.until(() => phone.requests('getRemindLog').length > 0 || phone.screen === '/pages/toDo/index', 'the tab is open')
+})

@@ -1,0 +1,15 @@
+import type { Fact } from '@/controls/records/facts'
+import { useScreen } from '@/runtime/navigation/screen'
+import { factsOf } from '../applications/applications'
+import { openDecision, type WaitingStep } from '../decision/decisions'
+import { pairsOf, type ProcessApplyDetail } from '../frame/application'
+
+/** What 拒绝 and 同意 do where the form decides the kind that the screen was opened for. */
+export function useDecisionForm(): (agreed: boolean, detail: WaitingStep) => void {
+  const { type } = useScreen().open.options
+  return (agreed, detail) => openDecision(detail, agreed, { type })
+}
+
+/** What is asked for, where a screen's own rows tell only who asks and when. */
+export const askedFor = ({ showData }: ProcessApplyDetail): Fact[] =>
+  factsOf({ showData: pairsOf(showData) }).filter(([label]) => !['申请人', '申请时间'].includes(label))
