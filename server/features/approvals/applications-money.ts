@@ -61,7 +61,8 @@ function invoicedShare(distributionId: number) {
   const share = distributions.get(distributionId)
   const report = transactionReports.get(share?.transactionReportId)
   if (!share || !report) return []
-  const { distributionDescribe, employeeName, receiptAmount: amount, transactionReportId } = share
+  const { employeeName, receiptAmount: amount, transactionReportId } = share
+  const distributionDescribe = share.distributionDescribe || '店东'
   const { transactionNo, estateName: houseName, costStatus, dealType } = report
   return [{ distributionDescribe, employeeName, amount, transactionReportId, transactionNo, houseName, costStatus, dealType }]
 }

@@ -92,5 +92,8 @@ const rows: Record<string, Rows> = {
 export function itemFacts(type: string, detail: ItemDetail, target?: string): (Fact | false)[] {
   const shown = pairsOf(detail.showData)
   const item = { detail, data: detail.detailList?.data ?? {}, shown, summary: target ? pairsOf(target) : shown }
-  return own(rows, type)?.(item) ?? [...common(item), proof(item)]
+  const facts = own(rows, type)?.(item) ?? [...common(item), proof(item)]
+  // The rows of most kinds don't say who asks.
+  const named = facts.some((fact) => fact && ['申请人', '发起人', '姓名'].includes(fact[0]))
+  return [!named && given('申请人', detail.applyEmployeeName), ...facts]
 }
