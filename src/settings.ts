@@ -8,6 +8,8 @@ const origin = typeof location === 'undefined' ? '' : location.origin
 export const settings = {
   /** Base address of the server, absolute and ending in "/". */
   baseUrl: env.VITE_BASE_URL || `${origin}/api/`,
+  /** No real server is named, so sample data may stand in for what a browser lacks. */
+  besidePractice: !env.VITE_BASE_URL,
   /** 16 characters, key and vector of the field encryption; must equal the server's. */
   fieldKey: env.VITE_FIELD_KEY || 'a3f1c05e9b7d2486',
   /** Id of the app at the chat service; without one, chat runs over the practice server. */

@@ -21,8 +21,8 @@ import {
 import { customerFollowRow, customerRecordRow, customerRow, planRow, wishes } from './customer.view'
 import {
   customers,
-  followsOfCustomer,
   historyOfCustomer,
+  latestFollows,
   plansOfCustomer,
   type CustomerFollow,
   type CustomerForm,
@@ -31,28 +31,38 @@ import {
 } from './customers'
 
 /** Who may look at a customer: his keeper, whoever he is shared with, and the heads above his keeper. */
-function mayRead(customer: CustomerRecord, me: Employee): boolean {
+export function mayRead(customer: CustomerRecord, me: Employee): boolean {
   if (customer.employeeId === me.id || sharedWith(me)(customer)) return true
   const headed = departments.find((dept) => dept.managerId === me.id)
   return !!headed && peopleBelow(headed.id).has(customer.employeeId)
 }
 
-export function askedCustomer(call: Call, name = 'customerId'): CustomerRecord {
-  const customer = customers.get(call.number(name))
-  return customer && mayRead(customer, call.me) ? customer : refuse('该客户不存在或已不由您维护')
+export function readableCustomer({ me }: Call, id: number): CustomerRecord {
+  const customer = customers.get(id)
+  return customer && mayRead(customer, me) ? customer : refuse('该客户不存在或已不由您维护')
 }
 
+export const askedCustomer = (call: Call, name = 'customerId') => readableCustomer(call, call.number(name))
+
 /** Only the keeper changes a customer, gives him away or shares him. */
-function own(call: Call, id: unknown): CustomerRecord {
+export function ownCustomer(call: Call, id: unknown): CustomerRecord {
   const customer = customers.get(id)
   return customer?.employeeId === call.me.id ? customer : refuse('只能操作自己维护的客户')
 }
 
-const ownCustomers = (call: Call) => call.list<number>('customerIdList').map((id) => own(call, id))
+function askedIds(call: Call): number[] {
+  const ids = new Set(call.list('customerIdList').map(Number))
+  return ids.size ? [...ids] : refuse('请选择客户')
+}
 
-const poolCustomers = (call: Call) => call.list<number>('customerIdList').map((id) => customers.get(id) ?? refuse('该客户不存在'))
+const ownCustomers = (call: Call) => askedIds(call).map((id) => ownCustomer(call, id))
 
-const chosenEmployee = (call: Call, name = 'employeeId') => employees.get(call.number(name)) ?? refuse('请选择同事')
+const poolCustomers = (call: Call) => askedIds(call).map((id) => customers.get(id) ?? refuse('该客户不存在'))
+
+function chosenEmployee(call: Call, name = 'employeeId'): Employee {
+  const employee = employees.get(call.number(name)) ?? refuse('请选择同事')
+  return employee.status === '在职' ? employee : refuse('该同事已离职')
+}
 
 const formFields: Record<keyof CustomerForm, 'text' | 'number'> = {
   name: 'text',
@@ -94,8 +104,11 @@ const required: Partial<Record<keyof CustomerForm, string>> = {
   status: '请选择状态',
 }
 
+const rangeEnds = ['intentionPriceMin', 'intentionPriceMax', 'intentionAreaMin', 'intentionAreaMax'] as const
+
 function readForm(call: Call): CustomerForm {
   for (const [name, message] of Object.entries(required)) call.need(name, message)
+  for (const end of rangeEnds) if (!/^(\d+\.?\d*|\.\d+)$/.test(call.text(end))) refuse(required[end]!)
   return Object.fromEntries(Object.entries(formFields).map(([name, kind]) => [name, call[kind](name) || ''])) as unknown as CustomerForm
 }
 
@@ -105,7 +118,7 @@ answer({
 
   savetransactionCustomer: (call) => enterCustomer(readForm(call), call.me, call.now).id,
   updateCustomerDetails(call) {
-    const customer = own(call, call.text('id'))
+    const customer = ownCustomer(call, call.text('id'))
     const form = readForm(call)
     if (form.phoneNumber !== customer.phoneNumber) checkPhone(form.phoneNumber, customer.employeeId, customer.id)
     if (form.status !== customer.status) changeCustomerStatus(customer, form.status, doing(call))
@@ -115,12 +128,8 @@ answer({
   updateCustomerStatusList(call) {
     for (const customer of ownCustomers(call)) changeCustomerStatus(customer, call.number('status') as CustomerStatus, doing(call))
   },
-  employeeReceiveCustomer(call) {
-    for (const customer of poolCustomers(call)) claim(customer, call.me, call.now)
-  },
-  distributionCustomer(call) {
-    for (const customer of poolCustomers(call)) distribute(customer, chosenEmployee(call), doing(call))
-  },
+  employeeReceiveCustomer: (call) => claim(poolCustomers(call), call.me, call.now),
+  distributionCustomer: (call) => distribute(poolCustomers(call), chosenEmployee(call), doing(call)),
   transferCustomer(call) {
     for (const customer of ownCustomers(call)) transfer(customer, chosenEmployee(call), doing(call))
   },
@@ -131,13 +140,13 @@ answer({
 
   /** Ending a share ends one with a single colleague too. */
   updateIsShare(call) {
-    const customer = own(call, call.text('customerId'))
+    const customer = ownCustomer(call, call.text('customerId'))
     customer.isShare = call.number('isShare') === 1 ? 1 : 0
     customer.sharedEmployeeId = 0
     note(customer, 'share', doing(call), customer.isShare ? '共享了客户' : '取消了客户共享')
   },
   shareCustomer(call) {
-    const customer = own(call, call.text('customerId'))
+    const customer = ownCustomer(call, call.text('customerId'))
     const colleague = chosenEmployee(call, 'sharedEmployeeId')
     if (colleague.id === customer.employeeId) refuse('不能共享给自己')
     customer.isShare = 1
@@ -156,8 +165,7 @@ answer({
     followCustomer(askedCustomer(call), kind, call.need('content', '请填写跟进内容'), doing(call))
   },
 
-  getCustomerFollowByCustomerId: (call) =>
-    pageOf(followsOfCustomer(askedCustomer(call).id).toSorted(newest('followTime')), call.data, customerFollowRow),
+  getCustomerFollowByCustomerId: (call) => pageOf(latestFollows(askedCustomer(call).id), call.data, customerFollowRow),
   getCustomerFollowPlanByCustomerId: (call) =>
     pageOf(
       plansOfCustomer(askedCustomer(call).id)

@@ -67,20 +67,31 @@ function move(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
   emit('customer.moved', { ...doing, customer, from })
 }
 
-/** An agent takes a customer out of a pool that is his own or lies above him. */
-export function claim(customer: CustomerRecord, agent: Employee, now: Date): void {
-  if (customer.employeeId) refuse('该客户已被领取')
-  if (!hierarchyOf(agent.employeeDept).some((dept) => dept.id === customer.deptId)) refuse('您不能领取该公客池的客户')
-  move(customer, agent, { by: agent.id, now })
-  note(customer, 'claim', { by: agent.id, now }, `${agent.name}从公客池领取了客户`)
+/** Customers leave a pool all together or not at all. Of several, the one who stands in the way is named. */
+function checkAllFree(batch: CustomerRecord[], obstacleOf: (customer: CustomerRecord) => string | false): void {
+  for (const customer of batch) {
+    const obstacle = customer.employeeId ? '该客户已被领取' : obstacleOf(customer)
+    if (obstacle) refuse(batch.length > 1 ? `${customer.name}：${obstacle}` : obstacle)
+  }
 }
 
-/** Whoever put a customer into a pool gives him to a colleague. */
-export function distribute(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
-  if (customer.employeeId) refuse('该客户已被领取')
-  if (customer.importEmployeeId !== doing.by) refuse('只能分配自己录入的客户')
-  move(customer, keeper, doing)
-  note(customer, 'distribution', doing, `${nameOf(doing.by)}将客户分配给${keeper.name}`)
+/** An agent takes customers out of pools that are his own or lie above him. */
+export function claim(batch: CustomerRecord[], agent: Employee, now: Date): void {
+  const pools = hierarchyOf(agent.employeeDept).map((dept) => dept.id)
+  checkAllFree(batch, ({ deptId }) => !pools.includes(deptId) && '您不能领取该公客池的客户')
+  for (const customer of batch) {
+    move(customer, agent, { by: agent.id, now })
+    note(customer, 'claim', { by: agent.id, now }, `${agent.name}从公客池领取了客户`)
+  }
+}
+
+/** Whoever put customers into a pool gives them to a colleague. */
+export function distribute(batch: CustomerRecord[], keeper: Employee, doing: Doing): void {
+  checkAllFree(batch, ({ importEmployeeId }) => importEmployeeId !== doing.by && '只能分配自己录入的客户')
+  for (const customer of batch) {
+    move(customer, keeper, doing)
+    note(customer, 'distribution', doing, `${nameOf(doing.by)}将客户分配给${keeper.name}`)
+  }
 }
 
 export function transfer(customer: CustomerRecord, keeper: Employee, doing: Doing): void {

@@ -1,11 +1,10 @@
 import { areaName, deptName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
-import { newest } from '../../core'
 import {
   customers,
-  followsOfCustomer,
   intentionsOf,
+  latestFollows,
   type CustomerFollow,
   type CustomerHistory,
   type CustomerRecord,
@@ -17,7 +16,7 @@ const range = (from: string, to: string) => [from, to].filter(Boolean).join('-')
 /** A customer as lists, cards, the detail and the form read him. */
 export function customerRow(customer: CustomerRecord) {
   const { intentionAreaMin, intentionAreaMax, intentionPriceMin, intentionPriceMax, intentionCityAreaId, trade } = customer
-  const last = followsOfCustomer(customer.id).toSorted(newest('followTime'))[0]
+  const last = latestFollows(customer.id)[0]
   const district = areaName(intentionCityAreaId)
   return {
     ...customer,

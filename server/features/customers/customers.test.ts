@@ -108,6 +108,8 @@ test.each([
   [{ phoneNumber: '12345' }, '请输入正确的手机号码'],
   [{ phoneNumber: '13800001004' }, '该号码属于公司员工，不能录入为客户'],
   [{ grade: '' }, '请选择客户等级'],
+  [{ intentionPriceMax: '1..2' }, '请选择完整价格区间'],
+  [{ intentionAreaMin: '.' }, '请选择完整面积区间'],
 ])('refuses a customer with %o', async (wrong, responseMessage) => {
   expect(await mine.ask('savetransactionCustomer', { ...form, ...wrong })).toMatchObject({ responseCode: 500, responseMessage })
 })
@@ -123,4 +125,15 @@ test('a follow-up is what the card tells of the customer', async () => {
   await mine.ask('saveCustomerFollow', { customerId: id, followType: '面谈', content: '周六再来看房' })
   const [first] = (await listed({ follow: 1 })).list
   expect(first).toMatchObject({ id, followInfo: '周六再来看房', maintainTime: '2026-05-20 15:00:00' })
+})
+
+test.each([
+  ['employeeReceiveCustomer', 2],
+  ['distributionCustomer', 1],
+] as const)('%s moves nobody when one of the batch is taken', async (operation, follow) => {
+  const [free, taken] = (await pool({ follow })).list.map(({ id }) => customers.get(id)!) as [CustomerRecord, CustomerRecord]
+  taken.employeeId = employees.find((one) => one.employeeNo === '1008')!.id
+  const reply = await mine.ask(operation, { customerIdList: [free.id, taken.id], employeeId: taken.employeeId })
+  expect(reply.responseMessage).toBe(`${taken.name}：该客户已被领取`)
+  expect(free.employeeId).toBe(0)
 })

@@ -1,5 +1,5 @@
 import type { Gender } from '../../common/seeding/names'
-import { measure, table, type Row } from '../../core'
+import { measure, newest, table, type Row } from '../../core'
 
 /** 1 "有效", 2 "预定", 3 "已购", 4 "已租", 5 "我购", 6 "我租", 7 "暂缓", 8 "未知", 9 "无效" */
 export type CustomerStatus = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9
@@ -105,6 +105,12 @@ export const followsOfCustomer = customerFollows.by((one) => one.customerId)
 export const plansOfCustomer = followPlans.by((one) => one.customerId)
 export const historyOfCustomer = customerRecords.by((one) => one.customerId)
 export const intentionsOf = intentions.by((one) => one.customerId)
+
+/** Newest first, also among those of one second. */
+export const latestFollows = (customerId: number) => followsOfCustomer(customerId).toReversed().sort(newest('followTime'))
+
+export const intentionOf = (customerId: number, kind: Intention['kind'], houseId: number) =>
+  intentionsOf(customerId).find((one) => one.kind === kind && one.houseId === houseId)
 
 measure('customerIn', { of: customers, at: (one) => one.enterTime, who: (one) => one.employeeId })
 measure('partTimeCustomer', {

@@ -1,9 +1,30 @@
-import { answer, newest, on } from '../../core'
-import { askedCustomer } from '../customers/customer-detail'
+import { answer, newest, on, refuse, type Call } from '../../core'
+import { askedCustomer, ownCustomer } from '../customers/customer-detail'
 import { customers } from '../customers/customers'
+import { buyerAgency, buyerAgencyPaper, type BuyerAgencyForm } from './buyer-agency-terms'
+import { startSigning } from './signing/contract-work'
 import { contracts, viewAddress } from './signing/contracts'
+import { previewOf } from './signing/papers'
+
+const formOf = (call: Call): BuyerAgencyForm => Object.fromEntries(Object.keys(call.data).map((name) => [name, call.text(name)]))
+
+const required = 'userName userIdCard bayAddress lowPrice heightPrice employeeName address termMonth startTime endTime beforeDay delayMonth'
+
+function checkTerms(call: Call): void {
+  for (const name of required.split(' ')) call.need(name, '请将表单填写完整')
+  if (!/^\d{17}[\dX]$/i.test(call.text('userIdCard'))) refuse('客户身份证号格式不正确')
+  if (call.number('lowPrice') > call.number('heightPrice')) refuse('买入最低价不能高于买入最高价')
+  if (call.day('endTime') < call.day('startTime')) refuse('代理结束时间不能早于开始时间')
+}
 
 answer({
+  viewCustomerContract: (call) => previewOf(buyerAgencyPaper(formOf(call))),
+  signingCustomerContract(call) {
+    const customer = ownCustomer(call, call.text('customerId'))
+    checkTerms(call)
+    startSigning(buyerAgency(customer, formOf(call)), call.now)
+  },
+
   getCustomerContractList(call) {
     const { id } = askedCustomer(call)
     return contracts

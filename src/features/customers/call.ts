@@ -7,7 +7,7 @@ import { report } from '@/runtime/report'
 import type { Customer } from './customer'
 
 /** Opens the dialler; the call is noted for whoever keeps the customer, and counts as a follow-up. */
-export async function callCustomer({ id, phoneNumber, employeeId }: Customer): Promise<void> {
+export async function callCustomer({ id, phoneNumber, employeeId }: Pick<Customer, 'id' | 'phoneNumber' | 'employeeId'>): Promise<void> {
   if (!phoneNumber) return toast('暂无客户电话')
   const numbers = phoneNumber.split(',')
   const number = numbers.length > 1 ? await choose<string>(numbers) : phoneNumber

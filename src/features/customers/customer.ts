@@ -47,6 +47,18 @@ export interface Customer {
   unilateralFlag: number | null
 }
 
+/** The note of one contact with a customer. */
+export interface CustomerFollow {
+  customerId: number
+  customerName: string | null
+  /** Who wrote it, and his portrait. */
+  employeeName: string | null
+  url: string | null
+  followTime: string | null
+  followType: string | null
+  content: string | null
+}
+
 export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === 2
 
 /** Choices that travel as the words that people read. */

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { relaunch, topScreen } from '@/runtime/navigation/stack'
+import { openLink, relaunch, topScreen } from '@/runtime/navigation/stack'
+import { mainAgent } from '../../../server/common/seeding/accounts'
 import { customers } from '../../../server/features/customers/customers'
 import { startPhone, type Phone } from '../../../test/phone'
 
@@ -217,4 +218,47 @@ test('a contract that is voided stays voided', async () => {
   await phone.sees('已作废')
   await phone.misses('待签署')
   expect(phone.screen).toBe('/pages/customer/customerSea/customerDtail')
+})
+
+test('an end of a range that is no number is missing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addCustomer')
+  await fill(phone)
+  await phone.type('最大意向价格', '1..2')
+  await phone.type('最小意向面积', '.')
+  await phone.tap('提交')
+  await phone.sees('请选择完整价格区间')
+  await phone.sees('请选择完整面积区间')
+  expect(phone.requests('savetransactionCustomer')).toEqual([])
+})
+
+test('a customer who is handed to a colleague is gone from the list that comes up', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await openFirst(phone)
+  const { customerId } = topScreen.value!.options
+  const first = () => document.querySelector('.customer-card')!.textContent
+  const before = first()
+  await phone.tap('更多')
+  await phone.tap('转给同事')
+  await phone.type('输入姓名,电话号码搜索', '1004')
+  await phone.idle()
+  await phone.tapOn('.colleague')
+  await phone.tap('取消')
+  await phone.until(() => !phone.shows('.colleague[aria-checked="true"]'), 'nobody is marked')
+  await phone.tapOn('.colleague')
+  await phone.tap('确定')
+  await phone.sees('我的客源')
+  expect(phone.requests('transferCustomer').map(({ data }) => data.customerIdList)).toEqual([`[${customerId}]`])
+  await phone.until(() => first() !== before, 'he is gone')
+})
+
+test.each([
+  ['private?share=1', { isBelongTo: '0', sharedEmployeeId: String(mainAgent), source: '' }, '1'],
+  ['private?type=1', { isBelongTo: '1', source: '兼职推客' }, '0'],
+])('%s asks for its customers from the first request on', async (link, query, share) => {
+  const phone = await startPhone({ as: '1005' })
+  openLink(link)
+  await phone.tapOn('.customer-card')
+  expect(phone.requests('getCustomerList').map(({ data }) => data)).toMatchObject([query])
+  expect(topScreen.value!.options.share).toBe(share)
 })

@@ -1,21 +1,40 @@
 import type { Ref } from 'vue'
 import { api } from '@/api'
-import { usePages, type Pages } from '@/controls/lists/load'
+import { useLoad, usePages, type Pages } from '@/controls/lists/load'
 import { useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
+import { store } from '@/store/fields'
 import type { Customer } from './customer'
 import type { CustomerFilter } from './list/filters'
 
-/** The customers that the agent keeps. */
-export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>): Pages<Customer> {
+/** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. */
+export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0): Pages<Customer> {
   const { visible } = useScreen()
+  const whose = share ? { isBelongTo: 0, sharedEmployeeId: store.employeeId } : { isBelongTo: 1 }
   return usePages<Customer>(
     async (page, quiet) => {
-      const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, isBelongTo: 1, ...page }
+      const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList<{ list: Customer[]; total: number | null; hasNextPage: boolean }>(query)
       if (!quiet && visible.value && data.total !== null) toast(`已返回${data.total}条数据`)
       return data
     },
     { watch: [filter, searchText], changed: 'customers' },
   )
+}
+
+/** What a `PagedList` of customers says at its end, and when it is empty. */
+export const listEnds = ({ rows }: { rows: unknown[] }) => ({ quiet: rows.length < 3, empty: '~ 空空如也 ~', end: '--没有更多了--' })
+
+/** The departments above the agent, each of which is a public pool. */
+export const usePools = (options?: { now: boolean }) =>
+  useLoad(
+    async () =>
+      (await api.getEmployeeDeptHierarchy<{ id: number; deptName: string | null }[] | null>({ employeeId: store.employeeId })).data ?? [],
+    options,
+  )
+
+/** The districts of the user's city. */
+export async function loadDistricts() {
+  type Districts = { list: { cityAreaId: number; cityAreaName: string | null }[] | null } | null
+  return (await api.getCityInfoByCityId<Districts>({ index: 1, pageSize: 999 })).data?.list ?? []
 }

@@ -2,6 +2,22 @@ import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
   '/pages/index/customer1': { view: () => import('./list/CustomerTab.vue'), title: '客户', names: ['customers'], tab: 3 },
+  '/pages/customer/customerSea/private': { view: () => import('./list/PrivateList.vue'), title: '我的客户' },
+  '/pages/customer/customerSea/maleGuest': { view: () => import('./pool/MaleGuest.vue'), title: '公客池' },
   '/pages/customer/addCustomer': { view: () => import('./entry/AddCustomer.vue'), title: '新增客户' },
+  '/pages/customer/customerSea/importCustomer': { view: () => import('./address-book/ImportCustomer.vue'), title: '导入客户' },
   '/pages/customer/customerSea/customerDtail': { view: () => import('./detail/CustomerDetail.vue'), title: '客户详情' },
+  '/pages/customer/customerSea/colleagues': { view: () => import('./detail/Colleagues.vue'), title: '转给同事' },
+  '/pages/customer/customerSea/customersWrite': { view: () => import('./follow/CustomersWrite.vue'), title: '写跟进' },
+  '/pages/customer/customerSea/followRecords': { view: () => import('./follow/FollowRecords.vue'), title: '客户跟进记录' },
+  '/pages/followPlan/followPlan': { view: () => import('./follow/FollowPlan.vue'), title: '跟进计划' },
+  '/pages/customer/customerSea/followUpPlan': { view: () => import('./plans/FollowUpPlan.vue'), title: '客户跟进计划' },
+  '/pages/customer/customerSea/planDetails': { view: () => import('./plans/PlanDetails.vue'), title: '计划详情' },
+  '/pages/customer/customerSea/addFollowPlan': { view: () => import('./plans/AddFollowPlan.vue'), title: '新增跟进计划' },
+  '/pages/customer/customerSea/matchCustomerHouse/matchCustomerHouse': {
+    view: () => import('./matching/MatchCustomerHouse.vue'),
+    title: '匹配房源',
+  },
+  '/pages/customer/customerSea/hopeHouse/hopeHouse': { view: () => import('./matching/HopeHouse.vue'), title: '意向房源' },
+  '/pages/customer/singleSource': { view: () => import('./agency/SingleSource.vue'), title: '单边代理' },
 })

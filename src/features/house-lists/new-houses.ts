@@ -1,3 +1,6 @@
+import { open } from '@/runtime/navigation/stack'
+import { settings } from '@/settings'
+
 /** A developer's project, as the list answers it. */
 export interface NewHouseRow {
   id: number
@@ -27,8 +30,18 @@ export const squareOf = ({ minSquare, maxSquare }: Pick<NewHouseRow, 'minSquare'
   `${Number(minSquare || 0).toFixed(2)} - ${Number(maxSquare || 0).toFixed(2)}㎡`
 
 /** "锦江区-东大路", or the one of them that there is. */
-export const areaOf = ({ areaName, secondAreaName }: Pick<NewHouseRow, 'areaName' | 'secondAreaName'>, between: '-' | '/'): string =>
-  [areaName, secondAreaName].filter(Boolean).join(between)
+export const areaOf = (
+  { areaName, secondAreaName }: Partial<Pick<NewHouseRow, 'areaName' | 'secondAreaName'>>,
+  between: '-' | '/',
+): string => [areaName, secondAreaName].filter(Boolean).join(between)
+
+/** The detail shows cover and area at once, while it loads the rest. */
+export function openProject(
+  row: Pick<NewHouseRow, 'id'> & Partial<Pick<NewHouseRow, 'coverImageUrl' | 'areaName' | 'secondAreaName'>>,
+): void {
+  const coverImageUrl = row.coverImageUrl || `${settings.fileServer}static/imgError.png`
+  open('newDetail', { newHouseId: row.id, coverImageUrl, area: areaOf(row, '/') })
+}
 
 /** Who answers the reports of a district: the last one of type 1. */
 export const reportManager = (people: { id: number; type: number }[]): number | undefined =>

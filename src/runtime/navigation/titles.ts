@@ -58,10 +58,6 @@ export const titles: Record<string, string> = {
   '/pages/takeLookAt/takeLookAt': '带看',
   '/pages/takeLookAt/addLookList': '新增带看',
   '/pages/takeLookAt/lookDetail': '带看详情',
-  '/pages/customer/singleSource': '单边代理',
-  '/pages/customer/customerSea/hopeHouse/hopeHouse': '匹配房源',
-  '/pages/customer/customerSea/matchCustomerHouse/matchCustomerHouse': '意向房源',
-  '/pages/customer/customerSea/customersWrite': '写跟进',
   '/pages/report/reportList': '报备列表',
   '/pages/report/reportDetail': '报备详情',
   '/pages/report/feedback/feedback': '报备详情',
@@ -74,7 +70,6 @@ export const titles: Record<string, string> = {
   '/pages/spoter/chartsOptions': '数据筛选',
   '/pages/spoter/newHouseListForData': '选择楼盘',
   '/pages/transactionReport/transactionDetail': '成交报告详情',
-  '/pages/customer/customerSea/importCustomer': '导入客户',
   '/pages/estateDictionary/estateManage/estateEdit': '编辑小区',
   '/pages/estateDictionary/estateManage/estateDetail': '小区详情',
 }

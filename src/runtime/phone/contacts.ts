@@ -1,6 +1,8 @@
+import { settings } from '@/settings'
 import { onPhone } from './platform'
 
 export interface Contact {
+  /** "" for a contact without one. */
   name: string
   phoneNumber: string
 }
@@ -9,21 +11,23 @@ interface BrowserContacts {
   select: (fields: string[], options: { multiple: boolean }) => Promise<{ name?: string[]; tel?: string[] }[]>
 }
 
-/**
- * Entries of the address book with their first number. The user chooses them in the browser; on a phone all of them
- * come. Undefined where there is no address book to ask.
- */
-export async function contacts(): Promise<Contact[] | undefined> {
+/** The address book can't be opened; its message says why. */
+export class NoAddressBook extends Error {}
+
+/** One entry for every number of the address book. On a phone all of them come; in a browser the user chooses them. */
+export async function contacts(): Promise<Contact[]> {
   if (onPhone) {
     const { Contacts } = await import('@capacitor-community/contacts')
-    if ((await Contacts.requestPermissions()).contacts !== 'granted') return undefined
+    if ((await Contacts.requestPermissions()).contacts !== 'granted') throw new NoAddressBook('请在设置中允许访问通讯录')
     const found = await Contacts.getContacts({ projection: { name: true, phones: true } })
-    return found.contacts.flatMap(({ name, phones }) => entry(name?.display, phones?.[0]?.number))
+    return found.contacts.flatMap(({ name, phones = [] }) => phones.flatMap(({ number }) => entry(name?.display, number)))
   }
   const book = (navigator as { contacts?: BrowserContacts }).contacts
-  const chosen = await book?.select(['name', 'tel'], { multiple: true }).catch(() => [])
-  return chosen?.flatMap(({ name, tel }) => entry(name?.[0], tel?.[0]))
+  if (!book && !settings.besidePractice) throw new NoAddressBook('当前浏览器不支持读取通讯录')
+  const chosen = book ? await book.select(['name', 'tel'], { multiple: true }) : (await import('./sample-contacts')).sampleContacts
+  return chosen.flatMap(({ name, tel = [] }) => tel.flatMap((number) => entry(name?.[0], number)))
 }
 
+/** Address books write numbers in groups and with the country's code, which no form takes. */
 const entry = (name?: string | null, number?: string | null): Contact[] =>
-  number ? [{ name: name ?? '', phoneNumber: number.replace(/[\s-]|^\+86/g, '') }] : []
+  number ? [{ name: name?.trim() ?? '', phoneNumber: number.replace(/[\s-]|^\+86/g, '') }] : []

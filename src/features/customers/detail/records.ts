@@ -1,45 +1,11 @@
-import type { Component } from 'vue'
-import IconPlan from '~icons/lucide/calendar-clock'
 import { api } from '@/api'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
 import { joined } from '@/runtime/text/values'
-
-/** One thing that was done with a customer, as its row shows it. */
-export interface Entry {
-  title: string | null
-  /** Stands at the right of the title. */
-  side?: string | null
-  lines: (string | null)[]
-  /** Who did it; null when there is no picture of him. */
-  portrait?: string | null
-  icon?: Component
-  /** Whether a plan was carried out; a mark says so. */
-  isDone?: boolean
-  /** One in a line of steps. */
-  step?: boolean
-  /** Id of a contract that can still be voided. */
-  voidable?: number | string
-  open?: () => void
-}
-
-interface CustomerFollow {
-  url: string | null
-  employeeName: string | null
-  followTime: string | null
-  followType: string | null
-  content?: string | null
-}
-
-interface CustomerFollowPlan {
-  id: number
-  followType: string | null
-  followTime: string | null
-  employeeName: string | null
-  /** 1 to do, 2 done */
-  flag: number | null
-}
+import type { CustomerFollow } from '../customer'
+import { planEntry, type CustomerFollowPlan } from '../plans/plan'
+import type { Entry } from '../RecordRow.vue'
 
 interface TakeLook {
   estateName: string | null
@@ -120,18 +86,15 @@ const contracts: RecordKind<CustomerContract> = {
 export const recordKinds: RecordKind[] = [
   paged<CustomerFollow>('跟进记录', 'getCustomerFollowByCustomerId', (follow) => ({
     title: follow.employeeName,
-    side: follow.followType,
-    lines: [follow.followTime, follow.content ?? ''],
+    badge: follow.followType,
+    lines: [follow.followTime],
+    text: follow.content,
     portrait: follow.url,
     open: () => open('followRecords'),
   })),
-  paged<CustomerFollowPlan>('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) => ({
-    title: plan.followType,
-    lines: [`计划时间： ${plan.followTime ?? ''}`, `跟进人： ${plan.employeeName ?? ''}`],
-    icon: IconPlan,
-    isDone: [undefined, false, true][plan.flag ?? 0],
-    open: () => open('planDetails', { id: plan.id }),
-  })),
+  paged<CustomerFollowPlan>('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) =>
+    planEntry(plan, `跟进人： ${plan.employeeName ?? ''}`),
+  ),
   paged<TakeLook>('二手带看', 'getTakeLookByCustomerId', (look) => ({
     title: look.estateName,
     side: look.submitTime,

@@ -21,6 +21,7 @@ test.each([
   ['a price of three and one of four digits', ['90', '120'], ['900', '1000'], ''],
   ['reversed within one unit', ['90.9', '90.1'], ['10.8', '10.2'], ''],
   ['an open end', ['90', ''], ['', '200'], ''],
+  ['an end that is no number', ['90', '120'], ['5', '1..2'], ''],
   ['the area reversed', ['120', '90'], ['100', '200'], area],
   ['the price reversed', ['90', '120'], ['200', '100'], price],
   ['both reversed', ['120', '90'], ['200', '100'], area],

@@ -79,8 +79,11 @@ export const choices = {
 const mobile = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/
 export const isMobileNumber = (text: string): boolean => mobile.test(text)
 
+/** An end of a range that is no number, such as "1..2", is as good as open. */
+export const isRangeEnd = (text: string): boolean => text !== '' && Number.isFinite(Number(text))
+
 /** Only the digits before the point count, and an open end is no fault. */
-const isReversed = (min: string, max: string) => parseInt(min) > parseInt(max)
+const isReversed = (min: string, max: string) => isRangeEnd(min) && isRangeEnd(max) && parseInt(min) > parseInt(max)
 
 /** What is wrong with the ranges; "" when they are in order. */
 export function rangeFault(form: CustomerForm): string {

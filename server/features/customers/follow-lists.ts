@@ -1,0 +1,65 @@
+import { addDays, answer, dayText, groupBy, newest, pageOf, timeText, type Call } from '../../core'
+import { limits } from '../../limits'
+import { followsOf } from '../listing/listing-records'
+import { placeOf } from '../listing/listing.view'
+import { listings } from '../listing/listings'
+import { mayRead } from './customer-detail'
+import { customerFollowRow } from './customer.view'
+import { customerFollows, customers, followsOfCustomer, type CustomerFollow } from './customers'
+
+/** What anybody wrote about the agent's customers, and what he wrote about those of others who are still his to see. */
+function concerns({ customerId, employeeId }: CustomerFollow, { me }: Call): boolean {
+  const customer = customers.get(customerId)
+  return !!customer && (customer.employeeId === me.id || (employeeId === me.id && mayRead(customer, me)))
+}
+
+function searchFollows(call: Call): CustomerFollow[] {
+  const way = call.text('type').replace('带看', '看房')
+  const day = call.number('flag') === 1 ? dayText(addDays(call.now, -1)) : ''
+  const [from, to] = [call.day('startTime'), call.day('endTime')]
+  return customerFollows
+    .where((one) => (!way || one.followType === way) && one.followTime.startsWith(day) && concerns(one, call))
+    .filter(({ followTime }) => followTime >= from && (!to || followTime <= to))
+    .reverse()
+    .sort(newest('followTime'))
+}
+
+interface Candidate {
+  id: number
+  name: string
+  avatarUrl: string
+  /** "A" to "D" */
+  grade: string
+  follows: readonly { followTime: string }[]
+}
+
+/** Those whose last follow-up is too long ago, by grade; who has waited longest comes first. */
+function dueByGrade(candidates: Candidate[], now: Date, keyOf: (grade: string) => string) {
+  const due = candidates
+    .map(({ follows, ...row }) => ({ ...row, followTime: follows.toSorted(newest('followTime'))[0]?.followTime ?? '' }))
+    .filter(({ grade, followTime }) => followTime < timeText(addDays(now, -limits.followUpDays[grade]!)))
+    .sort(newest('followTime'))
+    .reverse()
+  return Object.fromEntries(groupBy(due, ({ grade }) => keyOf(grade)))
+}
+
+answer({
+  getALLCustomerFollow: (call) => pageOf(searchFollows(call), call.data, customerFollowRow),
+
+  getCustomerResourceOfNeedFollow({ me, now }) {
+    const valid = customers.where((one) => one.employeeId === me.id && one.status === 1)
+    const candidates = valid.map(({ id, name, grade }) => ({ id, name, grade, avatarUrl: '', follows: followsOfCustomer(id) }))
+    return dueByGrade(candidates, now, (grade) => grade)
+  },
+
+  /** A listing without a level counts as D. */
+  getHouseResourceOfNeedFollow({ me, now }) {
+    const valid = listings.where((one) => one.employeeUuid === me.id && one.tradeStatus === '有效' && !one.hidden)
+    const candidates = valid.map((one) => {
+      const { estateName, ridgepole, unitName, roomNumber } = placeOf(one)
+      const name = `${estateName} ${ridgepole}${unitName}${roomNumber}`
+      return { id: one.id, name, grade: one.level[0] ?? 'D', avatarUrl: one.coverUrl, follows: followsOf(one.id) }
+    })
+    return dueByGrade(candidates, now, (grade) => `${grade}级`)
+  },
+})

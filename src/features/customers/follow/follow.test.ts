@@ -1,0 +1,103 @@
+import dayjs from 'dayjs'
+import { expect, test } from 'vitest'
+import { openLink } from '@/runtime/navigation/stack'
+import { startPhone, type Phone } from '../../../../test/phone'
+
+async function beginFollowUp() {
+  const phone = await startPhone({ as: '1005' })
+  await phone.tap('客户')
+  await phone.tap('写跟进', 0)
+  return phone
+}
+async function fillPlan(phone: Phone) {
+  await phone.type('计划主题', '带合同上门')
+  await phone.tap('计划时间')
+  await phone.tap('确定')
+  await phone.type('计划内容', '记得带笔')
+}
+const counts = (phone: Phone) => [phone.requests('saveCustomerFollow').length, phone.requests('saveCustomerFollowPlan').length]
+
+test('a phrase replaces the text, half a plan is passed over, and the note stands on the card', async () => {
+  const phone = await beginFollowUp()
+  await phone.tap('电话')
+  await phone.type('请输入跟进内容', '先写了一点')
+  await phone.tap('无人接听')
+  await phone.type('计划主题', '再打一次')
+  await phone.tap('提交')
+  await phone.sees('我的客源')
+  await phone.sees(/最近跟进：\n无人接听/)
+  expect(counts(phone)).toEqual([1, 0])
+})
+
+test('a plan waits until way and content pass', async () => {
+  const phone = await beginFollowUp()
+  await fillPlan(phone)
+  await phone.tap('提交')
+  await phone.sees('请选择跟进方式')
+  await phone.tap('看房')
+  await phone.type('请输入跟进内容', '  ')
+  await phone.tap('提交')
+  await phone.sees('请输入跟进内容')
+  expect(counts(phone)).toEqual([0, 0])
+})
+
+test.each([
+  ['saveCustomerFollow', [2, 1]],
+  ['saveCustomerFollowPlan', [1, 2]],
+] as const)('after %s was refused, only that is sent again', async (operation, sent) => {
+  const phone = await beginFollowUp()
+  await phone.tap('微信')
+  await phone.tap('有看房意向')
+  await fillPlan(phone)
+  phone.refuse(operation, '请稍后再试')
+  await phone.tap('提交')
+  await phone.sees('请稍后再试')
+  await phone.sees('已保存')
+  phone.mend(operation)
+  await phone.tap('提交')
+  await phone.sees('我的客源')
+  expect(counts(phone)).toEqual(sent)
+  expect(phone.requests('saveCustomerFollowPlan').at(-1)!.data).toMatchObject({
+    followType: '带合同上门',
+    followTime: expect.stringMatching(/^[\d-]{10} \d\d:\d\d:00$/),
+  })
+})
+
+test('records are asked for by yesterday, by a day and by kind', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const asked = async () => {
+    await phone.idle()
+    const { flag, startTime, endTime, type } = phone.requests('getALLCustomerFollow').at(-1)!.data
+    return { flag, startTime, endTime, type }
+  }
+  phone.open('followRecords')
+  expect(await asked()).toEqual({ startTime: '', endTime: '', type: '' })
+  await phone.tap('全部时间')
+  await phone.tap('昨天')
+  expect(await asked()).toEqual({ flag: '1', startTime: '', endTime: '', type: '' })
+
+  const day = dayjs().format('YYYY-MM-15')
+  await phone.tap(dayjs().subtract(1, 'day').format('YYYY-M-D'))
+  await phone.tap('选择日期')
+  await phone.tap(day, 0)
+  await phone.tap('全部类型')
+  await phone.tap('带看')
+  expect(await asked()).toEqual({ startTime: `${day} 00:00:00`, endTime: `${day} 23:59:59`, type: '带看' })
+})
+
+const badges = () => [...document.querySelectorAll('.tab-heads sup')].slice(-4).map(({ textContent }) => textContent)
+
+test.each([
+  ['followPlan', 'getCustomerResourceOfNeedFollow', '客源-跟进计划', ['1', '0', '0', '0']],
+  ['followPlan?type=39', 'getHouseResourceOfNeedFollow', '房源-跟进计划', ['25', '0', '2', '0']],
+] as const)('%s counts every grade from one page', async (link, operation, title, expected) => {
+  const phone = await startPhone({ as: '1005' })
+  const rows = (length: number) => Array.from({ length }, (_, id) => ({ id }))
+  phone.answer(operation, async () => Response.json({ responseCode: 200, data: { A: rows(1), A级: rows(25), C级: rows(2) } }))
+  openLink(link)
+  await phone.sees(/xxx\n暂未跟进/)
+  await phone.scrollToEnd()
+  expect(phone.text).toContain(title)
+  expect(badges()).toEqual(expected)
+  expect(phone.requests(operation).map(({ data }) => [data.index, data.pageSize])).toEqual([['1', '999']])
+})

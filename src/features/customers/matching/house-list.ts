@@ -1,0 +1,33 @@
+import { ref, type Ref } from 'vue'
+import { usePages } from '@/controls/lists/load'
+import type { Topic } from '@/runtime/changes'
+import { useScreen } from '@/runtime/navigation/screen'
+import { confirm } from '@/runtime/questions'
+import { houseKinds, type HouseFace, type HouseKind, type HouseRow } from './houses'
+
+/** A row keeps its kind, since it stays in sight until those of the other tab have come. */
+export type House = HouseRow & { kind: HouseKind; face: HouseFace }
+
+/** The matches or the intentions of the screen's customer. Search and filter hold for both kinds of houses. */
+export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), changed }: { filter?: Ref<object>; changed?: Topic }) {
+  const { customerId = '' } = useScreen().open.options
+  const current = ref(0)
+  const keyword = ref('')
+
+  const pages = usePages<House>(
+    async (page) => {
+      const kind = houseKinds[current.value]!
+      const search = keyword.value && { searchCondition: keyword.value }
+      const { data } = await kind[list].load({ ...page, customerId, ...search, ...filter.value })
+      return { ...data, list: data?.list?.map((row) => ({ ...row, kind, face: kind[list].face(row) })) }
+    },
+    { pageSize: 10, watch: [current, keyword, filter], changed },
+  )
+
+  /** The house as it is listed once the user has agreed; nothing if he hasn't, or it has left the list meanwhile. */
+  async function confirmed({ id }: House, question: string): Promise<House | undefined> {
+    return (await confirm(question)) ? pages.rows.find((row) => row.id === id) : undefined
+  }
+
+  return { customerId, current, keyword, pages, confirmed }
+}

@@ -1,0 +1,44 @@
+import IconPlan from '~icons/lucide/calendar-clock'
+import { api } from '@/api'
+import { open } from '@/runtime/navigation/stack'
+import { dateText, type Value } from '@/runtime/text/values'
+import type { Entry } from '../RecordRow.vue'
+
+/** A contact with a customer that the agent means to make. */
+export interface CustomerFollowPlan {
+  id: number
+  customerId: number
+  customerName: string | null
+  phoneNumber: string | null
+  /** A line about the customer. */
+  info: string | null
+  /** The subject. */
+  followType: string | null
+  followTime: string | null
+  /** The content. */
+  followPlan: string | null
+  /** 1 to do, 2 done */
+  flag: number | null
+  employeeId: number
+  employeeName: string | null
+}
+
+export const loadPlan = async (id: string | undefined) => (await api.getCustomerFollowPlanById<CustomerFollowPlan | null>({ id })).data
+
+/** A plan as a row; lists differ in whom they name under its time. */
+export const planEntry = (plan: CustomerFollowPlan, who: string): Entry => ({
+  title: plan.followType,
+  lines: [`计划时间： ${plan.followTime ?? ''}`, who],
+  icon: IconPlan,
+  isDone: [undefined, false, true][plan.flag ?? 0],
+  open: () => open('planDetails', { id: plan.id }),
+})
+
+/** What the agent fills in of a plan. */
+export const emptyPlan = () => ({ followType: '', followTime: '', followPlan: '' })
+export type PlanForm = ReturnType<typeof emptyPlan>
+
+export const isFilledIn = (plan: PlanForm): boolean => Object.values(plan).every((text) => text.trim() !== '')
+
+/** Plans are made to the minute, and travel with seconds. */
+export const planTime = (moment: Value): string => dateText(moment, 'YYYY-MM-DD HH:mm:00')
