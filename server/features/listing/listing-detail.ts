@@ -35,7 +35,7 @@ answer({
   getHouseImageByDHouseId: (call) =>
     listingsOfRoom(call.number('DHouseId'))
       .flatMap((listing) => mediaOf(listing.id).filter((one) => !one.videoUrl))
-      .map((one) => ({ ...mediaRow(one), url: one.photoUrl, image: one.photoUrl })),
+      .map((one) => ({ ...mediaRow(one), url: one.photoUrl, image: one.photoUrl, type: one.subCategoryCnName })),
 
   getHouseRecordByHouseId(call) {
     const rows = historyOf(askedListing(call).id).toSorted(newest('createTime'))

@@ -21,6 +21,8 @@ export interface Condition<Q> {
   /** What lists start with; it doesn't count as a condition. */
   usual?: Partial<Q>
   range?: Range<Q>
+  /** A second tap doesn't take a choice back. */
+  firm?: boolean
 }
 
 const open = new Set<unknown>([0, 999_999, 9_999_999, null, undefined])
@@ -32,9 +34,9 @@ export const isChosen = <Q extends object>(query: Q, set: Partial<Q>): boolean =
   Object.entries(set).every(([key, value]) => shown(query[key as keyof Q]) === shown(value))
 
 /** A tap on a choice: it becomes the one that is on, and a second tap takes it back. */
-export function toggle<Q extends object>(query: Q, { none }: Condition<Q>, { set }: Choice<Q>): void {
+export function toggle<Q extends object>(query: Q, { none, firm }: Condition<Q>, { set }: Choice<Q>): void {
   const cleared = none ?? Object.fromEntries(Object.keys(set).map((key) => [key, 0]))
-  Object.assign(query, isChosen(query, set) ? cleared : set)
+  Object.assign(query, !firm && isChosen(query, set) ? cleared : set)
 }
 
 /** How many conditions a query holds. A bound counts by itself, unless it comes from a choice. */

@@ -1,3 +1,4 @@
+import { api } from '@/api'
 import type { Value } from '@/runtime/text/values'
 
 /** A building as the lists answer it. */
@@ -55,3 +56,16 @@ export interface DictionaryHouse {
 
 /** Gas and access control are stored in the word of the form that wrote them. */
 export const isYes = (word: Value): boolean => word === '是' || word === '有'
+
+/** A building with its units, or a unit. */
+export interface CascadeOption {
+  value: number
+  label: string | null
+  children?: CascadeOption[] | null
+}
+
+export const buildingTree = async (estateId: Value): Promise<CascadeOption[]> =>
+  (await api.getRidgeAndUnit<CascadeOption[] | null>({ estateId })).data ?? []
+
+/** The list with `one` if it wasn't in it, else without. */
+export const toggled = <T>(list: T[], one: T): T[] => (list.includes(one) ? list.filter((other) => other !== one) : [...list, one])

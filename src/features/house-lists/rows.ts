@@ -46,6 +46,6 @@ type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber'>
 
 /** "3-1-1202" of 3栋, 1单元, 1202. */
 export const placeOf = ({ ridgepole, unitName, roomNumber }: Place): string =>
-  `${ridgepole ? ridgepole.slice(0, -1) : '*'}-${unitName ? unitName.slice(0, -2) : '*'}-${roomNumber ?? ''}`
+  `${ridgepole ? ridgepole.replace(/号楼$|.$/, '') : '*'}-${unitName ? unitName.slice(0, -2) : '*'}-${roomNumber ?? ''}`
 
 export const hasKey = ({ keyStatus }: Pick<HouseListRow, 'keyStatus'>): boolean => Number(keyStatus) === 1 || Number(keyStatus) === 2

@@ -1,4 +1,6 @@
-import type { Value } from '@/runtime/text/values'
+import { api, messageOf, Refusal } from '@/api'
+import { toast } from '@/runtime/questions/notices'
+import { areaText, layoutText, type Value } from '@/runtime/text/values'
 
 /** A house type of an estate. */
 export interface HouseModel {
@@ -28,4 +30,20 @@ export interface HouseModel {
   vrUrl: string | null
   /** The shooting that was asked for. */
   vrTask: Value
+}
+
+/** "3室2厅1卫" */
+export const layoutOf = ({ countF, countT, countW }: Partial<HouseModel>): string => layoutText(countF, countT, countW)
+
+export const squareMetres = (area: Value): string => areaText(area, 'm²') || '-'
+
+export async function readHouseType(id: Value): Promise<HouseModel> {
+  try {
+    const { data } = await api.getHouseModelDetail<HouseModel | null>({ id })
+    if (!data) throw new Refusal('该户型不存在', 404)
+    return data
+  } catch (error) {
+    toast(messageOf(error, '获取详情失败！'))
+    throw error
+  }
 }

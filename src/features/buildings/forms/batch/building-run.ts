@@ -1,0 +1,17 @@
+/** Which buildings a batch asks for: numbers or letters, from one to another. */
+export interface BuildingRun {
+  mode: 'number' | 'letter'
+  start: string
+  end: string
+  /** The place of one of the `numberTypeList`. */
+  type: number
+}
+
+export const numberTypeList = ['全部', '奇数', '偶数']
+
+/** For `check`. */
+export function runRules({ mode, start, end }: BuildingRun): (true | string)[] {
+  const bothAre = (pattern: RegExp) => pattern.test(start) && pattern.test(end)
+  if (mode === 'number') return [bothAre(/^\d+$/) || '请输入正确编号']
+  return [bothAre(/./) || '请输入开始和结束编号', bothAre(/^[A-Z]$/) || '开始结束编号是一个大写字母']
+}

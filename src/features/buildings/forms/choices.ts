@@ -1,0 +1,42 @@
+import type { PickerOption } from 'vant'
+import { watch } from 'vue'
+import { api, messageOf } from '@/api'
+import { useLoad, type Loaded } from '@/controls/lists/load'
+import { pick } from '@/runtime/questions'
+import { toast } from '@/runtime/questions/notices'
+import type { CascadeOption } from '../dictionary'
+
+/** What a row offers, loaded while the form opens. `failure` is said at once when that goes wrong. */
+export function useChoices<T>(load: () => Promise<T[]>, failure?: string): Loaded<T[]> {
+  const choices = useLoad(load)
+  watch(
+    () => choices.error,
+    (error) => error && failure && toast(failure),
+  )
+  return choices
+}
+
+/** The choices for a row that was tapped: what didn't load is tried again. Where there are none, it says why. */
+export async function offered<T>(choices: Loaded<T[]>, none: string): Promise<T[] | undefined> {
+  if (!choices.data) await choices.reload()
+  if (choices.data?.length) return choices.data
+  toast(choices.error ? messageOf(choices.error) : none)
+  return undefined
+}
+
+export const buildingOptions = async (estateId: string, pageSize: number): Promise<CascadeOption[]> =>
+  (await api.getRidgepoleByEstateIdForSelect<{ list: CascadeOption[] | null } | null>({ estateId, index: 1, pageSize })).data?.list ?? []
+
+export const noBuildings = '该小区暂无栋座，请先新增栋座'
+
+export const wheelOf = (options: CascadeOption[]): PickerOption[] => options.map(({ value, label }) => ({ value, text: label ?? '' }))
+
+/** Asks for a building and one of its units. */
+export async function pickUnit(tree: Loaded<CascadeOption[]>, current: unknown[]) {
+  const buildings = await offered(tree, noBuildings)
+  if (!buildings) return undefined
+  const wheels = wheelOf(buildings).map((building, at) => ({ ...building, children: wheelOf(buildings[at]!.children ?? []) }))
+  const [building, unit] = (await pick(wheels, { title: '单元', value: current.map(Number) })) ?? []
+  if (building && !unit) toast('该栋座暂无单元')
+  return building && unit && { ridgeId: String(building.value), unitId: String(unit.value), names: [building.text, unit.text] }
+}

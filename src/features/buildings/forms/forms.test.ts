@@ -1,0 +1,151 @@
+import { expect, test } from 'vitest'
+import type { RouteName } from '@/runtime/navigation/names'
+import { evidencePhotos, evidenceUrl } from '../../../../server/features/buildings/evidence'
+import { ridgepoles, ridgepolesOf, rooms, units, unitsOf } from '../../../../server/features/estates/estates'
+import { startPhone, type Phone } from '../../../../test/phone'
+
+const estateId = 15_001
+const photo = (size = 8) => Object.defineProperty(new File(['12345678'], 'proof.png', { type: 'image/png' }), 'size', { value: size })
+
+async function openForm(name: RouteName, params = {}, prepare?: (phone: Phone) => unknown) {
+  const phone = await startPhone({ as: '1005' })
+  prepare?.(phone)
+  phone.open(name, { estateId, ...params })
+  await phone.idle()
+  return phone
+}
+
+const forms = [
+  ['storiedBuildingModifyOrAdd', '提交', 16_001, ridgepoles, 'getDictionariesRidgepoleById', 'saveDictionariesRidgepole'],
+  ['unitModifyOrAdd', '提交', 17_001, units, 'getUnitById', 'saveUnit'],
+  ['houseModifyOrAdd', '提交', 20_001, rooms, 'getDictionariesHouseById', 'saveDictionariesHouse'],
+  ['biulding', '保存', 16_001, ridgepoles, 'getDictionariesRidgepoleById', 'saveDictionariesRidgepole'],
+  ['unit', '保存', 17_001, units, 'getUnitById', 'saveUnit'],
+  ['house', '保存', 20_001, rooms, 'getDictionariesHouseById', 'saveDictionariesHouse'],
+] as const
+
+test.each(forms)(
+  '%s can’t save what didn’t load; then it sends record and photo at once, and loses no fact',
+  async (name, button, id, table, read, save) => {
+    const phone = await openForm(name, { id, typeFlag: 1 }, (phone) => phone.fail(read))
+    const [before, count, oldPhoto] = [{ ...table.get(id)! }, table.all().length, evidenceUrl({ id })]
+    await phone.tapOn('.bottom-bar button')
+    await phone.idle()
+    expect(phone.requests(save)).toEqual([])
+
+    phone.mend(read)
+    await phone.tapOn('.failed-load button')
+    await phone.pick('选择图片', [photo()])
+    if (button === '提交') {
+      await phone.idle()
+      expect(phone.requests(save)).toEqual([])
+      await phone.tap(button)
+    }
+    await phone.sees(button === '提交' ? '保存成功' : '图片上传成功')
+    expect(phone.requests(save).map(({ data }) => data.file instanceof File)).toEqual([true])
+    expect(evidenceUrl({ id })).not.toBe(oldPhoto)
+    expect(table.all()).toHaveLength(count)
+    expect(table.get(id)).toEqual({ ...before, ...(name === 'storiedBuildingModifyOrAdd' && { fuelGas: '是' }) })
+  },
+)
+
+test('a price shows while its answer is yes; hidden, it is sent and not checked', async () => {
+  const phone = await openForm('storiedBuildingModifyOrAdd', { id: 16_001, typeFlag: 1 })
+  expect(phone.text).not.toContain('供暖价格')
+  await phone.type('燃气价格', '两块')
+  await phone.tap('提交')
+  await phone.sees('表单验证失败')
+  await phone.sees('请输入燃气价格')
+
+  for (const text of ['是否有燃气', '否']) await phone.tap(text)
+  await phone.misses('燃气价格')
+  await phone.tap('提交')
+  await phone.sees('表单上传成功!')
+  expect(phone.requests('saveDictionariesRidgepole').map(({ data }) => data)).toMatchObject([{ fuelGas: '否', fuelGasPrice: '两块' }])
+})
+
+test('the older building form reads 是 as 有, and needs a stored photo, which goes only after asking', async () => {
+  const phone = await openForm('biulding', { id: 16_001 }, () =>
+    Object.assign(ridgepoles.get(16_001)!, { fuelGas: '是', fuelGasPrice: '' }),
+  )
+  await phone.pick('选择图片', [photo()])
+  await phone.sees('燃气价格不能为空')
+  await phone.type('燃气价格', '2')
+  await phone.pick('选择图片', [photo(20_971_520)])
+  await phone.sees('只能上传20M以内的图片')
+  expect(phone.requests('saveDictionariesRidgepole')).toEqual([])
+
+  phone.refuse('saveDictionariesRidgepole', '系统维护中')
+  await phone.tap('保存')
+  await phone.sees('添加失败：系统维护中')
+  const { data: sent } = phone.requests('saveDictionariesRidgepole')[0]!
+  expect(sent.fuelGas).toBe('有')
+  expect(['tier', 'houseSum', 'house', 'unit', 'principal'].filter((key) => key in sent)).toEqual([])
+
+  const stored = evidencePhotos.find(({ recordId }) => recordId === 16_001)!
+  await phone.tap('删除')
+  await phone.sees('确认删除此栋座证据吗')
+  await phone.tap('确定')
+  await phone.sees('删除证据成功')
+  expect(phone.requests('removePhotoFile')[0]!.data.id).toBe(String(stored.id))
+  await phone.tap('保存')
+  await phone.sees('请上传证据')
+})
+
+test('a room needs its unit and a number, and what was typed stays', async () => {
+  const phone = await openForm('houseModifyOrAdd')
+  await phone.type('房间号', '1o1')
+  await phone.tap('提交')
+  for (const text of ['请选择单元', '请填写房号', '1o1']) await phone.sees(text)
+
+  await phone.type('房间号', '9901')
+  for (const text of ['单元', '确定']) await phone.tap(text)
+  await phone.sees('1栋-1单元')
+  await phone.tap('提交')
+  await phone.sees('新增成功')
+  expect(phone.requests('saveDictionariesHouse').map(({ data }) => data)).toMatchObject([
+    { id: '', ridgeId: '16001', unitId: '17001', floorHeight: '0', houseNumber: '9901', type1: '0' },
+  ])
+})
+
+test('changing the numbering of a batch forgets odd and even, and letters are single capitals', async () => {
+  const phone = await openForm('batchAddRidgepole')
+  for (const text of ['全部', '奇数', '按字母', '提交']) await phone.tap(text)
+  await phone.sees('请输入开始和结束编号')
+  await phone.type('开始字母', 'a')
+  await phone.type('结束字母', 'C')
+  await phone.tap('提交')
+  await phone.sees('开始结束编号是一个大写字母')
+  await phone.type('开始字母', 'A')
+  await phone.tap('提交')
+  await phone.sees('表单上传成功')
+  const [{ data } = { data: {} }, ...further] = phone.requests('batchAddRidgepole')
+  expect(further).toEqual([])
+  expect(data).toMatchObject({ start: 'A', end: 'C', type: '0', suffix: '栋', architectureDate: '0', hotWaterPrice: '' })
+})
+
+test('units are added to the buildings that are ticked, not to their namesakes', async () => {
+  const phone = await openForm('batchAddUnit', {}, () => (ridgepoles.get(16_003)!.ridgepole = '1'))
+  await phone.type('单元数', '3')
+  await phone.tap('提交')
+  await phone.sees('请选择栋座')
+  for (const text of ['栋座', '1栋', '确定', '提交']) await phone.tap(text)
+  await phone.sees('表单上传成功')
+  expect(ridgepolesOf(estateId).map(({ id }) => unitsOf(id).length)).toEqual([1, 2, 3])
+})
+
+test('every row of a batch of rooms is checked; without a rule the first one is sent', async () => {
+  const phone = await openForm('batchAddHouse')
+  await phone.type('每层户数', '0')
+  await phone.tap('提交')
+  for (const text of ['请选择单元', '请填写开始楼层', '请填写结束楼层', '请填写每层户数']) await phone.sees(text)
+
+  for (const text of ['单元', '2栋', '2单元', '1单元', '确定']) await phone.tap(text)
+  await phone.sees('2栋/1单元,2栋/2单元')
+  for (const [field, text] of Object.entries({ 开始楼层: '7', 结束楼层: '8', 每层户数: '2' })) await phone.type(field, text)
+  await phone.tap('提交')
+  await phone.sees('新增成功')
+  expect(phone.requests('batchAddHouse').map(({ data }) => data)).toMatchObject([
+    { unitId1: '[17002,17003]', start: '7', end: '8', generateType: '1' },
+  ])
+})

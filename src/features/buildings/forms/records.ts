@@ -1,0 +1,72 @@
+import { api, Refusal, upload, type CatalogueName, type Data } from '@/api'
+import type { Tile } from '@/controls/media/tiles'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+
+/** How one kind of record is read and written, by the newer forms and the older ones. */
+export interface RecordKind {
+  name: '栋座' | '单元' | '房号'
+  read: CatalogueName
+  save: CatalogueName
+  /** Takes the record together with a photo. */
+  savePath: string
+  readPhotos: CatalogueName
+  removePhoto: CatalogueName
+}
+
+export const building: RecordKind = {
+  name: '栋座',
+  read: 'getDictionariesRidgepoleById',
+  save: 'saveDictionariesRidgepole',
+  savePath: 'second/ridge/saveDictionariesRidgepole',
+  readPhotos: 'getImages',
+  removePhoto: 'removePhotoFile',
+}
+export const unit: RecordKind = {
+  name: '单元',
+  read: 'getUnitById',
+  save: 'saveUnit',
+  savePath: 'second/unit/saveUnit',
+  readPhotos: 'getUnitImagesById',
+  removePhoto: 'removeUnitPhotoFile',
+}
+export const room: RecordKind = {
+  name: '房号',
+  read: 'getDictionariesHouseById',
+  save: 'saveDictionariesHouse',
+  savePath: 'second/dictionaries/saveDictionariesHouse',
+  readPhotos: 'getImagesById',
+  removePhoto: 'removeDictionariesFile',
+}
+
+/** What a form says of a failure: always the same, or what it makes of the error. */
+export type Failure = string | ((error: unknown) => string)
+export const tellFailure = (failure: Failure, error: unknown) => toast(typeof failure === 'string' ? failure : failure(error))
+
+/** Throws when the record isn't there, after saying `failure`. A building comes in a list of one. */
+export async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
+  try {
+    const [record] = [(await api[kind.read]<Data | Data[] | null>({ id })).data].flat()
+    if (!record) throw new Refusal(`该${kind.name}不存在`, 404)
+    return record
+  } catch (error) {
+    if (failure) tellFailure(failure, error)
+    throw error
+  }
+}
+
+/** The stored photo as a tile, if there is one. Without it the form can still be filled in, so a failure is only told. */
+export async function readEvidence(kind: RecordKind, query: Data, failure: Failure): Promise<Tile[]> {
+  try {
+    const [photo] = (await api[kind.readPhotos]<{ id: number; photoUrl: string | null }[] | null>(query)).data ?? []
+    return photo?.photoUrl ? [{ id: photo.id, url: photo.photoUrl }] : []
+  } catch (error) {
+    report(error)
+    tellFailure(failure, error)
+    return []
+  }
+}
+
+/** A new photo goes in one request with its record. */
+export const saveRecord = (kind: RecordKind, fields: Data, photo?: File): Promise<unknown> =>
+  photo ? upload(kind.savePath, photo, { form: fields }) : api[kind.save](fields)

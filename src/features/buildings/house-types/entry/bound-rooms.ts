@@ -1,0 +1,22 @@
+import { reactive } from 'vue'
+import { api } from '@/api'
+import type { Value } from '@/runtime/text/values'
+
+/** Stands for the id of a type that isn't saved yet, and for the type of a room that has none. */
+export const noType = -1
+
+/** The rooms chosen for a type that isn't saved yet, by their unit. The picker fills it; the form empties and binds it. */
+export const roomsOfNewType = reactive(new Map<number, number[]>())
+
+export interface CountedUnit {
+  id: number
+  ridgepole: string | null
+  unitNumber: Value
+  /** How many of its rooms the type has. */
+  relevanceCount: number | null
+}
+
+export async function countedUnits(estateId: Value, houseModelId: number): Promise<CountedUnit[]> {
+  const { data } = await api.getAllUnitAndCount<{ list: CountedUnit[] | null } | null>({ index: 1, pageSize: 999, estateId, houseModelId })
+  return data?.list ?? []
+}
