@@ -1,0 +1,31 @@
+import { api, type CatalogueName, type Data } from '@/api'
+import type { PageQuery, PageReply } from '@/controls/lists/load'
+import { isGiven, type Value } from '@/runtime/text/values'
+
+/** A street, shop, building, tower, unit, floor or room. A floor has no id but its height. */
+export interface Entry {
+  id: string
+  name: string
+  /** Of a shop. */
+  estateName?: string
+}
+
+type Row = Partial<Record<'id' | 'name' | 'shopName' | 'roomName' | 'floorHeight' | 'businessEstateName', Value>>
+
+const text = (value: Value) => String(value ?? '')
+
+export const entryOf = (id: Value, name: Value): Entry | undefined => (isGiven(id) ? { id: text(id), name: text(name) } : undefined)
+
+/** A page of a dictionary, whose rows are named by the field `name` and told apart by the field `id`. */
+export async function findEntries(
+  operation: CatalogueName,
+  query: PageQuery & Data,
+  name: keyof Row = 'name',
+  id: keyof Row = 'id',
+): Promise<PageReply<Entry>> {
+  const { data } = await api[operation]<{ list: Row[] | null; isLastPage?: boolean | null } | null>({ ...query })
+  return {
+    ...data,
+    list: data?.list?.map((row) => ({ id: text(row[id]), name: text(row[name]), estateName: text(row.businessEstateName) })),
+  }
+}

@@ -1,0 +1,11 @@
+import type { FieldRule } from 'vant'
+
+const rule = (message: string, holds: (text: string) => boolean): FieldRule[] => [
+  { message, validator: (text: string) => holds(text.trim()), trigger: ['onChange', 'onBlur'] },
+]
+
+export const atLeast = (length: number, message: string) => rule(message, (text) => text.length >= length)
+export const required = (message: string) => atLeast(1, message)
+/** A point alone can be typed, too. */
+export const amount = (message: string) => rule(message, (text) => /\d/.test(text))
+export const phoneLength = rule('请输入正确的电话号码', (text) => text.length === 11)

@@ -1,0 +1,66 @@
+import { ref, type Ref } from 'vue'
+import { api, messageOf, Refusal, type CatalogueName } from '@/api'
+import { check } from '@/controls/forms/check'
+import { submit } from '@/controls/forms/submit'
+import { changed } from '@/runtime/changes'
+import { onLoad, useScreen } from '@/runtime/navigation/screen'
+import { tell } from '@/runtime/questions'
+import { mask, toast } from '@/runtime/questions/notices'
+import { store } from '@/store/fields'
+import { modes } from '../kinds'
+import type { KindType } from '../listing'
+import { asRecord, type ListingRecord } from './records'
+
+export const incomplete = '请将表单填写完整'
+
+interface EntryKind<R> {
+  type: KindType
+  blank: R
+  load: CatalogueName
+  save: CatalogueName
+  /** What the rows don't check by themselves, as rules of `check`. */
+  rules: (record: R) => (boolean | string)[]
+  /** Leads on from a new listing, in place of going back. */
+  entered?: (id: number) => void
+}
+
+/** The listing of an entry form and its saving: a new one, an edit, or a public one that is then taken over. */
+export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
+  const { id, type } = useScreen().open.options
+  const blank = { ...kind.blank, cityId: String(store.userCityId) }
+  const record = ref(id ? undefined : blank) as Ref<R | undefined>
+
+  onLoad(async () => {
+    if (!id) return
+    const { data } = await api[kind.load]<Record<string, unknown> | null>({ id })
+    if (!data) throw new Refusal('该房源不存在或已被删除', 404)
+    record.value = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+  })
+
+  const send = async () => (await api[kind.save]<{ id: number }>({ ...record.value })).data
+  const sending = { check: () => check(...kind.rules(record.value!)), changes: 'listings' } as const
+  const { entered } = kind
+  const save =
+    id && Number(type) === modes.grab
+      ? submit(send, { ...sending, then: () => grab(id, kind.type), back: 1 })
+      : submit(send, { ...sending, done: '操作成功', ...(!id && entered ? { next: (saved) => entered(saved.id) } : { back: 1 }) })
+
+  return { record, save }
+}
+
+/** Asks for the saved listing and tells the answer. Without one it throws, so that the form stays for another try. */
+async function grab(id: string, type: KindType): Promise<void> {
+  toast('操作成功')
+  const uncover = mask('提交中')
+  let answer = '恭喜你，抢盘成功，您已成为维护人'
+  try {
+    await api.grabPublicShop({ id, type })
+    changed('listings')
+  } catch (error) {
+    if (!(error instanceof Refusal && error.reply)) throw error
+    answer = messageOf(error, '每天只能抢5个房源哦，你今天的次数已经耗尽了~')
+  } finally {
+    uncover()
+  }
+  await tell(answer)
+}
