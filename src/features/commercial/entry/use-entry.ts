@@ -62,5 +62,7 @@ async function grab(id: string, type: KindType): Promise<void> {
   } finally {
     uncover()
   }
+  // The word of the save would lie over the answer.
+  toast('')
   await tell(answer)
 }
