@@ -1,0 +1,43 @@
+import type { Value } from '@/runtime/text/values'
+
+export interface Option {
+  label: string
+  value: string | number
+}
+
+type Control =
+  /** An entry of one of the server's value lists. */
+  | { kind: 'list'; soleCode: string }
+  /** One of a few options. `read` says for which of them a stored value stands. */
+  | { kind: 'choice'; options: Option[]; read?: (stored: Value) => Value }
+  /** What a question answers. */
+  | { kind: 'asked'; ask: (question: { title?: string; value: string }) => Promise<string | undefined> }
+  | { kind: 'line' | 'lines' | 'fixed' | 'count' }
+  /** `refusal` may speak when the field is left, which empties it. */
+  | { kind: 'amount'; unit: string; refusal?: (typed: Value) => string | undefined }
+
+/** A row of a form that is drawn from a table. */
+export type Row<Field extends string = string> = Control & {
+  field: Field
+  label: string
+  placeholder?: string
+  /** Only a mark. */
+  required?: boolean
+  /** Said under the row while it is empty; the form isn't sent then. */
+  missing?: string
+}
+
+export interface Section {
+  title: string
+  rows: Row[]
+}
+
+export const optionsOf = (...values: string[]) => values.map((value) => ({ label: value, value }))
+
+export const yesNo: Option[] = [
+  { label: '是', value: 1 },
+  { label: '否', value: -1 },
+]
+
+/** A table without the rows whose condition is false. */
+export const shown = <Field extends string>(...rows: (Row<Field> | false)[]): Row<Field>[] => rows.filter((row) => row !== false)

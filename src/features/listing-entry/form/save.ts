@@ -1,0 +1,64 @@
+import { api, type Data } from '@/api'
+import { report } from '@/runtime/report'
+import { joined, type Value } from '@/runtime/text/values'
+import type { ShareImport } from '../share-code/share-import'
+import { panoramasOf } from '../share-code/transcribed'
+import { bodyOf } from './listing-form'
+import type { Entry } from './use-entry'
+
+export interface SavedListing {
+  id: Value
+  propertyNo: string | null
+  /** 1 when it is verified; else that is due by `checkRealTime`. */
+  checkReal: number | null
+  checkRealTime: string | null
+  tradeType: string
+  /** It was there before: edited, or taken over. */
+  known: boolean
+}
+
+export async function saveListing(body: Data): Promise<SavedListing> {
+  const { data } = await api.saveHouseResource<Partial<SavedListing> | null>(body)
+  const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
+  return {
+    id: data?.id ?? (body.id as Value),
+    propertyNo,
+    checkReal,
+    checkRealTime,
+    tradeType: String(body.tradeType),
+    known: Boolean(body.id),
+  }
+}
+
+/** The form with its texts, tags and panoramas. Without the list of all tags, the listing keeps those it has. */
+export function fullBody({ form, shared }: Entry, share: ShareImport, allTags: number[] | undefined): Data {
+  return {
+    ...shared,
+    ...bodyOf(form),
+    title: form.title,
+    content: form.content,
+    tags: allTags?.length ? allTags.filter((id) => form.tags.includes(id)) : form.tags,
+    inputType: form.id ? '' : shared ? '扫码录入' : '手动录入',
+    panorama: share.panorama.length ? JSON.stringify([...panoramasOf(form.panorama), ...share.panorama]) : form.panorama,
+  }
+}
+
+const fails = (work: Promise<unknown>) =>
+  work.then(
+    () => false,
+    (error: unknown) => {
+      report(error)
+      return true
+    },
+  )
+
+/** Sends what follows a saved listing, and names what of it was not stored; "" when everything was. */
+export async function storeRest(entry: Entry, share: ShareImport, body: Data, id: Value): Promise<string> {
+  const status = entry.editing && fails(api.modifyHouseResource({ ...body, operationType: 'tradeStatus' }))
+  const panorama = await fails(share.storePanorama(id))
+  const pictures = await fails(share.storePictures(id))
+  return joined(
+    [(await status) && entry.statusChanged() && '房源状态', panorama && '全景图', pictures && `${share.unstoredPictures().length}张图片`],
+    '、',
+  )
+}

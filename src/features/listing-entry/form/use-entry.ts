@@ -1,0 +1,144 @@
+import { onScopeDispose, reactive, ref, watch } from 'vue'
+import { api, messageOf, Refusal, type Data } from '@/api'
+import { useDraft } from '@/controls/forms/draft'
+import { clearedFrom } from '@/controls/pickers/places/place'
+import { onLoad, useScreen } from '@/runtime/navigation/screen'
+import { confirm } from '@/runtime/questions'
+import { mask, toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import { isGiven, type Value } from '@/runtime/text/values'
+import { findDuplicates, type Offer } from '../duplicates/duplicates'
+import {
+  emptyFacts,
+  emptyForm,
+  factsOfShare,
+  fromRecord,
+  fromRoomRow,
+  fromShare,
+  type ListingForm,
+  type StoredListing,
+} from './listing-form'
+
+type Change = Partial<ListingForm>
+
+async function loadListing(id: Value): Promise<Change> {
+  const { data } = await api.getHouseDetailInfoById<StoredListing | null>({ houseId: id, isUpdate: 1 })
+  if (!data) throw new Refusal('该房源不存在或已被删除', 0)
+  return fromRecord(id, data)
+}
+
+function masked<T>(work: Promise<T>): Promise<T> {
+  return work.finally(mask())
+}
+
+export type Entry = ReturnType<typeof useEntry>
+
+/**
+ * The listing that an entry screen holds: a new one, the one it was opened to edit, or a closed one that was taken over
+ * with its room. Every room that gets into the form is checked for the listings it has.
+ */
+export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed: string }) {
+  const { options } = useScreen().open
+  const editedId = options.id ?? ''
+  const prefill = fromRoomRow(options)
+  const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
+  const put = (change: Change): void => void Object.assign(form, change)
+  const draft = useDraft(drafts && !editedId && !prefill ? 'listing-entry' : undefined, form, {
+    omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
+  })
+
+  /** An edit has nothing to show or to save before its listing is there. */
+  const ready = ref(!editedId)
+  let loadedStatus = ''
+  /** All that a share code told. */
+  const shared = ref<Data>()
+  /** The trade type that the user had chosen when a listing was taken over. */
+  let typeBeforeTakeOver = ''
+  /** Counts the checks: only the answers to the last one matter, and none once the screen is closed. */
+  let checks = 0
+  onScopeDispose(() => checks++)
+
+  onLoad(async () => {
+    if (!editedId) return void checkRoom()
+    put(await loadListing(editedId))
+    loadedStatus = form.tradeStatus
+    ready.value = true
+  })
+  // What the user had typed counts for more than the listing that its room brings along.
+  watch(
+    () => draft.restored,
+    () => checkRoom(form.houseId, draft.fill),
+  )
+
+  const isTakenOver = () => !editedId && form.id !== ''
+  const clearRoom = () => change(clearedFrom({}, 'room'))
+
+  /** Any change of place or kind ends a take-over, so that saving overwrites no other listing. */
+  function change(placeOrKind: Change) {
+    checks++
+    if (isTakenOver()) put({ ...emptyFacts(), ...(shared.value && factsOfShare(shared.value)), tradeType: typeBeforeTakeOver })
+    put(placeOrKind)
+  }
+
+  function changeKind(kind: Pick<Change, 'tradeType' | 'rentType'>) {
+    const room = form.houseId
+    if (isTakenOver()) clearRoom()
+    change(kind)
+    void checkRoom(room)
+  }
+
+  function transcribe(facts: Data) {
+    change(fromShare(facts))
+    shared.value = facts
+    void checkRoom()
+  }
+
+  async function checkRoom(room: Value = form.houseId, fill = put) {
+    if (!isGiven(room)) return
+    const mine = ++checks
+    const counts = () => mine === checks
+    const offer = { dictionariesHouseId: room, houseId: editedId, tradeType: form.tradeType, rentWay: form.rentType }
+    try {
+      const duplicates = await masked(findDuplicates(offer))
+      if (!counts()) return
+      void duplicates?.show()
+      if (duplicates?.block) clearRoom()
+      // An edit stays the edit of its own listing, whichever room it moves to.
+      else if (!editedId) await takeOverClosed(offer, counts, fill)
+    } catch (error) {
+      report(error)
+      if (counts()) toast(checkFailed)
+    }
+  }
+
+  async function takeOverClosed({ houseId: _none, ...query }: Offer, counts: () => boolean, fill: typeof put) {
+    const id = (await masked(api.getHouseIdByDictionariesHouseId<Value>(query)).catch(report))?.data
+    if (!id) return
+    while (counts()) {
+      try {
+        const listing = await masked(loadListing(id))
+        if (!counts()) return
+        typeBeforeTakeOver = form.tradeType
+        fill(listing)
+        return toast('已存在相关信息，为您填写部分信息，请仔细检查信息是否正确')
+      } catch (error) {
+        report(error)
+        const question = { title: '该房间已有房源信息，但未能加载', text: messageOf(error), ok: '重新加载' }
+        if (counts() && !(await confirm(question))) clearRoom()
+      }
+    }
+  }
+
+  return reactive({
+    form,
+    editing: editedId !== '',
+    ready,
+    shared,
+    change,
+    changeKind,
+    checkRoom,
+    transcribe,
+    statusChanged: () => form.tradeStatus !== loadedStatus,
+    clearDraft: draft.clear,
+  })
+}
