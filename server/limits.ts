@@ -20,6 +20,10 @@ export const limits = {
   /** Signing in to a meeting: so many minutes before it starts, and so near to its place. */
   signMinutes: 30,
   signMetres: 500,
+  /** An agent who looks at a house alone stands so near to its estate. */
+  emptyLookMetres: 100,
+  /** Yuan that he applies for when he does so on the first day of an open house. */
+  openHouseReward: 20,
   /** An invoice that an expense still lacks is due after so many days. */
   invoiceDays: 7,
   /** A refused salary payment is to be filed again or given up within so many days. */

@@ -52,6 +52,7 @@ on('viewing.finished', ({ look, now }) => {
   award(look.employeeId, look.trade === 1 ? '二手带看' : '租赁带看', now)
   award(look.accompanyId, '陪带看', now)
 })
+on('viewing.empty', ({ by, now }) => award(by, '踩二手', now))
 on('report.step', ({ report, now }) => {
   if (report.status === 40) award(report.employeeId, '新房带看', now)
 })

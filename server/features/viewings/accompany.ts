@@ -14,9 +14,17 @@ const accompanyings = table<Accompanying>('accompanyings', { from: 580_001 })
 const between = (agentId: number, colleagueId: number, houseId?: number) =>
   accompanyings.where((one) => one.agentId === agentId && one.colleagueId === colleagueId && (!houseId || one.houseId === houseId)).at(-1)
 
+/** Whether the colleague has scanned the agent's code at one of these listings. A scan counts for one viewing only. */
+export function redeemScan(agentId: number, colleagueId: number, houseIds: number[]): boolean {
+  const asked = accompanyings.where((one) => one.agentId === agentId && one.colleagueId === colleagueId && houseIds.includes(one.houseId))
+  for (const { id } of asked) accompanyings.remove(id)
+  return asked.some((one) => one.scanned)
+}
+
 /** `type` 1: the agent shows the code, 2: the colleague has scanned it, 3: the agent asks whether he has. */
 function saveAccompany(call: Call) {
   const [houseId, other] = [call.number('houseId'), Number(call.need('apId'))]
+  if (other === call.me.id) refuse('不能选择自己进行陪看哦')
   if (call.number('type') === 2) {
     const asked = between(other, call.me.id, houseId) ?? refuse('没有找到这次陪看')
     asked.scanned = true

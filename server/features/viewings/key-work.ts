@@ -1,13 +1,19 @@
 import { nameOf } from '../../common/people/people'
-import { emit, on, timeText } from '../../core'
+import { emit, refuse, timeText } from '../../core'
 import { record, type Doing } from '../listing/listing-work'
 import { listings } from '../listing/listings'
-import { houseKeys, keyRecords, type HouseKey } from './keys'
+import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from './keys'
 
 declare module '../../core/events' {
   interface Events {
     'key.taken': Doing & { key: HouseKey }
   }
+}
+
+/** Every change stands in the key's records, and in the history of its listing. */
+function note(key: HouseKey, type: KeyRecord['type'], doing: Doing, text: string, lenderUuid?: number): void {
+  keyRecords.add({ keyId: key.id, type, employeeId: doing.by, lenderUuid, recordTime: timeText(doing.now), record: text })
+  if (listings.get(key.houseId)) record(key.houseId, 'key', doing, text)
 }
 
 type Taken = Pick<HouseKey, 'mold' | 'houseId'> & Partial<HouseKey>
@@ -30,11 +36,56 @@ export function takeKey(taken: Taken, doing: Doing): HouseKey {
     checkTrue: 1,
     checkTime: '',
   })
-  keyRecords.add({ keyId: key.id, type: '收取', employeeId: doing.by, recordTime: time, record: `${nameOf(doing.by)}收取了钥匙` })
+  note(key, '收取', doing, `${nameOf(doing.by)}收取了钥匙${key.storefront && `，存放在${key.storefront}`}`)
   emit('key.taken', { ...doing, key })
   return key
 }
 
-on('key.taken', ({ key, by, now }) => {
-  if (listings.get(key.houseId)) record(key.houseId, 'key', { by, now }, `收取了钥匙${key.storefront && `，存放在${key.storefront}`}`)
-})
+export function checkHeld({ status }: HouseKey): void {
+  if (status === 3) refuse('该钥匙已归还业主')
+}
+
+/** A key that now opens something else has another owner, who has not confirmed it. */
+export function changeKey(key: HouseKey, changes: Taken, doing: Doing): void {
+  checkHeld(key)
+  const relinked = changes.houseId !== key.houseId
+  Object.assign(key, changes)
+  if (relinked) {
+    // Keys are looked up by what they open.
+    houseKeys.remove(key.id)
+    houseKeys.add({ ...key, checkTrue: 1, checkTime: '', codeSentTo: undefined })
+  }
+  note(key, '修改', doing, `${nameOf(doing.by)}修改了钥匙信息`)
+}
+
+export function verifyKey(key: HouseKey, doing: Doing): void {
+  Object.assign(key, { checkTrue: 2, checkTime: timeText(doing.now), codeSentTo: undefined })
+  note(key, '验真', doing, '业主已确认钥匙')
+}
+
+/** Who takes a key away or brings it back; an outsider has no `id`. */
+export interface Bearer {
+  id?: number
+  described: string
+}
+
+export function lendKey(key: HouseKey, { id, described }: Bearer, doing: Doing): void {
+  checkHeld(key)
+  if (key.type === '密码锁') refuse('密码锁无需借出')
+  if (key.status === 2) refuse('该钥匙已借出')
+  key.status = 2
+  note(key, '借出', doing, `${described}借出了钥匙`, id)
+}
+
+export function returnKey(key: HouseKey, { id, described }: Bearer, doing: Doing): void {
+  checkHeld(key)
+  if (key.status === 1) refuse('该钥匙已在店')
+  key.status = 1
+  note(key, '归还', doing, `${described}归还了钥匙`, id)
+}
+
+export function handBack(key: HouseKey, reason: string, doing: Doing): void {
+  checkHeld(key)
+  key.status = 3
+  note(key, '归还业主', doing, `钥匙已归还业主，原因：${reason}`)
+}

@@ -23,7 +23,7 @@ function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
         : { mold: 'businessId' in what ? ('商铺' as const) : ('写字楼' as const), by: mainAgent, since: what.enterDate }
     const uploadTime = spread(index, now, random, since)
     const coded = index % 4 === 3
-    const checked = index % 3 > 0
+    const checked = index % 3 > 0 || (coded && mold === '商铺')
     return {
       mold,
       houseId: what.id,
@@ -32,7 +32,7 @@ function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
       keyPosition: coded ? '' : `${random.pick(['A', 'B', 'C'])}${random.between(1, 48)}`,
       storefront: coded ? '' : (levelOf(employees.get(by)?.employeeDept, 7)?.deptName ?? ''),
       keyNo: `K${String(index + 1).padStart(4, '0')}`,
-      status: ([1, 1, 2, 1, 3] as const)[index % 5]!,
+      status: ([1, 1, coded ? 1 : 2, 1, 3] as const)[index % 5]!,
       remark: index % 6 ? '' : '单元门禁卡一张',
       photoUrl: [picture('room', `k${index}`, '钥匙')],
       employeeUuid: by,
@@ -45,7 +45,8 @@ function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
 
 function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
   const agents = colleagues(35).filter((one) => one.type >= 3)
-  return houseKeys.all().flatMap(({ id, employeeUuid, uploadTime, status, storefront, checkTrue, checkTime }, index) => {
+  return houseKeys.all().flatMap(({ id, employeeUuid, uploadTime, type, status, storefront, checkTrue, checkTime }, index) => {
+    const wasLent = type === '机械锁' && index % 5 !== 3
     const borrower = index % 2 ? random.pick(agents).id : mainAgent
     const moments = [later(uploadTime, now, random), later(uploadTime, now, random)].sort()
     const record = (type: KeyRecord['type'], employeeId: number, recordTime: string, text: string) => ({
@@ -58,8 +59,8 @@ function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
     return [
       record('收取', employeeUuid, uploadTime, `${nameOf(employeeUuid)}收取了钥匙${storefront && `，存放在${storefront}`}`),
       ...(checkTrue === 2 ? [record('验真', employeeUuid, checkTime, '业主已确认钥匙')] : []),
-      ...(index % 5 !== 3 ? [record('借出', borrower, moments[0]!, `${nameOf(borrower)}借出了钥匙`)] : []),
-      ...(status === 1 && index % 5 !== 3 ? [record('归还', borrower, moments[1]!, `${nameOf(borrower)}归还了钥匙`)] : []),
+      ...(wasLent ? [record('借出', borrower, moments[0]!, `${nameOf(borrower)}借出了钥匙`)] : []),
+      ...(status === 1 && wasLent ? [record('归还', borrower, moments[1]!, `${nameOf(borrower)}归还了钥匙`)] : []),
       ...(status === 3 ? [record('归还业主', employeeUuid, moments[1]!, '钥匙已归还业主')] : []),
     ]
   })

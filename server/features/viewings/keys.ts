@@ -21,14 +21,18 @@ export interface HouseKey extends Row {
   /** 2: the owner confirmed it. */
   checkTrue: 1 | 2
   checkTime: string
+  /** The owner's phone to which a code went last. */
+  codeSentTo?: string
 }
 
 export interface KeyRecord extends Row {
   keyId: number
-  type: '收取' | '借出' | '归还' | '归还业主' | '验真'
+  type: '收取' | '借出' | '归还' | '归还业主' | '验真' | '修改'
   record: string
   recordTime: string
   employeeId: number
+  /** The colleague who borrowed or returned it, where another one entered that. */
+  lenderUuid?: number
 }
 
 /** A booked shooting of a listing or of a house type. */

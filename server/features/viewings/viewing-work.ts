@@ -1,6 +1,7 @@
-import { emit, passing, timeText } from '../../core'
+import { fileUrl } from '../../common/files/files'
+import { emit, passing, refuse, timeText } from '../../core'
 import type { Doing } from '../listing/listing-work'
-import { takeLooks, type TakeLook } from './viewings'
+import { isToDo, takeLooks, type TakeLook } from './viewings'
 
 declare module '../../core/events' {
   interface Events {
@@ -29,10 +30,36 @@ export function planViewing(plan: Plan, doing: Doing): TakeLook {
   return look
 }
 
+function checkToDo(look: TakeLook): void {
+  if (!isToDo(look)) refuse(look.STATUS === 21 ? '该带看已完成' : '该带看已取消或已超时')
+}
+
+export function dropListing(look: TakeLook, houseId: number): void {
+  checkToDo(look)
+  if (!look.houseIds.includes(houseId)) refuse('该房源不在本次带看中')
+  if (look.houseIds.length === 1) refuse('至少保留一套房源哦')
+  look.houseIds = look.houseIds.filter((id) => id !== houseId)
+}
+
+export const addressesOf = (fileIds: unknown[]) => fileIds.map((id) => fileUrl(id) || refuse('图片不存在，请重新上传'))
+
+/** A picture that is sent again stays one picture. */
+export function addPictures(look: TakeLook, fileIds: unknown[]): void {
+  if (look.STATUS === 22) checkToDo(look)
+  if (!fileIds.length) refuse('请上传图片')
+  look.phones = [...new Set([...look.phones, ...addressesOf(fileIds)])]
+}
+
+export function cancelViewing(look: TakeLook, remark: string): void {
+  checkToDo(look)
+  Object.assign(look, { remark, STATUS: 22, businessType: 0, prewarning: '' })
+}
+
 export function finishViewing(
   look: TakeLook,
   { remark = look.remark, accompanyId = look.accompanyId, ...doing }: Doing & Partial<TakeLook>,
 ): void {
+  checkToDo(look)
   Object.assign(look, { remark, accompanyId, STATUS: 21, businessType: 3, prewarning: '', finishTime: timeText(doing.now) })
   emit('viewing.finished', { ...doing, look })
 }
@@ -41,7 +68,7 @@ export function finishViewing(
 passing('minute', (now) => {
   const moment = timeText(now)
   for (const look of takeLooks.all()) {
-    if (look.STATUS !== 1 && look.STATUS !== 11) continue
+    if (!isToDo(look)) continue
     if (look.endTime < moment) Object.assign(look, { STATUS: 22, businessType: 2, prewarning: '' })
     else look.prewarning = look.startTime <= moment ? 1 : ''
   }

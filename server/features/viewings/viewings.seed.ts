@@ -1,8 +1,11 @@
 import { colleagues } from '../../common/people/people'
+import { centre } from '../../common/places/city-plan'
+import { metres } from '../../common/places/surroundings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
+import { estates } from '../estates/estates'
 import { forRent, forSale, listings } from '../listing/listings'
 import { takeLooks, type TakeLook } from './viewings'
 
@@ -21,6 +24,8 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
   const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1)
   const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
   if (open.length === 0) return []
+  // The first viewing of today begins where a browser without location stands.
+  const nextDoor = offers[1].filter((one) => metres(estates.get(one.estateId)!, centre) < 100).slice(0, 1)
 
   const states: (State & { mine: boolean })[] = [
     ...Array.from({ length: 22 * scale }, () => ({ ...planned, mine: true })),
@@ -51,7 +56,8 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
           : addDays(now, index < 3 ? 0 : random.between(1, 12))
     const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
     const lookDate = dayText(day)
-    const houseIds = random.some(offers[trade], random.between(1, 5)).map((one) => one.id)
+    const shown = new Set([...(index === 0 ? nextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
+    const houseIds = [...shown].slice(0, 5).map((one) => one.id)
     const companion = state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
     return {
       customerId: customer.id,

@@ -2,7 +2,9 @@ import { measure, newest, table, type Row } from '../../core'
 
 /** A viewing sheet: up to five listings shown to one customer within an hour. */
 export interface TakeLook extends Row {
+  /** 0 for a visitor of an open house who is nobody's customer yet. */
   customerId: number
+  visitor?: { name: string; phoneNumber: string }
   /** 1 buys, 2 rents: the reverse of the customer's own code. */
   trade: 1 | 2
   cityId: number
@@ -16,6 +18,8 @@ export interface TakeLook extends Row {
   /** The colleague who scanned the code on the spot; 0 for nobody. */
   accompanyId: number
   remark: string
+  /** Whether the agent stood near the first listing when he finished it; missing when he did so without a position. */
+  isScope?: boolean
   /** Pictures of the viewing. */
   phones: string[]
   follows: { id: number; content: string }[]
@@ -30,6 +34,8 @@ export interface TakeLook extends Row {
 }
 
 export const takeLooks = table<TakeLook>('takeLooks', { from: 570_001 })
+
+export const isToDo = ({ STATUS }: TakeLook) => STATUS === 1 || STATUS === 11
 
 export const takeLooksOf = takeLooks.by((one) => one.customerId)
 

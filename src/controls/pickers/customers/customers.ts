@@ -11,6 +11,9 @@ export interface CustomerChoice {
   usage?: string | null
   /** ㎡ */
   intentionArea?: string | null
+  /** 万元 of a purchase, yuan a month of a rental. */
+  intentionPrice?: number | string | null
+  intentionAddress?: string | null
   source?: string | null
   enterTime?: string | null
 }

@@ -1,0 +1,23 @@
+import { newest } from '../../core'
+import { customers } from '../customers/customers'
+import { placeOf } from '../listing/listing.view'
+import { landlordsOf, listings } from '../listing/listings'
+import { takeLooks } from './viewings'
+
+/** For the seeds of contracts: who could sign what after an agent's finished viewings, the last first and each listing once. */
+export function matchesOf(employeeId: number, trade: 1 | 2) {
+  const looks = takeLooks
+    .where((one) => one.employeeId === employeeId && one.trade === trade && one.STATUS === 21)
+    .sort(newest('finishTime'))
+  const matches = looks.flatMap((look) =>
+    look.houseIds.slice(0, trade === 1 ? 1 : 2).flatMap((houseId) => {
+      const listing = listings.get(houseId)!
+      const [owner, customer] = [landlordsOf(listing.houseId)[0], customers.get(look.customerId)]
+      const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
+      return owner && customer
+        ? { look, listing, owner, customer, estateName, address: estateName + ridgepole + unitName + roomNumber }
+        : []
+    }),
+  )
+  return matches.filter(({ listing }, index) => matches.findIndex((one) => one.listing === listing) === index)
+}

@@ -1,0 +1,77 @@
+import { hierarchyOf } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { answer, answerRequest, newest, pageOf, refuse, type Call } from '../../core'
+import { askedCustomer } from '../customers/customer-detail'
+import { askedListing, doing } from '../listing/listing-detail'
+import { redeemScan } from './accompany'
+import { addPictures, cancelViewing, dropListing, finishViewing, planViewing } from './viewing-work'
+import { customerOf, slotNumbers, viewingDetail, viewingListRow } from './viewing.view'
+import { isToDo, takeLooks, type TakeLook } from './viewings'
+
+const askedViewing = (call: Call) => takeLooks.get(call.number('takeLookId') || call.number('id')) ?? refuse('该带看不存在')
+
+function ownViewing(call: Call): TakeLook {
+  const look = askedViewing(call)
+  return look.employeeId === call.me.id ? look : refuse('只能操作自己的带看')
+}
+
+/** The customer's phone is for the agent, the heads above him and the office; that of an open house's visitor for the agent alone. */
+function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): boolean {
+  if (visitor) return employeeId === me.id
+  return (
+    employeeId === me.id || me.type === 0 || hierarchyOf(employees.get(employeeId)?.employeeDept).some((dept) => dept.managerId === me.id)
+  )
+}
+
+/** What is to do begins with the next one; the other lists with the last. */
+function getTakeLookList(call: Call) {
+  const [status, words] = [call.number('status'), call.text('searchText')]
+  const searched = (look: TakeLook) => {
+    const { customerName, customerPhone } = customerOf(look)
+    return [customerName, customerPhone, String(look.id)].some((text) => text.includes(words))
+  }
+  const found = takeLooks
+    .where((one) => one.employeeId === call.me.id && (!status || (status === 1 ? isToDo(one) : one.STATUS === status)) && searched(one))
+    .reverse()
+    .sort(newest(status === 21 ? 'finishTime' : 'startTime'))
+  return pageOf(status === 1 ? found.reverse() : found, call.data, viewingListRow)
+}
+
+function saveTakeLook(call: Call): void {
+  const fields = slotNumbers.map((number) => `houseId${number}`).filter((name) => call.text(name))
+  const houseIds = [...new Set(fields.map((name) => askedListing(call, name).id))]
+  const [lookDate, startTime, endTime] = [call.day('lookDate'), call.day('startTime'), call.day('endTime')]
+  const trade = call.number('trade')
+  if (!houseIds.length) refuse('请选择带看楼盘')
+  if (trade !== 1 && trade !== 2) refuse('请选择客户租售类型')
+  if (!lookDate || !startTime.startsWith(lookDate) || !endTime.startsWith(lookDate) || endTime <= startTime) refuse('请选时间段')
+  const when = { lookDate, startTime, endTime }
+  planViewing(
+    { ...when, customerId: askedCustomer(call).id, trade, cityId: call.cityId, houseIds, remark: call.text('remark') },
+    doing(call),
+  )
+}
+
+answer({
+  getTakeLookList,
+  saveTakeLook,
+  getTakeLookDetail(call) {
+    const look = askedViewing(call)
+    return { ...viewingDetail(look), ...(!seesPhone(look, call) && { customerPhone: null }) }
+  },
+  updateHouseIdX: (call) => dropListing(ownViewing(call), call.number('houseId')),
+  employeeAddTakeLookImage: (call) => addPictures(ownViewing(call), call.list('imageList')),
+})
+
+answerRequest({
+  employeeCancelTakeLook: (call) => cancelViewing(ownViewing(call), call.need('remark', '请输入备注')),
+
+  /** A colleague who never scanned the code is left out; the viewing is finished all the same. */
+  employeeEndTakeLook(call) {
+    const look = ownViewing(call)
+    const named = call.number('accompanyId')
+    const accompanyId = isToDo(look) && redeemScan(call.me.id, named, look.houseIds) ? named : 0
+    finishViewing(look, { ...doing(call), accompanyId, remark: call.text('remark') || look.remark })
+    if (call.text('isScope')) look.isScope = call.text('isScope') === 'true'
+  },
+})

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { freshServer, sendFile } from '../../../test/ask'
+import { centre } from '../../common/places/city-plan'
+import { metres } from '../../common/places/surroundings'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { applications } from '../approvals/applications'
+import { estates } from '../estates/estates'
+import { listings } from '../listing/listings'
+import { pointRecords } from '../me/points'
+import { contracts } from '../rental-contracts/signing/contracts'
+import { signApplications } from '../sale-contracts/sign-applications'
+import { vrTasks } from './keys'
+import { takeLooks } from './viewings'
+
+const colleague = accountIds[4]
+const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 1)
+const nearBy = () => listings.where((one) => one.tradeStatus === '有效' && metres(estates.get(one.estateId)!, centre) < 100)
+const refusal = (responseMessage: string) => ({ responseCode: 500, responseMessage })
+
+test('a browser without location stands at the first house of a viewing of today, among listings of 1005 and of others', () => {
+  freshServer()
+  expect(new Set(nearBy().map((one) => one.employeeUuid === mainAgent))).toEqual(new Set([true, false]))
+  expect(toDo().some((look) => look.lookDate === '2026-05-20' && nearBy().some(({ id }) => id === look.houseIds[0]))).toBe(true)
+})
+
+test('a colleague counts after his scan and for one viewing, and nobody is booked twice', async () => {
+  const server = freshServer()
+  const [agent, other] = [await server.login('1005'), await server.login('1004')]
+  const looks = toDo().slice(0, 3)
+  const houseId = looks[0]!.houseIds[0]!
+  for (const look of looks) look.houseIds = [houseId]
+  const before = pointRecords.all().length
+  const finish = (index: number, by = agent) =>
+    by.ask('request.employeeEndTakeLook', { takeLookId: looks[index]!.id, accompanyId: colleague })
+  const invite = () => agent.ask('saveAccompany', { houseId, apId: colleague, type: 1 })
+
+  await invite()
+  await finish(0)
+  await invite()
+  await other.ask('saveAccompany', { houseId, apId: mainAgent, type: 2 })
+  expect(await finish(1, other)).toMatchObject(refusal('只能操作自己的带看'))
+  await finish(1)
+  expect(await finish(1)).toMatchObject(refusal('该带看已完成'))
+  await finish(2)
+
+  expect(looks.map((one) => one.accompanyId)).toEqual([0, colleague, 0])
+  expect(
+    pointRecords
+      .all()
+      .slice(before)
+      .map((one) => one.employeeId),
+  ).toEqual([mainAgent, mainAgent, colleague, mainAgent])
+})
+
+test("a colleague sees a viewing without its customer's phone", async () => {
+  const { ask } = await freshServer().login('1006')
+  expect(await ask('getTakeLookDetail', { takeLookId: toDo()[0]!.id })).toMatchObject({ data: { STATUS: 1, customerPhone: null } })
+})
+
+test('visits of an open house file their applications, once; only the maintainer can be named to decide', async () => {
+  const server = freshServer()
+  const { ask, headers } = await server.login('1005')
+  const upload = async (name: string, type: string) =>
+    ((await (await sendFile(server, 'system/file/uploadFile', name, headers, { type })).json()) as { data: { id: number } }).data.id
+  const [photo, video] = [await upload('a.png', 'image/png'), await upload('a.mp4', 'video/mp4')]
+  const listing = nearBy().find((one) => one.employeeUuid && one.employeeUuid !== mainAgent)!
+  const filed = () => applications.all().at(-1)!
+
+  await ask('saveOpenHouseTakeLooks', { houseId1: listing.id, evidenceIds: photo, approvalEmpList: listing.employeeUuid })
+  expect(filed()).toMatchObject({ type: 'openHouse带看审批', steps: [{ approveEmployeeId: listing.employeeUuid }] })
+  const other = await upload('b.png', 'image/png')
+  const visit = () => ask('saveOpenHouseTakeLooks', { houseId1: listing.id, evidenceIds: other, approvalEmpList: mainAgent })
+  expect((await visit()).data).toBe((await visit()).data)
+  expect(filed().steps[0]!.approveEmployeeId).not.toBe(mainAgent)
+
+  const selfLocation = `${centre.longitude},${centre.latitude}`
+  const before = applications.all().length
+  for (let tries = 0; tries < 2; tries++)
+    await ask('addHouseEmptyLook', { houseId: listing.id, files: [photo, video], evaluate: '好', selfLocation, isOpenHouse: 1 })
+  expect(applications.all().slice(before)).toMatchObject([{ type: 'openHouse空看审批', applyEmployeeId: mainAgent }])
+})
+
+test('cancelling a sign application voids its contract, and only its own people can', async () => {
+  const server = freshServer()
+  const application = signApplications.find((one) => one.respondStatus === 3)!
+  const cancel = async (account: string) => (await server.login(account)).ask('cancelApplyContract', { id: application.id })
+  expect(await cancel('1006')).toMatchObject(refusal('只能撤销自己的签约申请'))
+  await cancel('1005')
+  expect(application).toMatchObject({ respondStatus: 4, cancelled: true })
+  expect(contracts.get(application.contractId)!.contractType).toBe(3)
+})
+
+test('a shooting is taken once, and finished at /practice the listing has its VR', async () => {
+  const server = freshServer()
+  const [photographer, other] = [await server.login('1001'), await server.login('1006')]
+  const { id, houseId } = vrTasks.find((one) => one.status === 2 && one.appointEmployeeId === mainAgent)!
+  await photographer.ask('dispatchVrTask', { houseId })
+  expect(await other.ask('dispatchVrTask', { houseId })).toMatchObject(refusal('该任务已被领取'))
+  expect(await other.ask('cancelVrTask', { taskId: id })).toMatchObject(refusal('该任务您不可操作'))
+  expect(await other.ask('saveVrTask', { houseId })).toMatchObject({ responseCode: 500 })
+
+  await server.app.request('http://x/practice/finishVrTask', { method: 'POST', body: new URLSearchParams({ id: String(id) }) })
+  expect(listings.get(houseId)!.vrDataUrl).toContain('/vr?')
+  expect(await photographer.ask('getVrTaskList', { status: 1, startDate: '2026-5-20 00:00:00' })).toMatchObject({
+    data: { list: expect.arrayContaining([expect.objectContaining({ id })]) },
+  })
+})

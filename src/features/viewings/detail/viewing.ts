@@ -1,0 +1,69 @@
+import { pointIn, type Point } from '@/runtime/places/points'
+import { joined, type Value } from '@/runtime/text/values'
+import { slotNumbers, type TakeLookStatus } from '../state'
+
+type TextField = 'estateName' | 'propertyNo' | 'sellPriceUnit' | 'rentPriceUnit'
+type NumberField = 'houseId' | 'square' | 'sellPrice' | 'rentPrice' | 'longitude' | 'latitude'
+type Slots<Field extends string, V> = { [Name in `${Field}${(typeof slotNumbers)[number]}`]?: V }
+
+/** A viewing sheet. The fields of its listings carry the number of their slot: `estateName1` to `estateName5`. */
+export interface TakeLook extends TakeLookStatus, Slots<TextField, string | null>, Slots<NumberField, Value> {
+  takeLookId: number
+  /** 1 buys, 2 rents */
+  trade: number | null
+  customerId?: number | null
+  customerName: string | null
+  customerPhone: string | null
+  customerGender: string | null
+  lookDate?: string | null
+  startTime?: string | null
+  endTime?: string | null
+  remark?: string | null
+  accompanyName?: string | null
+  /** Its pictures. */
+  phones: string[] | null
+}
+
+/** A listing of a viewing, with the price that counts for its trade. */
+export interface ShownHouse {
+  houseId: Value
+  estateName?: string | null
+  propertyNo?: string | null
+  square: Value
+  price: Value
+  priceUnit?: string | null
+  point?: Point
+}
+
+export const isRental = ({ trade }: TakeLook) => trade === 2
+
+export const housesOf = (look: TakeLook): ShownHouse[] =>
+  slotNumbers
+    .filter((slot) => look[`houseId${slot}`])
+    .map((slot) => ({
+      houseId: look[`houseId${slot}`],
+      estateName: look[`estateName${slot}`],
+      propertyNo: look[`propertyNo${slot}`],
+      square: look[`square${slot}`],
+      price: look[isRental(look) ? (`rentPrice${slot}` as const) : (`sellPrice${slot}` as const)],
+      priceUnit: look[isRental(look) ? (`rentPriceUnit${slot}` as const) : (`sellPriceUnit${slot}` as const)],
+      point: pointIn({ longitude: look[`longitude${slot}`], latitude: look[`latitude${slot}`] }),
+    }))
+
+export const houseName = ({ estateName, propertyNo }: ShownHouse) => joined([estateName, propertyNo], '-')
+
+/** What the form of a sale or a lease is opened with. */
+export const signingData = (look: TakeLook, house: ShownHouse) => ({
+  houseId: house.houseId,
+  houseName: houseName(house),
+  customerName: look.customerName,
+  customerPhone: look.customerPhone,
+  customerGender: look.customerGender,
+  price: house.price,
+  priceUnit: house.priceUnit,
+  tradeType: isRental(look) ? '出租' : '出售',
+  houseNum: house.propertyNo,
+  squre: house.square,
+  takeLookId: look.takeLookId,
+  signType: 1,
+})

@@ -1,0 +1,54 @@
+import type { Tag, TakeLookStatus } from '../state'
+
+export interface ViewingRow extends TakeLookStatus {
+  id: number
+  takeLookId: number
+  customerName: string | null
+  trade: number | null
+  /** Which viewing of this customer it is. */
+  lookCount: number | null
+  estateName1: string | null
+  propertyCount: number | null
+  lookDate: string | null
+  employeeDept: string | null
+  employeeName: string | null
+}
+
+export interface SignApplication {
+  applyContractId: number
+  contractId: number | null
+  applyEmployeeName: string | null
+  estateName: string | null
+  ridgepole: string | null
+  unitName: string | null
+  roomNumber: string | null
+  createTime: string | null
+  finishTime: string | null
+  /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
+  respondStatus: number | null
+  /** Set once the house side has filled its part in. */
+  expandInfo: string | null
+  /** 3 cancelled */
+  contractType: number | null
+  viewpdfUrl: string | null
+}
+
+export interface Lease {
+  contractId: number
+  houseInfo: string | null
+  firstName: string | null
+  secondName: string | null
+  makePrice: string | number | null
+  saleDate: string | null
+  /** 2 archived, 3 void; any other waits to be signed. */
+  contractType: number | null
+  viewpdfUrl: string | null
+}
+
+const stages: Record<number, Tag[]> = { 2: [['待完善', 'gold']], 3: [['待签署', 'blue']], 4: [['已完成', 'green']] }
+
+export const applicationTags = ({ contractType, respondStatus }: SignApplication): Tag[] =>
+  contractType === 3 ? [['已撤销']] : (stages[respondStatus ?? 0] ?? [])
+
+export const leaseState = ({ contractType }: Lease): Tag =>
+  contractType === 2 ? ['已归档', 'green'] : contractType === 3 ? ['已作废'] : ['待签约', 'gold']
