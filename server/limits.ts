@@ -9,6 +9,10 @@ export const limits = {
   falseListingPenalty: 50,
   /** For so many days a VR task belongs to whoever created it. */
   vrProtectionDays: 3,
+  /** How long the code that an owner was sent can be used. */
+  codeMinutes: 5,
+  /** Days after its Wednesday on which a series of open days takes place: that day, and four Saturdays. */
+  openDays: [0, 3, 10, 17, 24],
   /** How long a choice listing stays on top. */
   choiceDays: 30,
   /** A customer of each grade is due for a follow-up after so many days. */

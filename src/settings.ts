@@ -38,6 +38,10 @@ export const settings = {
   /** Account id of the mini program, and the web page that stands for its cards where they can't be sent. */
   miniProgramId: env.VITE_MINI_PROGRAM_ID || '',
   miniProgramPage: env.VITE_MINI_PROGRAM_PAGE || `${origin}/api/mini-program`,
+  /** Stands for a listing without a picture in what is shared. */
+  noHousePicture: env.VITE_NO_HOUSE_PICTURE || `${origin}/api/pictures/house/0.svg`,
+  /** The illustration behind a listing's case card. */
+  casePicture: env.VITE_CASE_PICTURE || `${origin}/api/pictures/house/7.svg`,
   /** Takes complaints about chats: the number, and the extension behind it. */
   serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
   serviceExtension: env.VITE_SERVICE_EXTENSION || '801',

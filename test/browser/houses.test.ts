@@ -35,7 +35,7 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   await expect.poll(async () => (await inView())[0]).toMatch(/^CD/)
   const before = await inView()
   await page.mouse.click(180, 400)
-  await page.getByText('房源信息').waitFor()
+  await page.getByText('建筑面积').waitFor()
   await page.goBack()
   await cards.first().waitFor()
   expect(await inView()).toEqual(before)

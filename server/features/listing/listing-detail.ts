@@ -2,7 +2,7 @@ import { employees } from '../../common/people/people'
 import { answer, answerRequest, groupBy, newest, pageOf, refuse, type Call } from '../../core'
 import { viewingsOf } from '../viewings/viewings'
 import { scoreOf } from './house-score'
-import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, openDaysOf, pinFollow, type HouseFollow } from './listing-records'
+import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
 import { changeMaintainer, changePrice, changeStatus, followUp, record, takeOver } from './listing-work'
 import { listingDetail, landlordRows } from './listing.view'
@@ -14,6 +14,12 @@ export const doing = (call: Call) => ({ by: call.me.id, now: call.now })
 export function askedListing(call: Call, name = 'houseId'): HouseListing {
   const listing = listings.get(call.number(name))
   return listing && !listing.hidden ? listing : refuse('该房源不存在或已被删除')
+}
+
+/** The same, for what only its maintainer may do. */
+export function maintainedListing(call: Call): HouseListing {
+  const listing = askedListing(call)
+  return listing.employeeUuid === call.me.id ? listing : refuse('您不是该房源的维护人，无法操作')
 }
 
 const detail = (call: Call) => listingDetail(askedListing(call), call)
@@ -52,13 +58,20 @@ answer({
 
   getHouseFollowList: (call) => pageOf(followsOf(call.number('houseId')), call.data, followRow),
   addHouseFollow: (call) => void followUp(askedListing(call).id, call.need('content', '跟进内容不能为空!'), doing(call)),
+  /** What the owner would settle for is the new lowest price. */
+  saveFollowRecordAndAddDepositRecord(call) {
+    const listing = askedListing(call)
+    const price = call.number('price')
+    if (price <= 0) refuse('请填写新议价')
+    followUp(listing.id, `与业主议价至${price}万元`, doing(call))
+    listing.floorPrice = price
+  },
   topHouseFollow: (call) => pinFollow(askedFollow(call), call.moment),
   cancelTopHouseFollow: (call) => void (askedFollow(call).topTime = ''),
   deleteHouseFollow: (call) => void (askedFollow(call).hidden = true),
 
   getHouseTakeLookList: (call) => pageOf(viewingsOf(askedListing(call).id), call.data, viewingRow),
   houseEmptyLookList: (call) => pageOf(emptyLooksOf(askedListing(call).id).toSorted(newest('createTime')), call.data, emptyLookRow),
-  houseOpenHouseRecord: (call) => ({ data: openDaysOf(askedListing(call).id) }),
 
   getLandlords: (call) => landlordRows(askedListing(call)),
   /** A call to an owner leaves its mark before the phone dials. */
@@ -98,4 +111,4 @@ function collect(call: Call) {
 
 answer({ saveHouseStore: collect })
 
-answerRequest({ toBeEmployee: (call) => takeOver(askedListing(call), doing(call)) })
+answerRequest({ toBeEmployee: (call) => takeOver(askedListing(call), call.text('way'), doing(call)) })

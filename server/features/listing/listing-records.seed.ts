@@ -1,19 +1,18 @@
 import { colleagues } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later, spread } from '../../common/seeding/moments'
-import { addDays, dayText, monday, newest, picture, timeText, toDate, type Random, type Seeding } from '../../core'
+import { newest, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import {
   emptyLooks,
+  film,
   houseFollows,
   houseMedia,
   houseRecords,
-  openDays,
   historyKinds,
   type EmptyLook,
   type HouseFollow,
   type HouseMedia,
   type HouseRecord,
-  type OpenDay,
 } from './listing-records'
 import { forSale, listings, type HouseListing } from './listings'
 
@@ -108,20 +107,8 @@ function seedHouseMedia({ now, random }: Seeding): Omit<HouseMedia, 'id'>[] {
       media('封面图', coverUrl),
       ...places.map((place, at) => media(place, picture('room', `${id}-${at + 1}`, place))),
       media('户型图', picture('plan', `${countRoom}-${countHall}-${countToilet}`)),
-      ...(id % 6 === 1 ? [media('视频', picture('room', `${id}-v`), picture('room', `${id}-v`))] : []),
+      ...(id % 6 === 1 ? [media('视频', picture('room', `${id}-v`), film)] : []),
     ]
-  })
-}
-
-/** Twelve listings far enough in the service are open on the coming Wednesday and the weekend after it. */
-function seedOpenDays({ now }: Seeding): Omit<OpenDay, 'id'>[] {
-  const open = listings.where((listing) => listing.processStatus >= 60 && listing.tradeStatus === '有效').slice(0, 6)
-  return open.flatMap(({ id }, index) => {
-    const first = addDays(monday(now), 2 + 7 * (index % 3))
-    return [
-      { houseId: id, lookTime: dayText(first), count: index, isCancel: 1, isClose: index === 5 ? -1 : 1 },
-      { houseId: id, lookTime: dayText(addDays(first, 3)), count: 0, isCancel: index === 4 ? -1 : 1, isClose: 1 },
-    ] as const
   })
 }
 
@@ -142,5 +129,4 @@ function seedEmptyLooks({ random, now }: Seeding): Omit<EmptyLook, 'id'>[] {
 houseRecords.seed(seedHouseRecords)
 houseFollows.seed(seedHouseFollows)
 houseMedia.seed(seedHouseMedia)
-openDays.seed(seedOpenDays)
 emptyLooks.seed(seedEmptyLooks)

@@ -1,4 +1,5 @@
 import { measure, newest, table, type Row } from '../../core'
+import { here } from '../../core/pictures'
 
 /** Kinds of a listing's history. */
 export const historyKinds = {
@@ -53,13 +54,24 @@ export interface HouseMedia extends Row {
 export interface OpenDay extends Row {
   houseId: number
   lookTime: string
-  /** Groups that came. */
-  count: number
   /** 1 takes place, -1 cancelled */
   isCancel: 1 | -1
   /** -1 on the first day: the whole series is closed. */
   isClose: 1 | -1
 }
+
+/** A group that an agent brought to an open day. */
+export interface OpenHouseVisit extends Row {
+  openDayId: number
+  employeeId: number
+  lookTime: string
+  evaluate: string
+  /** 1 picture, 3 video */
+  url: { url: string; type: 1 | 3 }[]
+}
+
+/** What every seeded video shows. */
+export const film = `${here}/films/room.mp4`
 
 /** An agent looked at the house alone. */
 export interface EmptyLook extends Row {
@@ -76,11 +88,13 @@ export const houseRecords = table<HouseRecord>('houseRecords', { from: 100_001 }
 export const houseFollows = table<HouseFollow>('houseFollows', { from: 200_001 })
 export const houseMedia = table<HouseMedia>('houseMedia', { from: 300_001 })
 export const openDays = table<OpenDay>('openDays', { from: 450_001 })
+export const openHouseVisits = table<OpenHouseVisit>('openHouseVisits', { from: 455_001 })
 export const emptyLooks = table<EmptyLook>('emptyLooks', { from: 460_001 })
 
 export const historyOf = houseRecords.by((one) => one.houseId)
 export const mediaOf = houseMedia.by((one) => one.houseId)
 export const openDaysOf = openDays.by((one) => one.houseId)
+export const visitsOf = openHouseVisits.by((one) => one.openDayId)
 export const emptyLooksOf = emptyLooks.by((one) => one.houseId)
 
 const followsOfHouse = houseFollows.by((one) => one.houseId)

@@ -1,6 +1,8 @@
-import { nameOf } from '../../common/people/people'
-import { addDays, emit, passing, refuse, timeText } from '../../core'
+import { hierarchyOf } from '../../common/departments/organisation'
+import { employees, nameOf, type Employee } from '../../common/people/people'
+import { addDays, emit, own, passing, refuse, timeText } from '../../core'
 import { limits } from '../../limits'
+import { caredFor } from '../estates/estates'
 import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
 import {
   landlords,
@@ -155,12 +157,38 @@ export function changeMaintainer(
 
 export const tookOver = '成为该房源的维护人'
 
-export function takeOver(listing: HouseListing, doing: Doing): void {
+export function refuseIfProtected(listing: HouseListing): void {
+  if (listing.isGrab === 2) refuse('该房源处于验真保护期，暂不可抢')
+}
+
+/** Whether somebody's team cares for the listing's estate. */
+export const isInTeamCare = ({ estateId }: HouseListing, { employeeDept }: Employee): boolean =>
+  caredFor(new Set(hierarchyOf(employeeDept).map(({ id }) => id)), 2).has(estateId)
+
+const freeAgent = 5
+
+/** The grounds on which a listing can be taken over, each with what speaks against it. */
+const ways: Record<string, (listing: HouseListing, taker: Employee) => string | false> = {
+  公盘: ({ employeeUuid }) => employeeUuid > 0 && '该房源已有维护人，不是公盘',
+  自由经纪人: ({ employeeUuid }) => employees.get(employeeUuid)?.type !== freeAgent && '该房源的维护人不是自由经纪人',
+  组对盘: (listing, taker) => !isInTeamCare(listing, taker) && '该房源不在您所在团队的对盘范围内',
+}
+
+export function takeOver(listing: HouseListing, way: string, doing: Doing): void {
+  if (listing.employeeUuid === doing.by) refuse('您已经是该房源的维护人')
+  const against = (own(ways, way) ?? refuse('请选择成为维护人的方式'))(listing, employees.get(doing.by)!)
+  if (against) refuse(against)
   const today = timeText(doing.now).slice(0, 10)
   const taken = houseRecords.where((one) => one.employeeId === doing.by && one.houseRecord === tookOver && one.createTime.startsWith(today))
   if (taken.length >= limits.takeOversPerDay) refuse('今天的抢公次数已经耗尽了')
-  if (listing.isGrab === 2) refuse('该房源处于验真保护期，暂不可抢')
+  refuseIfProtected(listing)
   changeMaintainer(listing, doing.by, doing, tookOver)
+}
+
+/** Whoever agrees on a new price with the owner maintains the listing from then on. */
+export function grabByBargain(listing: HouseListing, price: number, doing: Doing): void {
+  changePrice(listing, { sellPrice: price, floorPrice: Math.min(listing.floorPrice, price) }, doing)
+  changeMaintainer(listing, doing.by, doing, '通过议价抢盘成为维护人')
 }
 
 /** A follow-up on a listing, a shop or an office. */

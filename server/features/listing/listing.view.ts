@@ -1,5 +1,5 @@
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
-import type { Employee } from '../../common/people/people'
+import { employees, leaderOf, type Employee } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { valuesOf } from '../../common/values/values'
 import type { Call } from '../../core'
@@ -63,6 +63,7 @@ export function listingRow(listing: HouseListing) {
     employeeName,
     employeeDept,
     createdTime: createTime,
+    score: houseScore(listing),
     ...placeOf(listing),
   }
 }
@@ -128,6 +129,8 @@ export function listingDetail(listing: HouseListing, { me }: Call) {
   const agent = agentOf(employeeUuid)
   const { roomNumber, ...place } = placeOf(listing)
   const allowed = worksOn(listing, me)
+  const maintainer = employees.get(employeeUuid)
+  const entered = agentOf(listing.createBy)
   return {
     ...listing,
     ...estateFacts(listing),
@@ -148,6 +151,12 @@ export function listingDetail(listing: HouseListing, { me }: Call) {
     tenancyTermUnit: '月',
     employeeUuid: employeeUuid || '',
     employeeId: employeeUuid || '',
+    shopKeeper: (maintainer && leaderOf(maintainer)?.id) ?? '',
+    createByName: entered.employeeName,
+    createByDept: entered.employeeDept,
+    createByAvatar: entered.employeeAvatar,
+    houseInspectionReportUrl: listing.houseInspectionReportUrl ?? '',
+    houseChangeRatio: listing.houseChangeRatio ?? null,
     headPortrait: agent.employeeAvatar,
     createdTime: listing.createTime,
     tags: listing.tags.map((tagId) => ({ tagId, tagName: tagName(tagId) })),

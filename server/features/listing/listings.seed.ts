@@ -54,8 +54,11 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
         : momentOn(now, random.between(60, 420), random)
     // Of this month's listings the main agent has entered only the first few: one colleague leads in sales, another in rentals.
     const leader = agents.get(35)![tradeType === '出租' ? 2 : 1]!
-    const createBy = enteredBy === mainAgent && round > 0 && isOfThisMonth(createTime, now) ? leader.id : enteredBy
+    const entrant = enteredBy === mainAgent && (round > 0 || place === 2) && isOfThisMonth(createTime, now) ? leader.id : enteredBy
+    // Whoever entered a listing has the to-do to verify it: the main agent has one for a sale and one for a rental.
+    const createBy = waits && round === 0 && employeeUuid === mainAgent ? mainAgent : entrant
     const id = 50_001 + index
+    const processStatus = sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!
     return {
       id,
       propertyNo: propertyNoOf(estate.cityId, id),
@@ -82,7 +85,9 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       isGrab: place % 11 === 0 ? 2 : 1,
       protectedUntil: place % 11 === 0 ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
       unilateralStatus: sole ? 2 : 1,
-      processStatus: sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!,
+      processStatus,
+      houseInspectionReportUrl: processStatus > 0 ? `${here}/papers/验房报告.pdf` : undefined,
+      houseChangeRatio: processStatus > 10 ? index % 4 : undefined,
       ...describe(room, tradeType, random),
     }
   })

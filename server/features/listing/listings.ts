@@ -109,6 +109,10 @@ export interface HouseListing extends Row, ListingFacts {
   unilateralStatus: 1 | 2
   /** Step of the service: 0 inspection, 10 price, 20 plan, 30 grade, 40 sole agency … 80 after the sale. */
   processStatus: number
+  /** Set once the house has been inspected. */
+  houseInspectionReportUrl?: string
+  /** Set once there is a pricing report: by how many percent it moves the price. */
+  houseChangeRatio?: number
   /** Gone from every list, but still counted. */
   hidden?: boolean
 }

@@ -114,6 +114,24 @@ function pricing(subject: Subject): Html {
     </section>`
 }
 
+/** What the house is worth, and why. */
+function valueAnalysis(subject: Subject): Html {
+  const { listing } = subject
+  const estate = estateOf(listing)
+  return html`${pricing(subject)}
+    <section>
+      <h2>价值要素</h2>
+      ${table([
+        ['楼层', `${listing.floor}层`],
+        ['建成年代', estate.buildDate],
+        ['学位', listing.schoolArea],
+        ['物业费', estate.propertyPrice],
+        ['房源等级', listing.level],
+      ])}
+    </section>
+    ${pictures(listing)} ${contact(employees.get(listing.employeeUuid))}`
+}
+
 function inspection(subject: Subject): Html {
   const { listing, params } = subject
   const yes = (fact: 1 | -1 | undefined) => fact && (fact === 1 ? '有' : '无')
@@ -231,6 +249,7 @@ function scene({ listing, params }: Subject): Html {
 
 const reports: Record<string, { title: string; body: (subject: Subject) => Html }> = {
   '/pricingReport': { title: '合理定价报告书', body: pricing },
+  '/houseCasePlan': { title: '房屋价值分析报告', body: valueAnalysis },
   '/houseInspection': { title: '验房报告', body: inspection },
   '/houseBeautification': { title: '房屋美化报告', body: beautification },
   '/marketingPrograms': { title: '营销策划案', body: marketing },

@@ -22,7 +22,7 @@ export interface TakeLook extends Row {
   isScope?: boolean
   /** Pictures of the viewing. */
   phones: string[]
-  follows: { id: number; content: string }[]
+  follows: { id: number; content: string; employeeId: number; createTime: string }[]
   /** 1 to do, 11 not confirmed by the customer, 21 done, 22 not done */
   STATUS: 1 | 11 | 21 | 22
   /** Of 22: 0 cancelled by the agent, 1 by the customer, 2 timed out. Of 21: 3 not rated, 4 rated. */

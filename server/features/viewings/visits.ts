@@ -10,6 +10,7 @@ import { emptyLooks, emptyLooksOf, type EmptyLook } from '../listing/listing-rec
 import type { Doing } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { forSale, type HouseListing } from '../listing/listings'
+import { receiveGroup } from '../listing/open-days'
 import { addressesOf, finishViewing, planViewing } from './viewing-work'
 import { customerOf } from './viewing.view'
 import { takeLooks } from './viewings'
@@ -46,6 +47,7 @@ function saveOpenHouseTakeLooks(call: Call): number {
     doing(call),
   )
   finishViewing(look, doing(call))
+  receiveGroup(listing.id, look.remark, { pictures }, doing(call))
 
   // The listing's code names its maintainer, who then decides in place of the agent's head; nobody else can be named.
   const maintainer = listing.employeeUuid
@@ -79,6 +81,7 @@ function addHouseEmptyLook(call: Call): void {
   const look = emptyLooks.add({ ...seen, evaluate: call.text('evaluate'), file: pictures })
   emit('viewing.empty', { ...doing(call), look })
   if (!openHouse) return
+  receiveGroup(listing.id, look.evaluate, { pictures, videos }, doing(call))
   const showData = { 房源: nameOfListing(listing), 金额: `${limits.openHouseReward}元`, 发起人: call.me.name }
   file('openHouse空看审批', call.me, { about: { houseId: listing.id, pictures, videos }, showData }, call.now)
 }

@@ -39,7 +39,7 @@ test('filters narrow the rows together, hold for further pages, and are there wh
 
   const [before, asked] = [rows(), queries(phone).length]
   await phone.tapOn('.listing-card')
-  await phone.sees('房源信息')
+  await phone.sees('建筑面积')
   phone.back()
   await phone.sees('更多(2)')
   expect(rows()).toEqual(before)

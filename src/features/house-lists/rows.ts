@@ -40,6 +40,8 @@ export interface HouseListRow {
   /** The maintainer; nobody for a public listing. */
   employeeName: string | null
   createdTime: string | null
+  /** Of its maintenance, 0 to 100. */
+  score?: number | null
 }
 
 type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber'>

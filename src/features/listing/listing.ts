@@ -1,44 +1,161 @@
-import type { Slide } from '@/controls/media/slides'
-import type { Fact } from '@/controls/records/facts'
 import type { HouseListRow } from '@/features/house-lists'
+import type { Value } from '@/runtime/text/values'
+import { store } from '@/store/fields'
+
+export interface Owner {
+  name: string | null
+  phone: string | null
+  describe?: string | null
+}
+
+/** What the maintenance forms fill in. Of a yes or no, 1 is yes and 0 or -1 no. */
+type SaleFact =
+  | 'sellVisitTime'
+  | 'houseState'
+  | 'onlyHouse'
+  | 'fullYearDesc'
+  | 'household'
+  | 'mortgage'
+  | 'propertyRight'
+  | 'isOwner'
+  | 'schoolArea'
+  | 'certificateStatus'
+  | 'paymentDemand'
+  | 'sellReason'
+  | 'purchaseLimit'
+  | 'initialPrice'
+  | 'guidancePrice'
+  | 'originalReceipt'
+  | 'entrustSource'
+  | 'signAble'
+  | 'maritalStatus'
+  | 'expectedSellTime'
+  | 'parkingPlace'
+  | 'decorationYear'
+  | 'freeSquare'
+  | 'decorationCost'
+  | 'deliveryTime'
+type RentalFact = 'rentWay' | 'tenancyTerm' | 'rentVisitTime' | 'orientation' | 'elevator'
+export type Furnishing =
+  | 'bed'
+  | 'wardrobe'
+  | 'balcony'
+  | 'airConditioning'
+  | 'refrigerator'
+  | 'heater'
+  | 'washer'
+  | 'broadband'
+  | 'gas'
+  | 'TV'
+/** What comes from its building and estate. */
+type EstateFact =
+  | 'architecture'
+  | 'architectureType'
+  | 'architectureDate'
+  | 'duration'
+  | 'purpose'
+  | 'mold'
+  | 'waterType'
+  | 'electricityType'
+  | 'fuelGas'
+  | 'fuelGasPrice'
+  | 'hotWater'
+  | 'hotWaterPrice'
+  | 'reclaimedWater'
+  | 'reclaimedWaterPrice'
+  | 'carportPrice'
+  | 'propertyPrice'
 
 /** One listing, as its detail operations answer it. */
-export interface HouseListing extends HouseListRow {
+export interface HouseListing extends HouseListRow, Record<SaleFact | RentalFact | Furnishing | EstateFact, Value> {
+  /** The room, not the listing. */
+  houseId: number
+  estateId: number
+  areaId: Value
+  cityId: Value
+  cityName: string | null
+  plateName: string | null
   address: string | null
   roomNo: string | null
+  houseNumber: Value
+  longitude: Value
+  latitude: Value
+  emptyLookDistance: Value
+
+  tradeType: '出售' | '出租' | '租售' | null
   tradeStatus: string | null
-  purpose: string | null
-  architectureDate: string | number | null
-  elevator: number | null
+  canModifyStatus: boolean | null
   dealType: string | null
+  sellPriceUnit: string | null
+  floorPrice: Value
+  coveredArea: Value
+  title: string | null
   comment: string | null
-  houseScore: number | null
+  ownerComments: string | null
+  /** How many of the fifteen facts that matter most are filled in. */
+  importantComplete: Value
+  /** Lists as JSON text; the papers are "*" for whoever may not see them. */
+  panorama: string | null
+  propertyCertificateUrl: string | null
+  landlordIdCardUrl: string | null
+
+  /** The deadline of the verification. */
+  checkRealTime: string | null
+  /** Until when it is a choice listing. */
+  expirationTime: string | null
+  /** 2: protected after its verification */
+  isGrab: Value
+  /** "false" while the user hasn't collected it. */
+  isCollection: string | null
+  /** Set when a team serves it; `processStatus` is then the step that the service has reached. */
+  teamModelPlateId: Value
+  processStatus: Value
+  houseInspectionReportUrl: string | null
+  /** Set once there is a pricing report. */
+  houseChangeRatio: Value
+
+  keyId: Value
+  keyEmployee: Value
+  /** 2: the key is verified */
+  checkKey: Value
+  storefront: string | null
+
+  landlordArray: Owner[] | null
+  /** The maintainer. The open days know him as `employeeId`. */
+  employeeUuid: Value
+  employeeId: Value
   employeeAvatar: string | null
+  headPortrait: string | null
   employeePhone: string | null
   employeeDept: string | null
+  empTeamDeptName: string | null
+  /** Who decides whether it becomes a choice listing. */
+  shopKeeper: Value
+  createBy: Value
+  createByName: string | null
+  createByDept: string | null
+  createByAvatar: string | null
+  createTime: string | null
 }
 
-/** A picture of a listing, or a video with its still. */
-export interface HousePicture {
-  photoUrl: string | null
-  videoUrl?: string | null
-  subCategoryCnName: string | null
+/** An empty id is nobody's. */
+export const isMe = (employeeId: Value): boolean => Boolean(employeeId) && String(employeeId) === String(store.employeeId)
+
+export const isMine = ({ employeeUuid }: HouseListing): boolean => isMe(employeeUuid)
+export const isValid = ({ tradeStatus }: HouseListing): boolean => tradeStatus === '有效'
+export const isVerified = ({ checkReal }: HouseListing): boolean => Number(checkReal) === 1
+
+export const ownersOf = ({ landlordArray }: HouseListing): Owner[] => (Array.isArray(landlordArray) ? landlordArray : [])
+
+/** The entries of a list that came as JSON text; none of a text that is no list. */
+export function listIn<T>(text: string | null | undefined): NonNullable<T>[] {
+  try {
+    const list: unknown = JSON.parse(text ?? '')
+    return Array.isArray(list) ? list.filter(Boolean) : []
+  } catch {
+    return []
+  }
 }
 
-export const slideOf = ({ photoUrl, videoUrl, subCategoryCnName }: HousePicture): Slide =>
-  videoUrl ? { picture: photoUrl, kind: '视频', video: videoUrl } : { picture: photoUrl, kind: '图片', caption: subCategoryCnName }
-
-/** What an agent tells a customer about a listing; nothing is said of what isn't known. */
-export function factsOf(listing: HouseListing): Fact[] {
-  const facts: Fact[] = [
-    ['朝向', listing.direction],
-    ['装修', listing.decoration],
-    ['用途', listing.purpose],
-    ['电梯', listing.elevator ? '有' : '无'],
-    ['建成年代', listing.architectureDate && `${listing.architectureDate}年`],
-    ['交易权属', listing.dealType],
-    ['状态', listing.tradeStatus],
-    ['录入时间', listing.createdTime, { wide: true }],
-  ]
-  return facts.filter(([, value]) => value)
-}
+/** The large map leaves room for the list of places under it. */
+export const mapHeight = (): number => window.innerHeight - 350

@@ -1,0 +1,40 @@
+import { answer, refuse } from '../../core'
+import { file } from '../approvals/applications'
+import { askedListing, maintainedListing } from './listing-detail'
+import { isInTeamCare } from './listing-work'
+import { placeOf } from './listing.view'
+import { listings } from './listings'
+
+const choiceListing = '精选好房审批'
+
+answer({
+  /** The service goes on step by step, and never back. */
+  saveHouseProcessStatus(call) {
+    const listing = maintainedListing(call)
+    const status = call.number('status')
+    if (status <= listing.processStatus) return
+    if (status !== listing.processStatus + 10 || status > 80) refuse('请先完成前面的服务步骤')
+    listing.processStatus = status
+  },
+
+  /** 1: the caller may sign a sole agency for the listing. */
+  unilateralContractAuthority(call) {
+    const listing = askedListing(call)
+    return { status: listing.employeeUuid === call.me.id || isInTeamCare(listing, call.me) ? 1 : 0 }
+  },
+
+  /** The applicant's head decides, whoever the request names. */
+  saveCommonApplication(call) {
+    if (call.text('approvalType') !== choiceListing) refuse('不支持该审批类型')
+    const listing = listings.get(call.list('businessKeyList')[0]) ?? refuse('该房源不存在或已被删除')
+    if (listing.employeeUuid !== call.me.id) refuse('您不是该房源的维护人，无法操作')
+    if (!listing.checkReal) refuse('请先完成房源验真')
+    if (listing.isHot) refuse('该房源已经申请过精选好房')
+    const showData = {
+      房源: `${placeOf(listing).estateName} ${listing.propertyNo}`,
+      交易类型: listing.tradeType,
+      面积: `${listing.square}㎡`,
+    }
+    file(choiceListing, call.me, { about: { houseId: listing.id }, showData }, call.now)
+  },
+})

@@ -1,0 +1,39 @@
+import { colleagues } from '../../common/people/people'
+import { addDays, dayText, monday, picture, type Seeding } from '../../core'
+import { film, openDays, openDaysOf, openHouseVisits, type OpenDay, type OpenHouseVisit } from './listing-records'
+import { listings } from './listings'
+import { seriesFrom } from './open-days'
+
+/** Six series: begun weeks ago, this week, or still to begin. The other listings at this step have none yet. */
+function seedOpenDays({ now }: Seeding): Omit<OpenDay, 'id'>[] {
+  const open = listings.where((listing) => listing.processStatus >= 60 && listing.tradeStatus === '有效').slice(0, 6)
+  return open.flatMap(({ id }, index) =>
+    seriesFrom(addDays(monday(now), 2 + 7 * [-2, -2, 1, 0, -1, 1][index]!)).map((lookTime, at) => ({
+      houseId: id,
+      lookTime,
+      isCancel: index === 4 && at === 3 ? -1 : 1,
+      isClose: index === 5 ? -1 : 1,
+    })),
+  )
+}
+
+const feedback = ['客户喜欢客厅的采光，回去和家人商量。', '户型满意，希望价格再让五万。', '', '担心临街有噪音，约了晚上再来看一次。']
+
+function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
+  const agents = colleagues(35).filter((one) => one.type >= 3)
+  return openDays
+    .where(({ lookTime, isCancel }) => isCancel === 1 && lookTime < dayText(now))
+    .flatMap((day) =>
+      random.some(agents, random.between(2, 4)).map((agent, at) => ({
+        openDayId: day.id,
+        employeeId: agent.id,
+        lookTime: `${day.lookTime} ${openDaysOf(day.houseId)[0] === day ? 10 : 14}:${10 + at * 12}:00`,
+        evaluate: feedback[at]!,
+        url:
+          at > 1 ? [] : [{ url: picture('room', `${day.id}-${at}`), type: 1 as const }, ...(at ? [] : [{ url: film, type: 3 as const }])],
+      })),
+    )
+}
+
+openDays.seed(seedOpenDays)
+openHouseVisits.seed(seedVisits)

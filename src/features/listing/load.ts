@@ -1,0 +1,56 @@
+import { computed, shallowRef, watch, type ComputedRef, type ShallowRef } from 'vue'
+import { messageOf, Refusal, type Data } from '@/api'
+import { useLoad, type Loaded } from '@/controls/lists/load'
+import { onChanged, onLoad, useScreen } from '@/runtime/navigation/screen'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import type { HouseListing } from './listing'
+
+type Operation = <T>(data: Data) => Promise<{ data: T }>
+
+const unloaded = '房源信息获取失败'
+
+/**
+ * The listing that a screen was opened with. It is loaded again on every return and after every write; a failure then
+ * leaves what is shown.
+ */
+export function useListing(operation: Operation): { houseId: number; listing: ShallowRef<HouseListing | undefined> } {
+  const { options } = useScreen().open
+  const houseId = Number(options.id) || Number(options.houseId) || 0
+  const listing = shallowRef<HouseListing>()
+  let newest = 0
+
+  async function load() {
+    if (!houseId) return
+    const mine = ++newest
+    const { data } = await operation<HouseListing | null>({ houseId })
+    if (!data) throw new Refusal(unloaded, 200)
+    if (mine === newest || !listing.value) listing.value = data
+  }
+
+  function complain(error: unknown) {
+    report(error)
+    toast(messageOf(error, unloaded))
+  }
+
+  onLoad(load)
+  onChanged('listings', () => listing.value && load().catch(complain), true)
+  return { houseId, listing }
+}
+
+/**
+ * A list that belongs to a listing, and is asked for whenever the listing has been loaded. With `otherwise`, a failure is
+ * told: by the server's message, else by this one.
+ */
+export function useAlongside<T>(
+  listing: () => HouseListing | undefined,
+  load: (listing: HouseListing) => Promise<T[] | null | undefined>,
+  otherwise?: string,
+): { rows: ComputedRef<T[]>; state: Loaded<T[]> } {
+  const state = useLoad(async () => (listing() && (await load(listing()!))) ?? [], { watch: listing, now: listing() !== undefined })
+  watch(
+    () => state.error,
+    (error) => error && otherwise && toast(messageOf(error, otherwise)),
+  )
+  return { rows: computed(() => state.data ?? []), state }
+}

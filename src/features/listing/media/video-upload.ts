@@ -1,0 +1,43 @@
+import { ref, type Ref } from 'vue'
+import { upload } from '@/api'
+import { because } from '@/controls/forms/submit'
+import { changed } from '@/runtime/changes'
+import { chooseVideo } from '@/runtime/media/files'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import type { Source } from './source'
+
+/** A larger one gets a warning, and is tried all the same. */
+const largeVideo = 560_920_508
+
+/**
+ * Picks a listing's video and sends it, while the screen stays in use. `percent` is there as long as it is on its way;
+ * `processing` tells afterwards that the server still has to work on it.
+ */
+export function useVideoUpload(
+  houseId: () => number,
+  processing: string,
+): { percent: Ref<number | undefined>; uploadVideo: (source?: Source) => Promise<void> } {
+  const percent = ref<number>()
+  const progress = (share: number) => (percent.value = Math.round(share * 100))
+
+  async function uploadVideo(source?: Source) {
+    if (percent.value !== undefined) return toast('视频正在上传，请稍候')
+    const video = await chooseVideo(source)
+    if (!video) return
+    if (video.size > largeVideo) toast('文件超过500M')
+    percent.value = 0
+    try {
+      await upload('second/houseResource/uploadHouseVideo', video, { form: { houseId: houseId() }, progress })
+      toast('上传成功')
+      changed('listings')
+      setTimeout(() => toast(processing, 3300), 500)
+    } catch (error) {
+      report(error)
+      toast(because('上传失败')(error))
+    } finally {
+      percent.value = undefined
+    }
+  }
+  return { percent, uploadVideo }
+}

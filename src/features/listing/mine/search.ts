@@ -1,0 +1,36 @@
+import { Refusal, request, type Data } from '@/api'
+import type { HouseListRow } from '@/features/house-lists'
+import { open } from '@/runtime/navigation/stack'
+import { store } from '@/store/fields'
+
+export interface MyListing extends HouseListRow {
+  tradeType: string | null
+}
+
+const every = (value: unknown, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]))
+
+/** The search wants all its conditions, also those that narrow nothing. */
+const unlimited = {
+  ...every('', 'tradeType', 'tradeStatus', 'cityAreaId', 'ascription', 'order', 'startDate', 'endDate', 'direction', 'fullYearDesc'),
+  ...every('', 'minCountRoom', 'maxCountRoom', 'minHouseScore', 'maxHouseScore', 'minFloor', 'maxFloor', 'minSquare', 'maxSquare'),
+  ...every('', 'usageType', 'certificateStatus', 'houseState', 'countToilet'),
+  ...every(0, 'minRentPrice', 'minSellPrice', 'onlyHouse', 'withVR', 'elevator', 'withKey', 'withPhoto'),
+  ...every(99_999, 'maxRentPrice', 'maxSellPrice'),
+  ...every(null, 'houseAge', 'deal', 'architecture', 'decoration'),
+}
+
+export type Found<Row> = { list: Row[] | null } | null
+
+/** A reply without data is a failure, not an empty list. */
+export function rowsOf<Row>({ data }: { data: Found<Row> }): Row[] {
+  if (!data) throw new Refusal('数据获取失败！', 200)
+  return data.list ?? []
+}
+
+export const searchListings = async (conditions: Data): Promise<MyListing[]> =>
+  rowsOf(await request.searchHouseNew<Found<MyListing>>({ ...unlimited, needCityId: true, cityId: store.userCityId, ...conditions }))
+
+export function openListing({ id, propertyUuid, DHouseId }: HouseListRow, rental: boolean): void {
+  if (rental) open('rentHouse', { id, DHouseId })
+  else open('secondDetailNew', { id, propertyUuid })
+}

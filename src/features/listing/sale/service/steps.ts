@@ -1,0 +1,79 @@
+import { navigateToWeb } from '@/features/shell'
+import { open } from '@/runtime/navigation/stack'
+import { isGiven } from '@/runtime/text/values'
+import { store } from '@/store/fields'
+import type { HouseListing } from '../../listing'
+import { offer } from '../../offer'
+
+export const openHouseStep = 60
+
+/** What a step needs of the strip that it stands in. */
+export interface StepContext {
+  listing: HouseListing
+  /** Otherwise it is past. */
+  isCurrent: boolean
+  introduce: () => void
+  skipBeautification: () => unknown
+}
+
+export interface ServiceStep {
+  /** The listing's `processStatus` at this step. */
+  id: number
+  text: string
+  tap?: (context: StepContext) => unknown
+}
+
+/** "春熙阁3栋-1单元-1202" */
+export const fullName = ({ estateName, ridgepole, unitName, roomNo }: HouseListing): string =>
+  `${estateName ?? ''}${[ridgepole, unitName, roomNo].join('-')}`
+
+export function showReport(listing: HouseListing, path: string, title: string, more = {}): void {
+  navigateToWeb(path, { title, houseId: listing.id, ...more }, 'webView2', { houseId: listing.id, title, name: fullName(listing) })
+}
+
+export function chooseSoleAgency(listing: HouseListing): Promise<void> {
+  const { id, areaName, sellPrice, estateName, ridgepole, unitName, roomNo, countRoom, countHall, countToilet, countBalcony } = listing
+  const house = { estateName, ridgepole, unitName, roomNumber: roomNo, countRoom, countHall, countToilet, countBalcony }
+  const curHouseObjByRouter = JSON.stringify(house, (_, value: unknown) => value ?? '')
+  const contract = (type: string) => () =>
+    open('unilateralContract', { type, areaName, houseIdByRouter: id, sellPrice, curHouseObjByRouter })
+  return offer({ 普通代理: contract('普通代理'), 风险代理: contract('风险代理') }, '选择代理模式')
+}
+
+function inspection({ listing, isCurrent }: StepContext) {
+  const inspect = () => open('houseInspection', { houseId: listing.id })
+  if (isCurrent && !listing.houseInspectionReportUrl) return inspect()
+  return offer({
+    重新验房: inspect,
+    查看验房报告: () => showReport(listing, '/houseInspection', '验房报告', { employeeId: store.employeeId }),
+  })
+}
+
+function pricing({ listing, isCurrent }: StepContext) {
+  const create = () => open('createPricingReport', { houseId: listing.id })
+  const hasReport = isGiven(listing.houseChangeRatio) && Number(listing.houseChangeRatio) >= 0
+  if (isCurrent && !hasReport) return create()
+  return offer({ 重新生成: create, 查看合理定价报告书: () => showReport(listing, '/pricingReport', '合理定价报告书') })
+}
+
+const grading = ({ listing: { id, estateName, propertyNo } }: StepContext) =>
+  open('houseGrade', { houseId: id, houseName: estateName, houseNo: propertyNo })
+
+const soleAgency = ({ listing, isCurrent }: StepContext) => (isCurrent ? chooseSoleAgency(listing) : open('unilateralAgentList'))
+
+function beautification({ listing, isCurrent, skipBeautification }: StepContext) {
+  const plan = () => open('houseBeautification', { houseId: listing.id, employeeId: listing.employeeId, name: fullName(listing) })
+  return isCurrent && offer({ 制作美化方案: plan, 无需美化: skipBeautification }, '美化方案')
+}
+
+export const serviceSteps: ServiceStep[] = [
+  { id: 0, text: '验房', tap: inspection },
+  { id: 10, text: '合理定价', tap: pricing },
+  { id: 20, text: '营销方案', tap: ({ introduce }) => introduce() },
+  { id: 30, text: '房源评级', tap: grading },
+  { id: 40, text: '签订单边', tap: soleAgency },
+  { id: 50, text: '房屋美化', tap: beautification },
+  { id: openHouseStep, text: 'open house' },
+  { id: 70, text: '成交' },
+  { id: 80, text: '售后' },
+]

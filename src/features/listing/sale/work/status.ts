@@ -1,0 +1,44 @@
+import { api, type Data } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { pick } from '@/runtime/questions'
+import { parameter } from '@/store/fields'
+import type { HouseListing } from '../../listing'
+
+const recordFields = [
+  ['title', 'content', 'level', 'inputType', 'tenancyTermUnit', 'tenancyTerm', 'newRoomName', 'rentType', 'id', 'cityId', 'empId'],
+  ['tradeType', 'tradeStatus', 'sellPrice', 'floorPrice', 'sellPriceUnit', 'rentPrice', 'rentPriceUnit'],
+  ['countRoom', 'countHall', 'countBalcony', 'countToilet', 'cityAreaId', 'areaName', 'estateId', 'estateName', 'ridgeId', 'buildingName'],
+  ['unitId', 'unitName', 'houseId', 'houseNumber', 'floor', 'direction', 'internalSquare', 'square'],
+  ['landlordArray', 'entrustSource', 'dealType', 'tags'],
+].flat()
+
+/** The server takes a new status only with the whole record of the entry form. */
+export function statusRecord(listing: HouseListing, tradeStatus: string): Data {
+  const known: Record<string, unknown> = { ...listing }
+  return {
+    ...Object.fromEntries(recordFields.map((name) => [name, known[name] ?? ''])),
+    tenancyTermUnit: '月',
+    sellPriceUnit: '万元',
+    entrustSource: '',
+    empId: listing.employeeUuid ?? '',
+    landlordArray: listing.landlordArray ? JSON.stringify(listing.landlordArray) : '',
+    tags: listing.tags ? undefined : '',
+    tradeStatus,
+    operationType: 'tradeStatus',
+  }
+}
+
+/** Makes the action that asks for a new status and sends it. */
+export function statusChange(): (listing: HouseListing) => Promise<void> {
+  const send = submit((record: Data) => api.modifyHouseResource(record), {
+    busy: '请稍等...',
+    done: '操作成功',
+    otherwise: '操作失败！',
+    changes: 'listings',
+  })
+  return async (listing) => {
+    const states = parameter('addUnit_status').map(({ label, value }) => ({ text: label, value }))
+    const [chosen] = (await pick(states, { title: '修改房源状态', value: [listing.tradeStatus ?? ''] })) ?? []
+    if (chosen) await send(statusRecord(listing, String(chosen.value)))
+  }
+}
