@@ -35,6 +35,8 @@ export const limits = {
   /** A recruiter gets so many yuan for a recruit who has clocked in on so many days. */
   recruitReward: 500,
   recruitDays: 7,
+  /** For so many minutes the code of a payment order can be paid. */
+  payMinutes: 30,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** How many buildings, units or rooms one batch may ask for. */

@@ -31,6 +31,12 @@ export function contractOf<Form>(drawn: NewContract<Form>, createTime: string, f
   return { ...written, kind, contractTypeSelection, employeeId, contractType: finishTime ? 2 : 0, createTime, finishTime, key: newKey() }
 }
 
+/** For seeds: one employee has signed, and the others have yet to. */
+export function signedBy<C extends Pick<Contract, 'fddSignatures'>>(contract: C, employeeId: number, signTime: string): C {
+  for (const signer of contract.fddSignatures) if (signer.employeeId === employeeId) Object.assign(signer, { type: 1, signTime })
+  return contract
+}
+
 /** Puts a contract before its parties. */
 export const startSigning = <Form>(drawn: NewContract<Form>, now: Date) => contracts.add(contractOf(drawn, timeText(now))) as Contract<Form>
 

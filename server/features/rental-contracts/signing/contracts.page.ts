@@ -4,6 +4,7 @@ import { pdf } from '../../../drawing/pdf'
 import { document, type Html } from '../../../web/layout'
 import { sign, signerByKey } from './contract-work'
 import { contracts, parties, type Contract } from './contracts'
+import { deadLink, postButton } from './page-parts'
 import { factsOf, previews, type Paper } from './papers'
 
 const states = { 0: '正在签署中', 2: '签署完毕', 3: '已作废' }
@@ -48,17 +49,7 @@ const show = async (context: Context, { title, sections }: Paper, state: string,
     ),
   )
 
-const gone = async (context: Context) =>
-  context.html(
-    await document(
-      '链接已失效',
-      html`<section>
-        <h2>链接已失效</h2>
-        <p class="soft">合同不存在，或已被修改。</p>
-      </section>`,
-    ),
-    404,
-  )
+const gone = (context: Context) => deadLink(context, '合同不存在，或已被修改。')
 
 function fileOf(contract: Contract): string {
   const lines = signedPaper(contract).sections.flatMap((section) => [
@@ -69,18 +60,6 @@ function fileOf(contract: Contract): string {
   ])
   return pdf(contract.docTitle, [`状态：${states[contract.contractType]}`, ...lines])
 }
-
-/** Sent as a plain form, it would add a step to the history, and going back would seem to do nothing. */
-const signButton = html`<form class="bottom" method="post"><button>确认签署</button></form>
-  <script>
-    document.forms[0].onsubmit = (event) => {
-      event.preventDefault()
-      fetch(location.href, { method: 'POST', mode: 'no-cors' }).then(
-        () => location.replace(location.href),
-        () => alert('网络异常，请检查网络'),
-      )
-    }
-  </script>`
 
 const byKey = (context: Context) => contracts.find((one) => one.key === context.req.param('key'))
 
@@ -107,6 +86,6 @@ export default function contractPages(app: Hono): void {
     const { contract, signer } = found
     if (context.req.method === 'POST' && contract.contractType === 0) sign(contract, signer, context.get('now'))
     if (signer.type || contract.contractType !== 0) return context.redirect(`/api/pages/contract/${contract.key}`, 303)
-    return show(context, signedPaper(contract), `请${parties[signer.dreamFactory]}${signer.name}阅读后签署`, signButton)
+    return show(context, signedPaper(contract), `请${parties[signer.dreamFactory]}${signer.name}阅读后签署`, postButton('确认签署'))
   })
 }

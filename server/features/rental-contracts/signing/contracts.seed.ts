@@ -1,7 +1,7 @@
 import { employees, leaderOf } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, timeText } from '../../../core'
-import { contractOf } from './contract-work'
+import { contractOf, signedBy } from './contract-work'
 import { contracts } from './contracts'
 
 const clauses = {
@@ -39,4 +39,34 @@ contracts.seed(({ now, empty }) => {
       timeText(addDays(now, -1)),
     ),
   ]
+})
+
+const agreements = [
+  { kind: 'franchise', contractTypeSelection: 3, title: '加盟合同', ago: 2, clause: '甲方许可乙方在约定区域内使用甲方的品牌和系统。' },
+  { kind: 'staff', contractTypeSelection: 10, title: '保密协议', ago: 3, clause: clauses.保密 },
+  { kind: 'staff', contractTypeSelection: 14, title: '合作协议', ago: 4, clause: clauses.报酬 },
+] as const
+
+/** Three more wait for her alone; the like of them she signed a year ago. */
+contracts.seedMore('agreements', ({ now, empty }) => {
+  if (empty) return []
+  const agent = employees.get(mainAgent)!
+  const head = leaderOf(agent)!
+  return agreements.flatMap(({ title, ago, clause, ...kind }) => {
+    const drawnAt = (day: Date) => ({
+      ...kind,
+      employeeId: head.id,
+      form: {},
+      paper: { title: `${agent.name}${title}（${day.getFullYear()}）`, sections: [{ heading: '约定', clauses: [clause, clauses.效力] }] },
+      signers: [
+        { name: head.name, dreamFactory: 1 as const, employeeId: head.id },
+        { name: agent.name, dreamFactory: 2 as const, employeeId: agent.id },
+      ],
+    })
+    const [lately, lastYear] = [addDays(now, -ago), addDays(now, -ago - 366)]
+    return [
+      signedBy(contractOf(drawnAt(lately), timeText(lately)), head.id, timeText(lately)),
+      contractOf(drawnAt(lastYear), timeText(lastYear), timeText(lastYear)),
+    ]
+  })
 })

@@ -44,6 +44,11 @@ export interface Contract<Form = unknown> extends Row {
 
 export const contracts = table<Contract>('contracts', { from: 1_600_001 })
 
+/** Those who work on it or sign it, whoever started it first. */
+export const staffOf = ({ employeeId, staffIds = [], fddSignatures }: Contract): number[] => [
+  ...new Set([employeeId, ...staffIds, ...fddSignatures.flatMap((one) => one.employeeId ?? [])]),
+]
+
 /** The web page that shows it: `viewpdfUrl`. */
 export const viewAddress = ({ key }: Contract) => `${here}/pages/contract/${key}`
 

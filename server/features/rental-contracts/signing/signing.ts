@@ -2,23 +2,26 @@ import { hierarchyOf } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { checkOpen, voidContract } from './contract-work'
-import { contracts, fileAddress, signingAddress, viewAddress, type Contract } from './contracts'
+import { contracts, fileAddress, signingAddress, staffOf, viewAddress, type Contract } from './contracts'
 
 const signerOf = (contract: Contract, { id }: Employee) => contract.fddSignatures.find((one) => one.employeeId === id)
 
 /** Those who work on it or sign it, the heads above them, and the office. */
-function mayRead({ employeeId, staffIds = [], fddSignatures }: Contract, me: Employee): boolean {
+function mayRead(contract: Contract, me: Employee): boolean {
   if (me.type === 0 || me.isManager) return true
-  return [employeeId, ...staffIds, ...fddSignatures.map((one) => one.employeeId)].some(
+  return staffOf(contract).some(
     (id) => id === me.id || hierarchyOf(employees.get(id)?.employeeDept).some((dept) => dept.managerId === me.id),
   )
 }
 
-/** The contract that a request means by `contractId`, unless it calls it otherwise. */
-export function askedContract<Form = unknown>(call: Call, name = 'contractId'): Contract<Form> {
-  const contract = contracts.get(call.number(name)) ?? refuse('该合同不存在')
-  return mayRead(contract, call.me) ? (contract as Contract<Form>) : refuse('您不能查看这份合同')
+/** The contract with this number; whoever may not read it is refused. */
+export function readContract<Form = unknown>(id: number, me: Employee): Contract<Form> {
+  const contract = contracts.get(id) ?? refuse('该合同不存在')
+  return mayRead(contract, me) ? (contract as Contract<Form>) : refuse('您不能查看这份合同')
 }
+
+/** The contract that a request means by `contractId`, unless it calls it otherwise. */
+export const askedContract = <Form = unknown>(call: Call, name = 'contractId') => readContract<Form>(call.number(name), call.me)
 
 function signingPage(call: Call): string {
   const contract = askedContract(call)

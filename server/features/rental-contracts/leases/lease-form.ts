@@ -1,0 +1,65 @@
+import { refuse } from '../../../core'
+import { contracts, type Contract } from '../signing/contracts'
+
+/** A lease as the app sends it, and as the `form` of its contract keeps it. What was typed is a text; amounts are yuan. */
+export interface LeaseForm {
+  waterAndEleType: string
+  water: string
+  electricity: string
+  gas: string
+  houseId: number
+  /** The estate. */
+  houseName: string
+  /** The listing's number. */
+  houseNum: string
+  area: number
+  /** What the last certificate says. */
+  address: string
+  propertyCertificateDtos: { propertyCertificateId: number; certificateNumber: string; url: string }[]
+  /** The landlord, party A. */
+  lessor: string
+  lessorIdCard: string
+  phoneA: string
+  /** The tenant, party B. */
+  leasee: string
+  leaseeIdCard: string
+  phoneB: string
+  /** "2026-05-31" */
+  startTime: string
+  endTime: string
+  rentalProperty: string
+  /** How much rent is paid at once: "三个月". */
+  payment: string
+  /** The rent of a month. */
+  sumMoney: string
+  /** The rent is paid so many days before it falls due. */
+  beforeDay: string
+  cashPledge: string
+  agencyFee: string
+  remark: string
+  signYear: number
+  signMonth: number
+  signDay: number
+  /** JSON texts, to be read with `listIn`. */
+  landlordIdCardUrl: string
+  customerIdCardUrl: string
+  waterAndElePhoto: string
+  housePhoto: string
+  furniture: string
+  homeAppliances: string
+}
+
+export type Lease = Contract<LeaseForm>
+
+export const isLease = (contract: Contract): contract is Lease => contract.kind === 'lease'
+export const leases = (): Lease[] => contracts.all().filter(isLease)
+
+export function listIn<T>(text: string | undefined): T[] {
+  try {
+    const list: unknown = JSON.parse(text || '[]')
+    if (Array.isArray(list)) return list.filter((one) => one !== null)
+  } catch {
+    // Refused like anything else that is no list.
+  }
+  return refuse('合同清单格式错误')
+}

@@ -1,0 +1,110 @@
+import { html } from 'hono/html'
+import { valuesOf } from '../../../common/values/values'
+import { answer, newest, outside, outsideButton, refuse, type Call } from '../../../core'
+import { newKey } from '../signing/papers'
+import { askedContract, readContract } from '../signing/signing'
+import {
+  accountOf,
+  cityOf,
+  isPayable,
+  orderNumber,
+  pay,
+  payAddress,
+  payersOf,
+  paymentOrders,
+  receiptAddress,
+  services,
+  tradeStatus,
+  type PaymentOrder,
+  type Service,
+} from './orders'
+
+function placeOrder(call: Call, type: Service) {
+  const contract = askedContract(call, 'fddRecordId')
+  if (contract.contractType !== 2) refuse('合同签署完毕后才能收款')
+  const [amount, moneyType] = [call.text('amount'), call.text('moneyType')]
+  if (!/^\d{1,12}(\.\d{0,2})?$|^\.\d\d?$/.test(amount) || !Number(amount)) refuse('收款金额须大于0，且最多两位小数')
+  if (!valuesOf('transaction_mony_type').some(({ value }) => value === moneyType)) refuse('请选择款项')
+  const payer = payersOf(contract).find((one) => one.userId === call.number('userId')) ?? refuse('付款人不是该合同的签约方')
+  if (call.cityId !== cityOf(contract)) refuse('只能收款到合同所在城市的账户')
+  const order = paymentOrders.add({
+    orderNo: orderNumber(call.moment, paymentOrders.all().length + 1),
+    type,
+    fddRecordId: contract.id,
+    userId: payer.userId,
+    payerName: payer.name,
+    companyName: accountOf(call.cityId, type)?.companyName ?? refuse('当前城市暂无收款账户'),
+    amount: Number(amount).toFixed(2),
+    moneyType,
+    employeeId: call.me.id,
+    createTime: call.moment,
+    payTime: '',
+    key: newKey(),
+  })
+  return { url: payAddress(order), orderNo: order.orderNo }
+}
+
+/** An order is for those to see who may read its contract. */
+function readOrder(order: PaymentOrder | undefined, call: Call): PaymentOrder {
+  if (!order) refuse('该订单不存在')
+  readContract(order.fddRecordId, call.me)
+  return order
+}
+
+function orderState(call: Call, type: Service) {
+  const order = paymentOrders.find((one) => one.type === type && one.orderNo === call.text('orderNo'))
+  return tradeStatus(readOrder(order, call), call.now)
+}
+
+answer({
+  getSignList: (call) => payersOf(askedContract(call)),
+  getAccountInfoByCityId: (call) => accountOf(call.cityId, call.number('type')),
+
+  saveCustomerCommissionOrder: (call) => placeOrder(call, 1),
+  saveWechatCustomerCommissionOrder: (call) => placeOrder(call, 2),
+  getCustomerCommissionOrderNew: (call) => orderState(call, 1),
+  getWechatPayOrderStatus: (call) => orderState(call, 2),
+
+  getOrderInfoByRecordId(call) {
+    const { id } = askedContract(call, 'recordId')
+    const orders = paymentOrders.where((one) => one.fddRecordId === id).reverse()
+    const list = orders.map((order) => ({
+      id: order.id,
+      tradeNo: order.orderNo,
+      receiptAmount: order.amount,
+      createDate: order.payTime || order.createTime,
+      moneyType: order.moneyType,
+      source: services[order.type],
+      tradeStatus: tradeStatus(order, call.now),
+    }))
+    return { list }
+  },
+
+  getCommissionReceipt(call) {
+    const order = readOrder(paymentOrders.get(call.number('aliOrderId')), call)
+    return order.payTime ? receiptAddress(order) : refuse('该订单尚未支付，没有收条')
+  },
+})
+
+outside({
+  title: '扫码付款',
+  show(now) {
+    const open = paymentOrders.where((one) => isPayable(one, now)).sort(newest('createTime'))
+    if (!open.length) return html`<p class="soft">没有等待付款的订单。</p>`
+    return html`<table>
+      ${open.map(
+        (order) =>
+          html`<tr>
+            <td><a href="${payAddress(order)}">${order.moneyType} ${order.amount}元</a><br /><small>${services[order.type]}</small></td>
+            <td>${outsideButton('pay', `${order.payerName}付款`, { key: order.key })}</td>
+          </tr>`,
+      )}
+    </table>`
+  },
+  actions: {
+    pay({ key }, now) {
+      const order = paymentOrders.find((one) => one.key === key)
+      return order && pay(order, now) ? `${order.payerName}已支付${order.amount}元` : '这笔订单已支付或已过期'
+    },
+  },
+})

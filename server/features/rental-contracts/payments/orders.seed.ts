@@ -1,0 +1,43 @@
+import { companies } from '../../../common/departments/companies'
+import { later } from '../../../common/seeding/moments'
+import { leases } from '../leases/lease-form'
+import { newKey } from '../signing/papers'
+import { accountOf, cityOf, collectionAccounts, orderNumber, payersOf, paymentOrders } from './orders'
+
+const [chengdu, xichang] = [35, 1]
+
+/** 西昌 has not finished setting its accounts up. */
+collectionAccounts.seed(() => {
+  const companyName = companies.find((one) => one.cityId === chengdu)?.companyName
+  return [
+    { cityId: chengdu, type: 1, companyName },
+    { cityId: chengdu, type: 2, companyName },
+    { cityId: xichang, type: 1 },
+  ]
+})
+
+/** For every other archived lease the tenant was asked for the fee; now and then he let a first code run out. */
+paymentOrders.seed(({ random, now }) =>
+  leases()
+    .filter((one) => one.contractType === 2 && cityOf(one) === chengdu)
+    .flatMap((lease, index) => {
+      if (index % 2) return []
+      const tenant = payersOf(lease)[1]!
+      const paid = later(lease.finishTime, now, random, 1)
+      const order = (createTime: string, payTime: string) => ({
+        type: 1 as const,
+        fddRecordId: lease.id,
+        userId: tenant.userId,
+        payerName: tenant.name,
+        companyName: accountOf(chengdu, 1)?.companyName ?? '',
+        amount: Number(lease.form.agencyFee).toFixed(2),
+        moneyType: '客户佣金',
+        employeeId: lease.employeeId,
+        createTime,
+        payTime,
+        key: newKey(),
+      })
+      return index % 4 ? [order(lease.finishTime, ''), order(paid, paid)] : [order(paid, paid)]
+    })
+    .map((order, index) => ({ ...order, orderNo: orderNumber(order.createTime, index + 1) })),
+)

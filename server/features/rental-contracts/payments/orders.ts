@@ -1,0 +1,70 @@
+import { employees } from '../../../common/people/people'
+import { table, timeText, toDate, type Row } from '../../../core'
+import { here } from '../../../core/pictures'
+import { limits } from '../../../limits'
+import { listings } from '../../listing/listings'
+import type { Contract } from '../signing/contracts'
+
+export const services = { 1: '支付宝', 2: '微信' }
+export type Service = keyof typeof services
+
+/** Where a city's payments go with one service. */
+export interface CollectionAccount extends Row {
+  cityId: number
+  type: Service
+  /** Missing until the office has named who collects. */
+  companyName?: string
+}
+
+/** A payment that is asked of one of a contract's parties. Its names are those of the day it was made. */
+export interface PaymentOrder extends Row {
+  orderNo: string
+  type: Service
+  /** The contract. */
+  fddRecordId: number
+  /** The payer. */
+  userId: number
+  payerName: string
+  companyName: string
+  /** Yuan, with two decimals. */
+  amount: string
+  moneyType: string
+  /** Who asked for it. */
+  employeeId: number
+  createTime: string
+  /** Empty until it is paid. */
+  payTime: string
+  /** Of its pages. */
+  key: string
+}
+
+export const collectionAccounts = table<CollectionAccount>('collectionAccounts', { from: 1_659_901 })
+export const paymentOrders = table<PaymentOrder>('paymentOrders', { from: 1_660_001 })
+
+export const accountOf = (cityId: number, type: number) => collectionAccounts.find((one) => one.cityId === cityId && one.type === type)
+
+/** A contract's payments go to the city of its house. */
+export const cityOf = ({ houseId, employeeId }: Contract) => (listings.get(houseId) ?? employees.get(employeeId))?.cityId ?? 0
+
+/** The parties from outside the agency. They have no account here, so their place in the contract gives their number. */
+export const payersOf = ({ id, fddSignatures }: Contract) =>
+  fddSignatures.flatMap(({ name, employeeId }, at) => (employeeId ? [] : { id: at + 1, userId: id * 100 + at + 1, name }))
+
+export const orderNumber = (createTime: string, serial: number) => createTime.replaceAll(/\D/g, '') + String(serial).padStart(6, '0')
+
+export function tradeStatus({ payTime, createTime }: PaymentOrder, now: Date) {
+  if (payTime) return 'TRADE_SUCCESS'
+  return now.getTime() - toDate(createTime).getTime() > limits.payMinutes * 60_000 ? 'TRADE_CLOSED' : 'WAIT_BUYER_PAY'
+}
+
+export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, now) === 'WAIT_BUYER_PAY'
+
+/** False when it is paid already, or too late. */
+export function pay(order: PaymentOrder, now: Date): boolean {
+  if (!isPayable(order, now)) return false
+  order.payTime = timeText(now)
+  return true
+}
+
+export const payAddress = ({ key }: PaymentOrder) => `${here}/pages/pay/${key}`
+export const receiptAddress = ({ key }: PaymentOrder) => `${here}/pages/receipt/${key}`
