@@ -1,7 +1,7 @@
 import { refuse, type Call } from '../../core'
-import { estates, houseModels, ridgepoles, rooms, units } from '../estates/estates'
+import { estateNamed, houseModels, ridgepoles, rooms, units } from '../estates/estates'
 
-export const anEstate = (id: unknown) => estates.get(id) ?? refuse('该小区不存在')
+export const anEstate = estateNamed
 export const aBuilding = (id: unknown) => ridgepoles.get(id) ?? refuse('该栋座不存在')
 export const aUnit = (id: unknown) => units.get(id) ?? refuse('该单元不存在')
 export const aRoom = (id: unknown) => rooms.get(id) ?? refuse('该房号不存在')

@@ -1,4 +1,4 @@
-import { houseModelsOf, rooms, type HouseModel } from '../estates/estates'
+import { careOf, houseModelsOf, rooms, type HouseModel } from '../estates/estates'
 import { forSale, listingsOfEstate } from '../listing/listings'
 import { awaitedShooting } from './house-type-work'
 import { isOnMarket } from './rooms.view'
@@ -20,6 +20,8 @@ export function houseTypeRow(model: HouseModel) {
     modelImageId: fileId ?? null,
     price: model.price ?? null,
     count: onSale.filter((one) => rooms.get(one.houseId)?.houseModelId === model.id).length,
+    /** A main type of the team that cares for the estate. */
+    checked: careOf(model.estateId, 2)?.mainModelIds?.includes(model.id) ?? false,
     vrTask: awaitedShooting(model)?.id ?? null,
   }
 }

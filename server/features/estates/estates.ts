@@ -212,7 +212,7 @@ export function coverOf(estateId: number): string {
 
 export const panoramaPageOf = (estateId: number) => `${here}/pages/panorama/${estateId}`
 
-export const estateNamed = (id: unknown): Estate => estates.get(id) ?? refuse('小区不存在')
+export const estateNamed = (id: unknown): Estate => estates.get(id) ?? refuse('该小区不存在')
 
 /** Who cares for an estate at a level. */
 export const careOf = (estateId: number, layer: 1 | 2) => maintainPlates.find((one) => one.estateId === estateId && one.layer === layer)

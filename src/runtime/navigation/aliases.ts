@@ -19,6 +19,8 @@ export const aliases = {
   CardApply: 'MakeUpCard',
   transactionDetailNew: 'transactionDetail',
   generateTransactionReport: 'addTransactionReport',
+  estateMaintenance: 'estateMaintenanceNew',
+  estateItemNew: 'estateMaintenanceNew',
   buildingList: 'secondList',
   customerList: '/pages/index/customer1',
 }

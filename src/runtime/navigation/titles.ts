@@ -1,15 +1,11 @@
 /** Titles of the screens that are still to be built. A screen that is built has its title in its `screens.ts`. */
 export const titles: Record<string, string> = {
-  '/pages/rentSaleCenter/list': '待处理',
   '/pages/giving/index': '乐捐数据',
   '/pages/giving/sehnpi': '乐捐数据',
   '/pages/roule/index': 'Kestrol规则',
   '/pages/roule/detail': '规则详情',
   '/pages/manualDonation/index': '手动乐捐',
   '/pages/manualDonation/add': '新增乐捐',
-  '/pages/cityAreaModular/cityAreaModular': '区域板块',
-  '/pages/cityAreaModular/cityAreaInfo': '板块详情',
-  '/pages/maintainPark/index': '维护盘',
   '/pages/generalize/index': '我的推广码',
   '/pages/Album/index': '相册',
   '/pages/entryApply/entryApply': '独立经纪人',
@@ -53,6 +49,4 @@ export const titles: Record<string, string> = {
   '/pages/spoter/chartsOptions': '数据筛选',
   '/pages/spoter/newHouseListForData': '选择楼盘',
   '/pages/transactionReport/transactionDetail': '成交报告详情',
-  '/pages/estateDictionary/estateManage/estateEdit': '编辑小区',
-  '/pages/estateDictionary/estateManage/estateDetail': '小区详情',
 }

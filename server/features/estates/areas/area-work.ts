@@ -1,4 +1,5 @@
 import { answer, newest, page, refuse, type Call } from '../../../core'
+import { isComplete as isBuildingComplete } from '../../buildings/buildings.view'
 import { buildingName, estateNamed, ridgepolesOf } from '../estates'
 import { isComplete } from '../facts/completeness'
 import { claimOn, keeperOf, maintenanceAreas, proposal, proposers, type MaintenanceArea, type Proposer } from './areas'
@@ -42,7 +43,7 @@ function submit(call: Call): number {
   const own = unsubmitted(call)
   const area = askedArea(call)
   if (!area.estateIds.map(estateNamed).every(isComplete)) return -1
-  if (area.estateIds.some((id) => !ridgepolesOf(id).length)) return -2
+  if (area.estateIds.some((id) => !ridgepolesOf(id).length) || !buildingsIn(area).every(isBuildingComplete)) return -2
   own.state = proposal.inReview
   return 1
 }

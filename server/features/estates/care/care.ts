@@ -1,6 +1,7 @@
 import { childrenOf, departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { reachedDepartment } from '../../../common/departments/reach'
 import { answer, page, pageOf, refuse, type Call } from '../../../core'
+import { houseTypesOf, roomCountsOf } from '../../buildings/house-types.view'
 import { caredFor, careOf, estateNamed, estates, houseModelsOf, maintainPlates, type Estate, type MaintainPlate } from '../estates'
 
 /** The store that a request names, else the caller's own. Those above the stores have none. */
@@ -96,8 +97,8 @@ answer({
   saveTeamModelPlate: switchMainModel,
 
   getHouseAllModelAndCount(call) {
-    const counts = houseModelsOf(call.number('estateId')).map(({ countF }) => countF)
-    const modelType = [...new Set(counts)].sort((one, other) => one - other)
-    return { modelType, modelNum: modelType.map((rooms) => counts.filter((count) => count === rooms).length) }
+    const types = houseTypesOf(call.number('estateId'), call.number('newHouseId'))
+    const modelType = roomCountsOf(types)
+    return { modelType, modelNum: modelType.map((rooms) => types.filter(({ countF }) => countF === rooms).length) }
   },
 })

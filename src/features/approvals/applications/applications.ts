@@ -91,6 +91,7 @@ const screens: Record<string, RouteName> = {
   精选好房审批: 'choicenessApply',
   虚假房源信息处罚: 'houseQualityApply',
   房源经纪人薪酬付款审批: 'salaryForScoreApply',
+  组对盘审批: 'specifyRealEstateApplyDetail',
   会议请假: 'logVacationApproving',
   任务审批: 'taskApproval',
   物资出库: 'goodsApprove',

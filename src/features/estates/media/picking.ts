@@ -1,0 +1,27 @@
+import { choosePhotos, chooseVideo } from '@/runtime/media/files'
+import { choose } from '@/runtime/questions'
+import { toast } from '@/runtime/questions/notices'
+
+/** The general upload's fields for the files of an estate. */
+export const estateFileForm = { type: 3, needNoWatermark: false }
+
+const largestVideo = 560_920_508
+
+const source = () =>
+  choose([
+    { text: '拍摄', value: { camera: true, album: false } },
+    { text: '相册', value: { camera: false, album: true } },
+  ])
+
+export async function pickPictures(count: number): Promise<File[]> {
+  const from = await source()
+  return from ? choosePhotos({ ...from, count }) : []
+}
+
+export async function pickVideo(): Promise<File[]> {
+  const from = await source()
+  const video = from && (await chooseVideo(from))
+  if (video && video.size <= largestVideo) return [video]
+  if (video) toast('文件超过500M')
+  return []
+}

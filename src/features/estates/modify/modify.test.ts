@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { estates } from '../../../../server/features/estates/estates'
+import { developersOf, propertyCompanies } from '../../../../server/features/estates/facts/companies'
+import { startPhone } from '../../../../test/phone'
+import { modificationOf, rulesOf } from './modify'
+
+test('of the stored zeros only the parking counts are values', () => {
+  const form = modificationOf({ id: 1, afforestRate: 0, cubage: '0', undergroundCarport: 0, floorCarport: null })
+  expect(rulesOf(form).slice(4, 8)).toEqual(['请填写小区绿化率!', '请填写小区容积率!', true, '请填写地面车位数!'])
+})
+
+test('ticks outlive a search, a new developer becomes the choice, and the body is wrapped without a position', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const estate = estates.all()[0]!
+  const [first, other] = propertyCompanies.all()
+  Object.assign(estate, { propertyIds: [first!.id], label: ['一', '二', '三', '四'], type: ['厂房', '住宅'] })
+  phone.open('estateModifyView', { estateId: estate.id })
+
+  await phone.tap('添加标签')
+  await phone.sees('最多能有四个标签')
+  await phone.tap('删除标签', 0)
+
+  await phone.tap('房屋类型', 0)
+  await phone.tapOn('.chosen-field')
+  await phone.tap('loft')
+  await phone.tap('确定(2)')
+
+  await phone.tap('物业信息', 0)
+  await phone.tap('物业公司')
+  await phone.type('搜索', other!.name)
+  await phone.tap(other!.name)
+  await phone.tap('确定(2)')
+
+  await phone.tap('开发商信息', 0)
+  await phone.tap('开发商')
+  await phone.tap('新增')
+  await phone.type('开发商名称', '锦绣置业')
+  await phone.tap('保存')
+  await phone.sees('请选择开发商经营状态！')
+  await phone.tap('经营状态')
+  await phone.tap('在业')
+  await phone.tap('保存')
+  await phone.until(() => phone.requests('saveDeveloper').length === 1, 'it is sent')
+  await phone.idle()
+  await phone.tap('提交')
+  await phone.sees('操作成功')
+
+  const { data } = phone.requests('saveEstate')[0]!
+  expect(data).toMatchObject({ propertyId: [first!.id, other!.id], estate: { label: ['二', '三', '四'], type: '["住宅","loft","厂房"]' } })
+  expect(data.estate).not.toHaveProperty('longitude')
+  expect(developersOf(estate)).toBe('锦绣置业')
+})

@@ -1,0 +1,98 @@
+import type { Positioned } from '@/runtime/places/points'
+import type { Company } from '../companies/companies'
+import type { EstateDetail } from '../estate'
+import { supplies, type FactRow } from '../facts/rows'
+import { isCount, isMissing, isTyped, textsOf, type Texts } from '../facts/working-copy'
+
+/** What the long form edits. */
+export interface Modification {
+  id: number | undefined
+  facts: Texts
+  tags: string[]
+  kinds: string[]
+  propertyCompanies: Company[]
+  developers: Company[]
+  /** Where the map starts; it isn't sent. */
+  position: Positioned
+}
+
+const sentFacts = [
+  'name',
+  'site',
+  'afforestRate',
+  'cubage',
+  'undergroundCarport',
+  'floorCarport',
+  'waterType',
+  'electricityType',
+  'propertyRightType',
+  'propertyPrice',
+  'getLandDate',
+  'itemsDate',
+  'deliveryDate',
+  'desc',
+] as const
+
+/** A stored zero was never filled in, unless it counts parking spaces. */
+export function modificationOf(detail: Partial<EstateDetail> = {}): Modification {
+  const facts = textsOf(detail)
+  for (const key of sentFacts) if (isCount(key) ? facts[key] === null : isMissing(facts[key])) facts[key] = ''
+  return {
+    id: detail.id,
+    facts,
+    tags: [...(detail.label ?? [])],
+    kinds: detail.houseType ?? [],
+    propertyCompanies: detail.propertyId ?? [],
+    developers: detail.developersId ?? [],
+    position: { longitude: detail.longitude, latitude: detail.latitude },
+  }
+}
+
+export const rulesOf = ({ id, facts, propertyCompanies, developers, kinds }: Modification) => [
+  !!id || '缺少小区ID!',
+  isTyped(facts.name) || '请填写小区名称!',
+  isTyped(facts.desc) || '请填写小区描述!',
+  isTyped(facts.site) || '缺少小区详细地址!',
+  isTyped(facts.afforestRate) || '请填写小区绿化率!',
+  isTyped(facts.cubage) || '请填写小区容积率!',
+  isTyped(facts.undergroundCarport) || '请填写地下车位数!',
+  isTyped(facts.floorCarport) || '请填写地面车位数!',
+  isTyped(facts.waterType) || '请选择小区用水类型!',
+  isTyped(facts.electricityType) || '请选择小区用电类型!',
+  !isMissing(facts.propertyRightType) || '请填写小区产权年限!',
+  !isMissing(facts.propertyPrice) || '请填写物业价格!',
+  propertyCompanies.length > 0 || '请选择物业公司!',
+  developers.length > 0 || '请选择开发商!',
+  kinds.length > 0 || '请选择房屋类型!',
+]
+
+export function bodyOf({ id, facts, tags, kinds, propertyCompanies, developers }: Modification) {
+  const texts = textsOf(facts)
+  return {
+    developersId: developers.map((one) => one.id),
+    propertyId: propertyCompanies.map((one) => one.id),
+    estate: { id, ...Object.fromEntries(sentFacts.map((key) => [key, texts[key]])), label: tags, type: JSON.stringify(kinds) },
+  }
+}
+
+const placeholder = '请输入'
+
+export const nameRows: FactRow[] = [{ key: 'name', label: '小区名称', placeholder }]
+
+export const buildingRows: FactRow[] = [
+  { key: 'propertyRightType', label: '产权', placeholder, unit: '年' },
+  { key: 'afforestRate', label: '绿化率', input: 'decimal', unit: '%' },
+  { key: 'cubage', label: '容积率', input: 'decimal', unit: '%' },
+  { key: 'undergroundCarport', label: '地下车位数', input: 'count', unit: '个' },
+  { key: 'floorCarport', label: '地面车位数', input: 'count', unit: '个' },
+  { key: 'waterType', label: '用水类型', input: supplies },
+  { key: 'electricityType', label: '用电类型', input: supplies },
+]
+
+export const propertyRows: FactRow[] = [{ key: 'propertyPrice', label: '物业单价', placeholder, input: 'range', unit: '元/m²/月' }]
+
+export const developerRows: FactRow[] = [
+  { key: 'itemsDate', label: '开盘时间', input: 'date' },
+  { key: 'deliveryDate', label: '交房时间', input: 'date' },
+  { key: 'getLandDate', label: '拿地时间', input: 'date' },
+]
