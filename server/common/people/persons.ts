@@ -30,7 +30,7 @@ export function readable(call: Call): { file: KeptFile; random: Random } {
 }
 
 /** What the side with the portrait says. The same picture always belongs to the same person. */
-function readCard(random: Random) {
+export function readCard(random: Random) {
   const { name, gender } = person(random)
   const birthday = `${random.between(1960, 2003)}-0${random.between(1, 9)}-${random.between(10, 28)}`
   const last = random.between(10, 49) * 2 + (gender === '男' ? 1 : 0)
@@ -78,8 +78,8 @@ answer({
   },
 
   modifyIdCardByPhone(call) {
-    for (const { tel, name, identityNumber } of call.list<{ tel: string; name: string; identityNumber: string }>('modifyIdcardDtos'))
-      Object.assign(personOf(String(tel)), { name, identityNumber })
+    for (const { tel, name, identityNumber } of call.list<{ tel?: string; name?: string; identityNumber?: string }>('modifyIdcardDtos'))
+      if (tel) Object.assign(personOf(String(tel)), name && { name }, identityNumber && { identityNumber })
   },
 
   getUserInfoByPhone(call) {

@@ -4,6 +4,7 @@ import { ownListing } from '../../../test/listing-samples'
 import { certificates } from '../../common/files/recognition'
 import { mainAgent } from '../../common/seeding/accounts'
 import { houseScore } from '../listing/house-score'
+import { certificatesOf } from '../listing/listing-certificates'
 import { mediaOf } from '../listing/listing-records'
 import { outsideListings, shareLinkOf } from './share-codes/outside-listings'
 
@@ -35,14 +36,16 @@ test("a colleague can neither delete the maintainer's pictures nor read or repla
 
 test("papers count once they are saved, and another listing's certificate is refused", async () => {
   const { ask } = await freshServer().login('1005')
-  const listing = ownListing('出售', ({ propertyCertificateUrl }) => !propertyCertificateUrl.length)
+  const listing = ownListing('出售', ({ id, propertyCertificateUrl }) => !propertyCertificateUrl.length && !certificatesOf(id).length)
   const score = houseScore(listing)
   const { data: filed } = await ask<number>('updateRecognizeEstateCertification', { certificateNumber: '川1号', houseId: listing.id })
   expect(houseScore(listing)).toBe(score)
 
   const save = (ids: number[]) =>
     ask('request.saveAttachment', { id: listing.id, propertyCertificateUrl: '["a.png"]', propertyCertificateIds: ids })
-  expect(await save([certificates.all()[0]!.id])).toMatchObject({ responseMessage: '该产权证属于其他房源' })
+  expect(await save([certificates.find(({ houseId }) => houseId > 0 && houseId !== listing.id)!.id])).toMatchObject({
+    responseMessage: '该产权证属于其他房源',
+  })
   await save([filed])
   expect(houseScore(listing)).toBe(score + 10)
 })

@@ -2,9 +2,10 @@ import { certificates } from '../../common/files/recognition'
 import { picture } from '../../core'
 import { listingCertificates } from '../listing/listing-certificates'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
+import { forSale, listings } from '../listing/listings'
 
-const certified = () => listings.where(({ id }) => id % 8 === 1)
+/** Most houses for sale, and a few that are let. */
+const certified = () => listings.where((one) => one.id % 8 === 1 || (forSale(one) && one.id % 7 !== 0))
 const pictureOf = (houseId: number) => picture('paper', `${houseId}-c`, '不动产权证')
 
 certificates.seedMore('listing-entry', ({ random }) =>

@@ -1,80 +1,147 @@
+import { expandInfoOf, newAnswers, secondInfoOf } from '../../../src/features/sale-contracts/application/record'
+import { routes } from '../../../src/runtime/navigation/routes'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { later } from '../../common/seeding/moments'
-import { newest, Random } from '../../core'
+import { later, momentOn } from '../../common/seeding/moments'
+import { addDays, dayText, newest, Random, timeText, toDate } from '../../core'
+import { todos } from '../approvals/todos'
+import { customers } from '../customers/customers'
+import { transactionReports } from '../deals/deals'
+import { certificatesOf } from '../listing/listing-certificates'
+import { forSale, listings, type HouseListing } from '../listing/listings'
 import { contractOf } from '../rental-contracts/signing/contract-work'
 import { contracts } from '../rental-contracts/signing/contracts'
 import { matchesOf } from '../viewings/matches'
+import { houseSideOf, ownerPhones } from './house-info'
+import { hasShownCard } from './persons.seed'
+import { seededForm, type Sale } from './sale-form.seed'
+import { saleTerms } from './sale-terms'
+import { saleTodo, saleTodoKinds, todosOf } from './sale-todos'
 import { signApplications, type SignApplication } from './sign-applications'
 
-const signer = accountIds[1]
+const [, signer, deputy] = accountIds
 
-const stages: (Pick<SignApplication, 'respondStatus' | 'cancelled'> & { answered: boolean })[] = [
-  { respondStatus: 1, cancelled: false, answered: false },
-  { respondStatus: 1, cancelled: false, answered: true },
-  { respondStatus: 2, cancelled: false, answered: true },
-  { respondStatus: 3, cancelled: false, answered: true },
-  { respondStatus: 4, cancelled: false, answered: true },
-  { respondStatus: 4, cancelled: true, answered: true },
-]
+type Stage = Pick<SignApplication, 'respondStatus' | 'cancelled'> & { answered: boolean }
 
-/** The main agent's last sale viewings led to applications, the stages in turn. */
+const stages = {
+  filed: { respondStatus: 1, cancelled: false, answered: false },
+  answered: { respondStatus: 1, cancelled: false, answered: true },
+  responded: { respondStatus: 2, cancelled: false, answered: true },
+  started: { respondStatus: 3, cancelled: false, answered: true },
+  archived: { respondStatus: 4, cancelled: false, answered: true },
+  voided: { respondStatus: 4, cancelled: true, answered: true },
+} satisfies Record<string, Stage>
+
+type Applied = Omit<Sale, 'byLoan'> & Stage & { createTime: string; takeLookId?: number; transactionReportId?: number }
+
+/** A contract can be written for it as it is. */
+const isReady = (listing: HouseListing) => forSale(listing) && listing.internalSquare > 0 && certificatesOf(listing.id).length > 0
+
+/** The main agent's last sale viewings, the stages in turn. His very last ones are left for him to apply from. */
+function afterViewings(now: Date, random: Random): Applied[] {
+  const turns = Object.values(stages)
+  return matchesOf(mainAgent, 1)
+    .filter(({ listing }) => isReady(listing))
+    .slice(2, 26)
+    .map(({ look, listing, customer }) => ({
+      listing,
+      customer,
+      agentId: mainAgent,
+      takeLookId: look.id,
+      createTime: later(look.finishTime, now, random, 2),
+    }))
+    .sort(newest('createTime'))
+    .map((one, index) => ({ ...one, ...turns[index % turns.length]! }))
+}
+
+const onOffer = () => listings.where((one) => one.tradeStatus === '有效' && one.cityId === 35 && !one.hidden && isReady(one))
+const otherBuyers = () =>
+  customers.where((one) => one.trade === 2 && one.status === 1 && one.employeeId > 0 && one.employeeId !== mainAgent)
+
+/** Other agents keep the signer busy; the house side of some has not answered yet. */
+function ofColleagues(now: Date, random: Random): Applied[] {
+  const buyers = otherBuyers()
+  return random.some(buyers.length ? onOffer() : [], 22).map((listing, index) => {
+    const customer = buyers[index % buyers.length]!
+    return {
+      listing,
+      customer,
+      agentId: customer.employeeId,
+      createTime: momentOn(now, index + 1, random),
+      ...stages.responded,
+      answered: index % 5 !== 4,
+    }
+  })
+}
+
+/** Some sales that were reported have their contracts. */
+const reported = (): Applied[] =>
+  transactionReports
+    .where((deal) => deal.dealType === 2 && deal.status !== 1000)
+    .flatMap(({ id, houseId, customerId, employeeId, signingTime }) => {
+      const [listing, customer] = [listings.get(houseId), customers.get(customerId)]
+      if (!listing || !customer || !isReady(listing)) return []
+      return { listing, customer, agentId: employeeId, createTime: signingTime, transactionReportId: id, ...stages.archived }
+    })
+    .slice(0, 3)
+
 function applied(now: Date) {
   const random = new Random('sign applications')
-  return matchesOf(mainAgent, 1)
-    .slice(0, 24)
-    .map((match) => ({ ...match, createTime: later(match.look.finishTime, now, random, 2) }))
-    .sort(newest('createTime'))
-    .map((match, index) => {
-      const stage = stages[index % stages.length]!
-      return { ...match, ...stage, finishTime: stage.respondStatus === 4 ? later(match.createTime, now, random, 5) : '' }
-    })
+  return [...afterViewings(now, random), ...ofColleagues(now, random), ...reported()].map((one, index) => {
+    const respondTime = later(one.createTime, now, random, 1)
+    const startTime = later(respondTime, now, random, 1)
+    const finishTime = later(startTime, now, random, 3)
+    return { ...one, byLoan: index % 5 < 3, respondTime, startTime, finishTime: one.respondStatus === 4 ? finishTime : '' }
+  })
 }
 
 contracts.seedMore('sale', ({ now }) =>
   applied(now)
     .filter((one) => one.respondStatus >= 3)
-    .map(({ listing, address, owner, customer, cancelled, createTime, finishTime }) => {
-      const makePrice = listing.sellPrice * 10_000
-      const sections = [
-        { heading: '各方信息', facts: { '出卖人（甲方）': owner.landlordName, '买受人（乙方）': customer.name } },
-        { heading: '房屋及价款', facts: { 房屋坐落: address, 建筑面积: `${listing.square}㎡`, 成交价: `${makePrice}元` } },
-        { heading: '交付', clauses: ['甲方应于收到全部房款之日起十五日内将房屋交付乙方，并结清此前的各项费用。'] },
-      ]
-      const contract = contractOf(
-        {
-          kind: 'sale',
-          contractTypeSelection: 1,
-          employeeId: signer,
-          staffIds: [mainAgent],
-          houseId: listing.id,
-          customerId: customer.id,
-          form: { firstName: owner.landlordName, secondName: customer.name, makePrice, saleDate: createTime.slice(0, 10) },
-          paper: { title: `${address}房屋买卖合同`, sections },
-          signers: [
-            { name: owner.landlordName, dreamFactory: 1 },
-            { name: customer.name, dreamFactory: 2 },
-          ],
-        },
-        createTime,
-        cancelled ? '' : finishTime,
-      )
-      return cancelled ? { ...contract, contractType: 3 as const } : contract
+    .map((one) => {
+      const { startTime, finishTime, cancelled, transactionReportId } = one
+      const terms = saleTerms(seededForm(one, startTime), one.customer.id)
+      const contract = contractOf({ kind: 'sale', contractTypeSelection: 1, employeeId: signer, ...terms }, startTime, finishTime)
+      return { ...contract, transactionReportId, ...(cancelled && { contractType: 3 as const }) }
     }),
 )
 
 signApplications.seed(({ now }) =>
-  applied(now).map(({ look, listing, owner, customer, answered, respondStatus, cancelled, createTime, finishTime }) => ({
-    takeLookId: look.id,
-    houseId: listing.id,
-    employeeId: mainAgent,
-    contractHandler: signer,
-    houseEmpId: listing.employeeUuid,
-    secondInfo: JSON.stringify({ deliveryMethod: 2, accompanyingSignature: '否', buyerAgent: '否', certificate: [customer.phoneNumber] }),
-    expandInfo: answered ? JSON.stringify({ certificate: [owner.phone] }) : '',
-    respondStatus,
-    cancelled,
-    contractId: contracts.find((one) => one.kind === 'sale' && one.houseId === listing.id && one.createTime === createTime)?.id ?? 0,
-    createTime,
-    finishTime,
-  })),
+  applied(now).map(({ listing, customer, agentId, byLoan, answered, respondStatus, cancelled, takeLookId = 0, ...times }, index) => {
+    const { createTime, respondTime, startTime, finishTime } = times
+    const answers = { ...newAnswers(), delivery: byLoan ? '按揭付款' : '一次性付款', fitment: index % 2 ? '有装修有家电' : '有装修无家电' }
+    const contract = contracts.find((one) => one.kind === 'sale' && one.houseId === listing.id && one.createTime === startTime)
+    return {
+      takeLookId,
+      houseId: listing.id,
+      employeeId: agentId,
+      contractHandler: signer,
+      houseEmpId: houseSideOf(listing),
+      customerName: customer.name,
+      customerPhone: customer.phoneNumber,
+      customerGender: customer.gender,
+      price: String(listing.sellPrice),
+      signDate: dayText(addDays(toDate(createTime), 3)),
+      remark: index % 3 ? '' : '客户希望在周末签约',
+      secondInfo: secondInfoOf(answers, [customer.phoneNumber]),
+      expandInfo: answered ? expandInfoOf(answers, ownerPhones(listing), listing.coverUrl ? [listing.coverUrl] : []) : '',
+      respondStatus,
+      cancelled,
+      contractId: respondStatus >= 3 ? contract!.id : 0,
+      createTime,
+      respondTime: respondStatus >= 2 ? respondTime : '',
+      updateTime: [createTime, respondTime, startTime, finishTime][respondStatus - 1]!,
+      finishTime,
+    }
+  }),
 )
+
+/** The deputy general manager draws one contract up himself, in the older form. */
+function drawUpTodo(now: Date) {
+  const listing = onOffer().findLast((one) => ownerPhones(one).every(hasShownCard))
+  const customer = otherBuyers().findLast(({ phoneNumber }) => hasShownCard(phoneNumber))
+  if (!listing || !customer) return []
+  const pagePath = `${routes.sellContract}?houseId=${listing.id}&delEmpId=${customer.employeeId}&customerPhone=${customer.phoneNumber}`
+  return [{ ...saleTodo(deputy, saleTodoKinds.drawUp, `起草买卖合同${listing.propertyNo}`, pagePath, timeText(now)), about: listing.id }]
+}
+
+todos.seedMore('sale', ({ now }) => [...signApplications.where((one) => one.respondStatus === 1).flatMap(todosOf), ...drawUpTodo(now)])

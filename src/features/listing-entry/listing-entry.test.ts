@@ -21,7 +21,7 @@ describe('papers', () => {
 
   test('are linked by saving, and every completion by hand starts empty', async () => {
     await start()
-    const listing = ownListing('出售', ({ propertyCertificateUrl }) => !propertyCertificateUrl.length)
+    const listing = ownListing('出售', ({ id, propertyCertificateUrl }) => !propertyCertificateUrl.length && !certificatesOf(id).length)
     phone.open('uploadCredentials', { id: listing.id })
     await add('不动产证', 'sharp.gif')
     await phone.idle()

@@ -35,6 +35,8 @@ export interface Contract<Form = unknown> extends Row {
   staffIds?: number[]
   houseId?: number
   customerId?: number
+  /** The deal report that was made from it. */
+  transactionReportId?: number
   createTime: string
   /** When the last party signed; empty until then. */
   finishTime: string

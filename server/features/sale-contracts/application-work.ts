@@ -1,0 +1,78 @@
+import { on, refuse, timeText } from '../../core'
+import { todos } from '../approvals/todos'
+import { revive, voidContract } from '../rental-contracts/signing/contract-work'
+import { contracts, type Contract } from '../rental-contracts/signing/contracts'
+import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
+import { applicationFor, signApplications, type SignApplication } from './sign-applications'
+
+export type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
+
+export const justFiled = (createTime: string) => ({
+  expandInfo: '',
+  respondStatus: 1 as SignApplication['respondStatus'],
+  cancelled: false,
+  contractId: 0,
+  createTime,
+  respondTime: '',
+  updateTime: createTime,
+  finishTime: '',
+})
+
+const { respond: respondTodo, houseSide: houseSideTodo } = saleTodoKinds
+
+function change(application: SignApplication, changes: Partial<SignApplication>, now: Date): void {
+  Object.assign(application, changes, { updateTime: timeText(now) })
+}
+
+export function fileApplication(filing: Filing, now: Date): void {
+  const twin = signApplications.find(
+    (one) => one.respondStatus < 4 && one.houseId === filing.houseId && one.customerPhone === filing.customerPhone,
+  )
+  if (twin) refuse('该客户对此房源已有进行中的签约申请')
+  for (const todo of todosOf(signApplications.add({ ...filing, ...justFiled(timeText(now)) }))) todos.add(todo)
+}
+
+export function checkNotStarted({ respondStatus }: SignApplication): void {
+  if (respondStatus > 2) refuse(respondStatus === 3 ? '该签约申请已发起签约' : '该签约申请已结束')
+}
+
+export function completeHouseSide(application: SignApplication, expandInfo: string, now: Date): void {
+  checkNotStarted(application)
+  change(application, { expandInfo }, now)
+  finishSaleTodos(application.id, houseSideTodo)
+}
+
+export function respond(application: SignApplication, now: Date): void {
+  checkNotStarted(application)
+  change(application, { respondStatus: 2, respondTime: application.respondTime || timeText(now) }, now)
+  finishSaleTodos(application.id, respondTodo)
+}
+
+/** Its contract lies before the parties, for the first time or anew. The signer may have chosen another house. */
+export function putToSign(application: SignApplication, { id, houseId }: Contract, now: Date): void {
+  change(application, { respondStatus: 3, contractId: id, houseId, respondTime: application.respondTime || timeText(now) }, now)
+  finishSaleTodos(application.id, respondTodo, houseSideTodo)
+}
+
+function close(application: SignApplication | undefined, cancelled: boolean, now: Date): void {
+  if (!application) return
+  change(application, { respondStatus: 4, cancelled, finishTime: application.finishTime || timeText(now) }, now)
+  finishSaleTodos(application.id, respondTodo, houseSideTodo)
+}
+
+export function withdraw(application: SignApplication, now: Date): void {
+  if (application.respondStatus === 4) refuse('该签约申请已结束')
+  const contract = contracts.get(application.contractId)
+  if (contract) voidContract(contract, now)
+  else close(application, true, now)
+}
+
+export function reviveSale(contract: Contract, now: Date): void {
+  revive(contract)
+  const application = applicationFor(contract.id)
+  if (application)
+    change(application, { cancelled: false, respondStatus: contract.finishTime ? 4 : 3, finishTime: contract.finishTime }, now)
+}
+
+on('contract.archived', ({ contract, now }) => close(applicationFor(contract.id), false, now))
+on('contract.voided', ({ contract, now }) => close(applicationFor(contract.id), true, now))

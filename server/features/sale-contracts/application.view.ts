@@ -1,0 +1,66 @@
+import { employees, nameOf } from '../../common/people/people'
+import { placeOf } from '../listing/listing.view'
+import { listings } from '../listing/listings'
+import { contracts, signerRows, viewAddress } from '../rental-contracts/signing/contracts'
+import { certificateRows, houseFacts } from './house-info'
+import { isSale } from './sale-terms'
+import type { SignApplication } from './sign-applications'
+
+export const contractStateOf = ({ cancelled, contractId }: SignApplication) =>
+  cancelled ? 3 : (contracts.get(contractId)?.contractType ?? null)
+
+export function applicationRow(application: SignApplication) {
+  const { id, takeLookId, houseId, employeeId, houseEmpId, respondStatus, createTime, updateTime } = application
+  const listing = listings.get(houseId)
+  const contract = contracts.get(application.contractId)
+  const form = contract && isSale(contract) ? contract.form : undefined
+  const contractId = contract?.id ?? null
+  return {
+    applyContractId: id,
+    contractId,
+    fddContractId: contractId,
+    fddRecordId: contractId,
+    takeLookId: takeLookId || null,
+    houseId,
+    tradeType: '出售',
+    applyEmployeeUuid: employeeId,
+    applyEmployeeName: nameOf(employeeId),
+    applyEmployeePhone: employees.get(employeeId)?.phoneNumber ?? null,
+    houseEmployeePhone: employees.get(houseEmpId)?.phoneNumber ?? null,
+    ...(listing && placeOf(listing)),
+    firstName: form?.firstName ?? null,
+    secondName: form?.secondName ?? null,
+    createTime,
+    updateTime,
+    finishTime: application.finishTime || null,
+    respondStatus,
+    expandInfo: application.expandInfo || null,
+    contractType: contractStateOf(application),
+    viewpdfUrl: contract ? viewAddress(contract) : null,
+    transactionReportId: contract?.transactionReportId ?? null,
+  }
+}
+
+export function applicationDetail(application: SignApplication) {
+  const { id, customerName, customerPhone, customerGender, price, signDate, remark, contractHandler, secondInfo } = application
+  const listing = listings.get(application.houseId)
+  const contract = contracts.get(application.contractId)
+  const doneAt = [application.createTime, application.respondTime, contract?.createTime, contract?.finishTime]
+  return {
+    ...applicationRow(application),
+    ...(listing && houseFacts(listing)),
+    id,
+    customerName,
+    customerPhone,
+    customerGender,
+    price,
+    signDate: `${signDate} 00:00:00`,
+    remark,
+    contractHandler,
+    contractHandlerName: nameOf(contractHandler),
+    secondInfo: secondInfo || null,
+    propertyList: listing ? certificateRows(listing).map(({ url }) => url) : [],
+    applyContractProcesses: doneAt.map((time, at) => ({ respondStatus: at + 1, flag: time ? 1 : -1, completionTime: time || null })),
+    fddSignatures: contract ? signerRows(contract) : [],
+  }
+}

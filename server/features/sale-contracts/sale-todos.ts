@@ -1,0 +1,35 @@
+import { routes } from '../../../src/runtime/navigation/routes'
+import { addDays, dayText, toDate } from '../../core'
+import { finishTodos, type Todo } from '../approvals/todos'
+import { listings } from '../listing/listings'
+import type { SignApplication } from './sign-applications'
+
+export const saleTodoKinds = { respond: 33, houseSide: 34, drawUp: 35 }
+
+export function saleTodo(employeeId: number, type: number, content: string, pagePath: string, from: string): Omit<Todo, 'id'> {
+  const deadline = { timeLimitDate: dayText(addDays(toDate(from), 1)), timeLimit: '18:00' }
+  return { employeeId, type, content, pagePath, importance: 'B', ...deadline, complete: 1 }
+}
+
+/** What a filed application waits for: the signer's response, and the house side's answers. */
+export function todosOf({ id, houseId, contractHandler, houseEmpId, expandInfo, createTime }: SignApplication): Omit<Todo, 'id'>[] {
+  const house = listings.get(houseId)?.propertyNo ?? ''
+  const query = `?applyContractId=${id}`
+  const respond = saleTodo(
+    contractHandler,
+    saleTodoKinds.respond,
+    `响应签约申请${house}`,
+    `${routes.contractDetailForSigner}${query}&type=0`,
+    createTime,
+  )
+  const complete = saleTodo(
+    houseEmpId,
+    saleTodoKinds.houseSide,
+    `完善签约房源信息${house}`,
+    `${routes.signView}${query}&signType=2`,
+    createTime,
+  )
+  return (expandInfo ? [respond] : [respond, complete]).map((todo) => ({ ...todo, about: id }))
+}
+
+export const finishSaleTodos = (about: number, ...types: number[]) => finishTodos((one) => one.about === about && types.includes(one.type))

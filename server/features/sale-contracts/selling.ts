@@ -1,0 +1,112 @@
+import { employees } from '../../common/people/people'
+import { answer, refuse, type Call } from '../../core'
+import { customers } from '../customers/customers'
+import { askedListing } from '../listing/listing-detail'
+import { forSale } from '../listing/listings'
+import { rewrite, startSigning, voidContract } from '../rental-contracts/signing/contract-work'
+import type { Contract } from '../rental-contracts/signing/contracts'
+import { previewOf } from '../rental-contracts/signing/papers'
+import { askedContract } from '../rental-contracts/signing/signing'
+import { takeLooks } from '../viewings/viewings'
+import { checkNotStarted, justFiled, putToSign, reviveSale } from './application-work'
+import { askedApplication } from './applying'
+import { houseFacts } from './house-info'
+import { salePaper } from './sale-paper'
+import { isSale, saleTerms, type SaleForm } from './sale-terms'
+import { finishSaleTodos, saleTodoKinds } from './sale-todos'
+import { applicationFor, signApplications, type SignApplication } from './sign-applications'
+
+function checkAuthenticated({ me }: Call): void {
+  if (!me.faceTime) refuse('您尚未完成实名认证，请先录入人脸后再发起签约')
+}
+
+const required = 'location firstName partyAPhone firstIdCard secondName partyBPhone secondIdCard firstPay secondPay saleDate'
+
+function sentTerms(call: Call, application: SignApplication | undefined) {
+  if (!forSale(askedListing(call))) refuse('该房源不是出售房源')
+  for (const name of required.split(' ')) call.need(name, '请将合同填写完整')
+  if (call.number('makePrice') <= 0) refuse('成交价须大于0')
+  if (!employees.get(call.number('delPeople')) || !employees.get(call.number('housePeople'))) refuse('经纪人不存在')
+  const buyers = call.list('partyBPhone')
+  const customerId = takeLooks.get(application?.takeLookId)?.customerId || customers.find((one) => buyers.includes(one.phoneNumber))?.id
+  return saleTerms(call.data as SaleForm, customerId)
+}
+
+function applicationToStart(call: Call): SignApplication | undefined {
+  if (!call.number('applyContractId')) return undefined
+  const application = askedApplication(call, ['contractHandler'], '只有指定的签约专员可以发起签约')
+  if (application.respondStatus === 1) refuse('请先响应该签约申请')
+  checkNotStarted(application)
+  return application
+}
+
+/** The lists are lists of applications, so a contract that nobody applied for gets one of its own. */
+const ownApplication = ({ form, employeeId, createTime }: Contract<SaleForm>) =>
+  signApplications.add({
+    ...justFiled(createTime),
+    takeLookId: 0,
+    houseId: Number(form.houseId),
+    employeeId: Number(form.delPeople),
+    contractHandler: employeeId,
+    houseEmpId: Number(form.housePeople),
+    customerName: form.secondName,
+    customerPhone: form.partyBPhone,
+    customerGender: '',
+    price: String(Number(form.makePrice) / 10_000),
+    signDate: form.saleDate,
+    remark: '',
+    secondInfo: JSON.stringify({
+      deliveryMethod: form.deliveryMethod,
+      accompanyingSignature: form.accompanyingSignature,
+      buyerAgent: form.secondAgent ? '是' : '否',
+      certificate: form.partyBPhone.split(','),
+    }),
+  })
+
+function askedSale(call: Call, name: string): Contract<SaleForm> {
+  const contract = askedContract(call, name)
+  return isSale(contract) ? contract : refuse('该合同不是买卖合同')
+}
+
+function ownSale(call: Call, name = 'contractId'): Contract<SaleForm> {
+  const contract = askedSale(call, name)
+  return contract.employeeId === call.me.id ? contract : refuse('只能处理自己发起的合同')
+}
+
+answer({
+  authenticationCheck: checkAuthenticated,
+
+  /** A sign application sends the house alone. */
+  viewAppSecondSigning: (call) => previewOf(salePaper('saleType' in call.data ? call.data : (houseFacts(askedListing(call)) as object))),
+
+  appInitiateSigning(call) {
+    checkAuthenticated(call)
+    const application = applicationToStart(call)
+    const contract = startSigning(
+      { kind: 'sale', contractTypeSelection: 1, employeeId: call.me.id, ...sentTerms(call, application) },
+      call.now,
+    )
+    putToSign(application ?? ownApplication(contract), contract, call.now)
+    finishSaleTodos(call.number('houseId'), saleTodoKinds.drawUp)
+  },
+
+  getAppSecondContractInfo: (call) => ({ secondInfo: JSON.stringify(askedSale(call, 'fddRecordId').form) }),
+
+  modifyAppSecondContractInfo(call) {
+    const contract = ownSale(call, 'id')
+    const application = applicationFor(contract.id)
+    rewrite(contract, sentTerms(call, application))
+    if (application) putToSign(application, contract, call.now)
+  },
+
+  cancelContract(call) {
+    const contract = ownSale(call)
+    if (contract.transactionReportId) refuse('该合同已生成成交报告，不可作废！')
+    voidContract(contract, call.now)
+  },
+
+  reviveContract(call) {
+    call.need('contractId', '该申请在生成合同前已撤销，没有可恢复的合同')
+    reviveSale(ownSale(call), call.now)
+  },
+})

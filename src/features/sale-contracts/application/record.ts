@@ -1,0 +1,111 @@
+import type { Value } from '@/runtime/text/values'
+import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
+import { answerOf, clause, parsed, parsedList, yesNo } from '../contract/texts'
+
+type Texts<Name extends string> = Partial<Record<Name, string | null>>
+
+/** A sign application in a list. */
+export interface ApplicationRow
+  extends
+    Texts<'applyEmployeeName' | 'applyEmployeePhone' | 'houseEmployeePhone' | 'tradeType' | 'firstName' | 'secondName' | 'viewpdfUrl'>,
+    Texts<'estateName' | 'ridgepole' | 'unitName' | 'roomNumber' | 'createTime' | 'updateTime' | 'finishTime'> {
+  applyContractId: number
+  applyEmployeeUuid?: number | null
+  /** Three names of its contract: for voiding and downloading, for the deal report, for modifying. */
+  contractId?: Value
+  fddContractId?: Value
+  fddRecordId?: Value
+  transactionReportId?: Value
+}
+
+export interface Signature {
+  name: string | null
+  /** 1 seller, 2 buyer, 3 and 4 their agents */
+  dreamFactory: number | null
+  /** 0 not signed */
+  type: number | null
+}
+
+export interface ProgressStep {
+  /** 1 filed, 2 responded, 3 completed, 4 signed */
+  respondStatus: number | null
+  /** -1 not done */
+  flag: number | null
+  completionTime: string | null
+}
+
+/** The whole of it. `price` is in 万元. */
+export interface ApplyContract
+  extends
+    Omit<ApplicationRow, 'applyContractId'>,
+    Texts<
+      'customerName' | 'customerPhone' | 'customerGender' | 'signDate' | 'remark' | 'contractHandlerName' | 'secondInfo' | 'expandInfo'
+    >,
+    Partial<Record<'propertyNo' | 'coveredArea' | 'houseArea' | 'price', Value>> {
+  id: number
+  houseId: number
+  /** Pictures of the certificates. */
+  propertyList?: string[] | null
+  applyContractProcesses?: ProgressStep[] | null
+  fddSignatures?: Signature[] | null
+}
+
+/** What the two sides are asked. On the house side `buyerAgent` tells of the seller, and `sellerPromise` of a death in the house. */
+export const newAnswers = () => ({
+  delivery: '',
+  accompanyingSignature: '是',
+  buyerAgent: '否',
+  fitment: '清水房',
+  pledgeCondition: '否',
+  rentCondition: '否',
+  leak: '否',
+  sellerPromise: '否',
+})
+
+export type Answers = ReturnType<typeof newAnswers>
+
+export const secondInfoOf = ({ delivery, accompanyingSignature, buyerAgent }: Answers, buyerPhones: string[]): string =>
+  JSON.stringify({ deliveryMethod: delivery === '一次性付款' ? 1 : 2, accompanyingSignature, buyerAgent, certificate: buyerPhones })
+
+export const expandInfoOf = (answers: Answers, ownerPhones: string[], pictures: string[]): string =>
+  JSON.stringify({
+    ...clause('fitment', fitmentList, answers.fitment),
+    sellerAgent: answers.buyerAgent,
+    ...clause('pledgeCondition', yesOrNo, answers.pledgeCondition),
+    ...clause('rentCondition', yesOrNo, answers.rentCondition),
+    ...clause('leak', yesOrNo, answers.leak),
+    ...clause('die', yesOrNo, answers.sellerPromise),
+    certificate: ownerPhones,
+    imagesList: JSON.stringify(pictures),
+  })
+
+type Side = Record<string, unknown> & { certificate?: string[] | null; imagesList?: string | null }
+
+const said = (side: Side, name: string) => yesNo(side[name] === '是')
+
+/** The customer's side, in the words of the contract form. */
+export function customerSideOf({ secondInfo }: ApplyContract) {
+  const side = parsed<Side>(secondInfo)
+  if (!side) return undefined
+  const answers = {
+    deliveryWay: !side.deliveryMethod ? '' : Number(side.deliveryMethod) === 1 ? '一次性付款' : '按揭付款',
+    accompanyingSignature: said(side, 'accompanyingSignature'),
+    isSecondAgent: said(side, 'buyerAgent'),
+  } satisfies Partial<SaleContract>
+  return { answers, phones: side.certificate ?? [] }
+}
+
+/** The house side likewise; nothing until it has answered. */
+export function houseSideOf({ expandInfo }: ApplyContract) {
+  const side = parsed<Side>(expandInfo)
+  if (!side) return undefined
+  const answers = {
+    fitmentType: answerOf(side, 'fitment', fitmentList),
+    isFirstAgent: said(side, 'sellerAgent'),
+    isMortgage: said(side, 'pledgeConditionOne'),
+    isRent: said(side, 'rentConditionOne'),
+    leakType: said(side, 'leakOne'),
+    isDie: said(side, 'dieOne'),
+  } satisfies Partial<SaleContract>
+  return { answers, phones: side.certificate ?? [], pictures: parsedList<string>(side.imagesList) }
+}

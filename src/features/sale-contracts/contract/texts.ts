@@ -1,0 +1,52 @@
+import type { Value } from '@/runtime/text/values'
+
+/** How values are written in a contract that travels, and read from one. */
+
+export type YesNo = '是' | '否'
+
+export const yesNo = (holds: boolean): YesNo => (holds ? '是' : '否')
+
+/** A clause with one field for each answer: `clause('leak', ['是', '否'], '否')` is `{ leakOne: '否', leakTwo: '是' }`. */
+export function clause<Name extends string>(
+  name: Name,
+  answers: readonly [unknown, unknown],
+  given: unknown,
+): Record<`${Name}${'One' | 'Two'}`, YesNo>
+export function clause<Name extends string>(
+  name: Name,
+  answers: readonly [unknown, unknown, unknown],
+  given: unknown,
+): Record<`${Name}${'One' | 'Two' | 'Three'}`, YesNo>
+export function clause(name: string, answers: readonly unknown[], given: unknown) {
+  return Object.fromEntries(answers.map((answer, at) => [name + places[at], yesNo(answer === given)]))
+}
+
+/** The answer whose field says 是; "" when none does. */
+export const answerOf = <Answer>(record: object, name: string, answers: readonly Answer[]): Answer | '' =>
+  answers.find((_, at) => (record as Record<string, unknown>)[name + places[at]] === '是') ?? ''
+
+const places = ['One', 'Two', 'Three']
+
+/** "2026/05/09" as "2026年05月09日"; any other text stays as it is. */
+export const getReTime = (shown: string): string => shown.replace(/^(.{4})\/(.{2})\/(.{2})$/u, '$1年$2月$3日')
+
+/** The way back; "" for what is no date, such as a condition. */
+export const getReTimeBack = (written: Value): string => /^(\d{4})年(\d\d)月(\d\d)日$/.exec(String(written))?.slice(1).join('/') ?? ''
+
+/** The fields of a record as texts; "" for those that it lacks. */
+export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name>, Value>>, names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, String(record[name] ?? '')])) as Record<Name, string>
+
+/** What a field with JSON text holds; nothing when it is empty or damaged. */
+export function parsed<T>(text: string | null | undefined): T | undefined {
+  try {
+    return (JSON.parse(text ?? '') as T | null) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+export function parsedList<T>(text: string | null | undefined): T[] {
+  const list = parsed<T[]>(text)
+  return Array.isArray(list) ? list : []
+}
