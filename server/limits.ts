@@ -13,6 +13,8 @@ export const limits = {
   codeMinutes: 5,
   /** Days after its Wednesday on which a series of open days takes place: that day, and four Saturdays. */
   openDays: [0, 3, 10, 17, 24],
+  /** A sole agency is near its end for so many days; one that nobody gave notice of then runs so many more. */
+  soleAgency: { noticeDays: 15, renewalDays: 90 },
   /** How long a choice listing stays on top. */
   choiceDays: 30,
   /** A customer of each grade is due for a follow-up after so many days. */

@@ -48,9 +48,10 @@ answer({
     const employee = employees.get(call.number('employeeId')) ?? call.me
     return hierarchyOf(employee.employeeDept).map(rowOf)
   },
-  /** What somebody may look into: his own department and everything below it, for a manager the whole city. */
+  /** What somebody may look into: his own department and everything below it, for a manager the city that he works in, or all. */
   getDeptTreeByEmpId(call) {
     const employee = employees.get(call.number('empId')) ?? call.me
+    if (employee.isManager) return inCity(call.number('cityId'), 4).map(tree)
     const top = employee.type <= 0 ? cityDept(employee.cityId) : departments.get(employee.employeeDept)
     return top ? [tree(top)] : []
   },

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import { own } from '../../core'
 import { banner } from '../../drawing/icon'
+import { posterPictures } from '../../drawing/poster'
 import { drawn, still } from '../../guards'
 import { draw } from '../../pictures'
 import { contentOf, fileNamed } from './files'
@@ -12,6 +13,9 @@ export default function filePages(app: Hono): void {
   app.get('/api/files/static/msg/:name', (context) =>
     context.body(banner(own(subjects, context.req.param('name').replace('.png', '')) ?? 'megaphone'), 200, drawn),
   )
+
+  for (const [name, drawing] of Object.entries(posterPictures))
+    app.get(`/api/files/${name}`, (context) => context.body(drawing(), 200, drawn))
 
   app.get('/api/files/static/*', (context) => {
     const name = context.req.path.split('/').at(-1)!

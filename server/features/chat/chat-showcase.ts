@@ -7,6 +7,7 @@ import { here } from '../../core/pictures'
 import { placeOf } from '../listing/listing.view'
 import { listings, type HouseListing } from '../listing/listings'
 import { buildTypes, newHouses, reports } from '../new-houses/new-houses'
+import { posterText } from '../sole-agency/poster'
 import { written, type Notice } from './chat'
 import { officeNotices } from './chat-talk'
 
@@ -84,20 +85,8 @@ export function groupCards(writer: string): Content[] {
   const [first, second] = officeNotices
   const header = (id: number, grade: number) => JSON.stringify({ imId: writer, id, grade, endTime: '本周五 18:00' })
   const listing = listings.find((one) => one.unilateralStatus === 2) ?? listings.all()[0]!
-  const { employeeName, employeePhone, employeeAvatar } = agentOf(listing.employeeUuid)
-  const { estateName, ridgepole, unitName } = placeOf(listing)
-  const poster = {
-    title: '单边签约图片',
-    content: {
-      photoUrl: [listing.coverUrl, picture('room', `${listing.id}-1`, '客厅'), picture('room', `${listing.id}-2`, '卧室')],
-      estateName,
-      ridgepoleInfo: `${ridgepole}${unitName}`,
-      propertyNo: listing.propertyNo,
-      avatarUrl: employeeAvatar,
-      employeeInfo: employeeName,
-      phoneNumber: employeePhone,
-    },
-  }
+  const { employeeName } = agentOf(listing.employeeUuid)
+  const { estateName } = placeOf(listing)
   const newcomer = colleagues(35).at(-1)!
   return [
     text(`${header(1_300_001, 1)}&?^${first!.text}`),
@@ -111,7 +100,7 @@ export function groupCards(writer: string): Content[] {
         btnGroup: [{ title: '查看详情', key: 'newHouse', router: `/pages/house/newDetail?id=${project!.id}` }],
       })}&?^项目名称：${project!.name}\n佣金点位：${project!.commissionPoint}\n合作时间：即日起`,
     ),
-    text(JSON.stringify(poster)),
+    text(posterText(listing, listing.employeeUuid)),
     text(`${newcomer.imId},${newcomer.name}^?&欢迎${newcomer.name}加入${agentOf(newcomer.id).employeeDept}`),
     text(`^?&热烈祝贺${employeeName}成功签约${estateName}一套！`),
     card('group_create', '群聊已创建', '欢迎加入群聊，请大家修改群名片'),

@@ -19,6 +19,8 @@ const isPublic = [6, 7, 30]
 const withoutPictures = [17, 34]
 const unverified = [3, 12, 28]
 const soleAgency = [4, 13]
+/** In the later blocks, so that the main agent has two pages of them. */
+const moreSoleAgency = [2, 4]
 const choice = [5, 14, 33]
 
 const closed: Record<TradeType, TradeStatus[]> = {
@@ -41,7 +43,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const mine = estate.cityId === 35
 
     const waits = round < 5 && unverified.includes(place)
-    const sole = round < 6 && soleAgency.includes(place)
+    const sole = (round < 6 && soleAgency.includes(place)) || (round > 2 && mine && moreSoleAgency.includes(place) && index % 5 !== 4)
     const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
     const open = waits || sole || isHot > 0 || index % 5 !== 4
     const enteredBy = mine && enteredByMain.includes(place) ? mainAgent : someone()

@@ -5,7 +5,7 @@ menuEntries([
   {
     desc: '部门单边',
     icon: 'files',
-    opens: 'unilaterAgentListForManager',
+    opens: 'unilaterAgentForManager',
     places: { contracts: 50, personalCenter: 290, second: 270 },
     types: office,
   },

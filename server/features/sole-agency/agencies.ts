@@ -1,0 +1,81 @@
+import { padded } from '../../core/time'
+import { contracts, type Contract } from '../rental-contracts/signing/contracts'
+
+export const modes = ['普通代理', '保价代理', '风险代理'] as const
+
+/** Typed numbers arrive as texts. */
+type Typed = number | string
+
+/** An owner's sole agency as the app sends it; there is more in the record. */
+export interface AgencyForm {
+  unilateralType: (typeof modes)[number]
+  houseId: number
+  /** 万元 */
+  price: Typed
+  houseCondition: string
+  /** The owners' names, phones and ID numbers, each joined by "," and in one order. */
+  firstParty: string
+  firstPartyPhone: string
+  idCard: string
+  /** With "委托人", `firstAgent` signs for the owners. */
+  agentType: '业主本人' | '委托人'
+  firstAgent: string
+  firstAgentPhone: string
+  firstAgentIdCard: string
+  /** JSON text of a list of pictures. */
+  authorizationUrl: string
+  address: string
+  area: Typed
+  propertyCertificateDtos: { propertyCertificateId: Typed; certificateNumber: string; url: string }[]
+  /** Percent of the price, for a sale by the agency. */
+  ratioOfThis: Typed
+  /** The same for a sale by others: the first in 普通代理, the second in the other modes. */
+  commissionOfOther: Typed
+  beyondAmount: Typed
+  /** Yuan; counts in 风险代理 only. */
+  deposit: Typed
+  /** JSON text of a list of `Partner`s. */
+  cooperatorStr: string
+  startTime: string
+  endTime: string
+  /** The term in days. */
+  sumMonth: Typed
+  signYear: Typed
+  signMonth: Typed
+  signDay: Typed
+}
+
+export interface Partner {
+  cooperatorId: number
+  cooperatorRatio: Typed
+}
+
+/** Its id is `fddUnilateralRecordId`, too. The fields here tell what became of it after it was signed. */
+export interface OwnerAgency extends Contract<AgencyForm> {
+  kind: 'ownerAgency'
+  houseId: number
+  /** 1 not to be renewed, 2 was renewed */
+  delayFlag?: 1 | 2
+  /** Its last day, once that is no longer the one on the paper. */
+  renewedUntil?: string
+  /** When it went to the history: the house was sold, or the term was over. */
+  closeTime?: string
+}
+
+export const isOwnerAgency = (contract: Contract): contract is OwnerAgency => contract.kind === 'ownerAgency'
+
+/** All that were not voided. */
+export const ownerAgencies = () => contracts.where((one) => isOwnerAgency(one) && one.contractType !== 3) as OwnerAgency[]
+
+export const lastDayOf = ({ renewedUntil, form }: OwnerAgency) => renewedUntil ?? padded(form.endTime)
+
+export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }: Partial<AgencyForm>) {
+  const [phones, cards] = [firstPartyPhone.split(','), idCard.split(',')]
+  return firstParty ? firstParty.split(',').map((name, at) => ({ name, phone: phones[at] ?? '', idCard: cards[at] ?? '' })) : []
+}
+
+export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]
+
+/** Percent of the price that the owner pays when somebody else sells the house. */
+export const outsideRate = ({ unilateralType, commissionOfOther, beyondAmount }: Partial<AgencyForm>) =>
+  unilateralType === '普通代理' ? commissionOfOther : beyondAmount

@@ -1,0 +1,90 @@
+import { certificates } from '../../common/files/recognition'
+import { employees } from '../../common/people/people'
+import { personOf } from '../../common/people/persons'
+import { addDays, dayText, emit, on, passing, refuse, timeText, toDate } from '../../core'
+import { limits } from '../../limits'
+import { chatGroups, post } from '../chat/chat'
+import { record, type Doing } from '../listing/listing-work'
+import { forSale, listings, type HouseListing } from '../listing/listings'
+import { startSigning } from '../rental-contracts/signing/contract-work'
+import { isOwnerAgency, lastDayOf, ownerAgencies, ownersOf, type AgencyForm, type OwnerAgency } from './agencies'
+import { ownerAgency } from './agency-paper'
+import { posterText } from './poster'
+
+declare module '../../core/events' {
+  interface Events {
+    'soleAgency.signed': Doing & { listing: HouseListing; contract: OwnerAgency }
+  }
+}
+
+export function checkFree(listing: HouseListing): void {
+  if (!forSale(listing)) refuse('出租房源不能签订单边代理')
+  if (listing.unilateralStatus === 2) refuse('该房源已签订单边代理')
+  if (ownerAgencies().some((one) => one.houseId === listing.id && one.contractType === 0)) refuse('该房源的单边代理合同正在签署中')
+  if (listing.tradeStatus !== '有效') refuse(`该房源的状态为“${listing.tradeStatus}”，不能签订单边代理`)
+}
+
+/** Puts the contract before the owners. Their ID numbers and the certificates stay on record for the listing. */
+export function drawUp(listing: HouseListing, form: AgencyForm, { by, now }: Doing): void {
+  checkFree(listing)
+  const papers = form.propertyCertificateDtos.map((one) => certificates.get(one.propertyCertificateId) ?? refuse('请完善产权信息'))
+  if (papers.some(({ houseId }) => houseId && houseId !== listing.id)) refuse('该产权证属于其他房源')
+  for (const paper of papers) paper.houseId = listing.id
+  for (const { name, phone, idCard } of ownersOf(form)) Object.assign(personOf(phone), { name, identityNumber: idCard })
+  startSigning(ownerAgency(form, by), now)
+}
+
+on('contract.archived', ({ contract, now }) => {
+  if (!isOwnerAgency(contract)) return
+  const listing = listings.get(contract.houseId)!
+  const doing = { by: contract.employeeId, now }
+  listing.unilateralStatus = 2
+  listing.processStatus = Math.max(listing.processStatus, 50)
+  record(listing.id, 'soleAgency', doing, '与业主签订了单边代理合同')
+  emit('soleAgency.signed', { ...doing, listing, contract })
+})
+
+/** The poster goes to the agent's work group, not to one that users made. */
+on('soleAgency.signed', ({ listing, by, now }) => {
+  const { imId } = employees.get(by)!
+  const group = chatGroups.find(({ members, introduction }) => !introduction && members.includes(imId))
+  const payload = { text: posterText(listing, by) }
+  if (group) post({ from: 'administrator', to: group.groupID, time: timeText(now), type: 'TIMTextElem', payload })
+})
+
+function checkRunning({ contractType, closeTime }: OwnerAgency): void {
+  if (contractType !== 2) refuse('该合同尚未生效')
+  if (closeTime) refuse('该合同已结束')
+}
+
+/** The listing keeps its mark: the commission of the sale is split by it. */
+export function markSold(contract: OwnerAgency, now: Date): void {
+  checkRunning(contract)
+  contract.closeTime = timeText(now)
+}
+
+export function refuseRenewal(contract: OwnerAgency): void {
+  checkRunning(contract)
+  contract.delayFlag = 1
+}
+
+/** Whether it goes on after its last day: nobody gave notice, and the house is still on the market. */
+export const renews = ({ delayFlag, houseId }: OwnerAgency) => delayFlag !== 1 && listings.get(houseId)?.tradeStatus === '有效'
+
+function renew(contract: OwnerAgency): void {
+  contract.renewedUntil = dayText(addDays(toDate(lastDayOf(contract)), limits.soleAgency.renewalDays))
+  contract.delayFlag = 2
+}
+
+function expire(contract: OwnerAgency): void {
+  contract.closeTime = `${lastDayOf(contract)} 23:59:59`
+  listings.get(contract.houseId)!.unilateralStatus = 1
+}
+
+passing('day', (now) => {
+  for (const contract of ownerAgencies()) {
+    if (contract.contractType !== 2 || contract.closeTime || lastDayOf(contract) >= dayText(now)) continue
+    if (renews(contract)) renew(contract)
+    else expire(contract)
+  }
+})

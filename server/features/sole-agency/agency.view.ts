@@ -1,0 +1,66 @@
+import { areaText } from '../../../src/runtime/text/values'
+import { agentOf } from '../../common/people/people.view'
+import { toDate } from '../../core'
+import { limits } from '../../limits'
+import { placeOf } from '../listing/listing.view'
+import { listings } from '../listing/listings'
+import { viewAddress } from '../rental-contracts/signing/contracts'
+import { lastDayOf, type OwnerAgency } from './agencies'
+import { renews } from './agency-work'
+
+const daysLeft = (contract: OwnerAgency, today: string) =>
+  Math.round((toDate(lastDayOf(contract)).getTime() - toDate(today).getTime()) / 86_400_000) + 1
+
+const isNearEnd = (contract: OwnerAgency, today: string) =>
+  contract.contractType === 2 && !contract.closeTime && daysLeft(contract, today) <= limits.soleAgency.noticeDays
+
+/** Why a contract is among the to-dos; "" when it is not. */
+export function tipOf(contract: OwnerAgency, today: string): string {
+  if (contract.closeTime) return ''
+  if (contract.contractType === 0) return '确认中'
+  if (isNearEnd(contract, today)) return `${daysLeft(contract, today)}天后${renews(contract) ? '自动续期' : '到期'}`
+  return contract.transactionReportId ? '' : '待成交'
+}
+
+export function agencyRow(contract: OwnerAgency, today: string) {
+  const { id, houseId, contractType, form } = contract
+  const { estateName, ridgepole, unitName, roomNumber } = placeOf(listings.get(houseId)!)
+  const { employeeName, employeeDept } = agentOf(contract.employeeId)
+  return {
+    fddUnilateralRecordId: id,
+    contractId: id,
+    fddContractId: id,
+    houseId,
+    unilateralType: form.unilateralType,
+    contractType,
+    tips: tipOf(contract, today),
+    endTime: lastDayOf(contract),
+    delayFlag: contract.delayFlag ?? 0,
+    noDelayButton: isNearEnd(contract, today) && renews(contract),
+    transactionReportId: contract.transactionReportId ?? null,
+    ridgepole,
+    estate: estateName,
+    indoorInfo: unitName + roomNumber,
+    area: areaText(form.area),
+    viewpdfUrl: viewAddress(contract),
+    employeeName,
+    deptName: employeeDept,
+  }
+}
+
+/** The form as it was sent, and its house. */
+export function agencyRecord({ form, houseId }: OwnerAgency) {
+  const listing = listings.get(houseId)!
+  const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
+  return {
+    ...form,
+    estateName,
+    ridgepoleName: ridgepole,
+    unitNumber: unitName,
+    houseNumber: roomNumber,
+    bedroom: listing.countRoom,
+    hall: listing.countHall,
+    toilet: listing.countToilet,
+    balcony: listing.countBalcony,
+  }
+}

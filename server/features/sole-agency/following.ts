@@ -1,0 +1,58 @@
+import { reachedDepartment } from '../../common/departments/reach'
+import { employees } from '../../common/people/people'
+import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { askedContract } from '../rental-contracts/signing/signing'
+import { isOwnerAgency, lastDayOf, ownerAgencies, type OwnerAgency } from './agencies'
+import { markSold, refuseRenewal } from './agency-work'
+import { agencyRecord, agencyRow, tipOf } from './agency.view'
+
+function askedAgency(call: Call): OwnerAgency {
+  const contract = askedContract(call, 'fddUnilateralRecordId')
+  return isOwnerAgency(contract) ? contract : refuse('该合同不是单边代理合同')
+}
+
+/** `performFlag` 1 asks for those in progress, 2 for the history. */
+function list(call: Call, wanted: (contract: OwnerAgency) => boolean) {
+  const history = call.number('performFlag') === 2
+  const found = ownerAgencies().filter((one) => Boolean(one.closeTime) === history && wanted(one))
+  return pageOf(found.sort(newest(history ? 'closeTime' : 'createTime')), call.data, (one) => agencyRow(one, call.today))
+}
+
+/** One that was sold early is found by that day, and by the last day that its row shows. */
+function endsInRange(contract: OwnerAgency, call: Call): boolean {
+  const [from, to] = [call.day('startTime'), call.day('endTime') || '9999']
+  return [contract.closeTime, `${lastDayOf(contract)} 23:59:59`].some((end) => end && end >= from && end <= to)
+}
+
+answer({
+  getEmpInitUnilateralContract(call) {
+    const [tab, mode, delayFlag] = [call.number('contractTodoFlag'), call.text('unilateralType'), call.number('delayFlag')]
+    return list(
+      call,
+      (one) =>
+        one.employeeId === call.me.id &&
+        (tab !== 1 || tipOf(one, call.today) !== '') &&
+        (tab !== -1 || one.contractType === 2) &&
+        (!mode || one.form.unilateralType === mode) &&
+        (!delayFlag || one.delayFlag === delayFlag) &&
+        endsInRange(one, call),
+    )
+  },
+
+  getUnilateralContractListByDeptIds(call) {
+    const deptIds = call.list('deptIds').map((id) => reachedDepartment(call.me, Number(id)).id)
+    if (!deptIds.length) refuse('请选择要查看的架构')
+    return list(call, (one) => deptIds.includes(employees.get(one.employeeId)!.employeeDept))
+  },
+
+  getFddUnilateralRecordInfoById: (call) => agencyRecord(askedAgency(call)),
+
+  changeUnilateralContract(call) {
+    const contract = askedAgency(call)
+    if (contract.employeeId !== call.me.id) refuse('只能操作自己发起的合同')
+    const type = call.text('type')
+    if (type === 'sold') markSold(contract, call.now)
+    else if (type === 'nonDelay') refuseRenewal(contract)
+    else refuse('不支持该操作')
+  },
+})
