@@ -34,6 +34,8 @@ export const limits = {
   invoiceDays: 7,
   /** A refused salary payment is to be filed again or given up within so many days. */
   fileAgainDays: 3,
+  /** The report of a signed contract is due after so many days. */
+  dealReportDays: 3,
   /** A recruiter gets so many yuan for a recruit who has clocked in on so many days. */
   recruitReward: 500,
   recruitDays: 7,
@@ -67,7 +69,16 @@ export const workPoints = {
 export const scoreItems = { 陪看: 15, 跟进: 10, 备件: 10, 验真: 15, 钥匙: 15, 重点字段: 15, 实勘: 10, 陪签: 10 }
 
 /** What goes off a commission before it is shared, besides the tax. */
-export const commissionCosts = { platform: 0.05, shared: 0.03 }
+export const commissionCosts = { platform: 0.05, shared: 0.03, alipay: 0.006 }
+
+/** What goes off a side's part of a sale: the house side pays for the survey, the customer side of a group plate for the care. */
+export const sideCosts = { survey: 0.02, customerCare: 0.01 }
+
+/** Of a share, `withheld` stays back until the rebate invoice; `first` of the rest comes with the first of two payouts. */
+export const payouts = { withheld: 0.04, first: 0.6 }
+
+/** Percent of a rental's commission that the house side gets. */
+export const rentalHousePercent = 30
 
 /** What those above an agent get of his part; the rest is his, and so is the share of whoever is missing. */
 export const commissionShares = { storeOwner: 0.15, director: 0.08, deputy: 0.05, recruiter: 0.07 }

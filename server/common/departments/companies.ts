@@ -1,4 +1,4 @@
-import { answer, answerRequest, page, table, type Call, type Row } from '../../core'
+import { answer, answerRequest, page, table, type Call, type Random, type Row } from '../../core'
 import { employees, headOf } from '../people/people'
 import { streets } from '../places/city-plan'
 import { departments, deptName, hierarchyOf, levelOf } from './organisation'
@@ -7,16 +7,28 @@ import { departments, deptName, hierarchyOf, levelOf } from './organisation'
 export interface Company extends Row {
   companyName: string
   cityId: number
+  /** 0 for one that only collects commission. */
   deptId: number
   socialCreditCode: string
   account: string
   depositBank: string
   address: string
   shortNumber: string
+  /** A fraction. */
   taxRate: number
 }
 
 export const companies = table<Company>('companies', { from: 501 })
+
+/** What an invoice to a seeded company has to say. */
+export const companyFacts = (random: Random) => ({
+  socialCreditCode: `91510100MA6${random.between(1_000_000, 9_999_999)}A`,
+  account: `6222${random.between(10_000_000, 99_999_999)}${random.between(1000, 9999)}`,
+  depositBank: random.pick(['建设银行成都分行', '工商银行成都分行', '成都银行营业部']),
+  address: `${random.pick(streets)}${random.between(1, 300)}号`,
+  shortNumber: `0288500${random.between(1000, 9999)}`,
+  taxRate: random.pick([0.01, 0.03, 0.06]),
+})
 
 companies.seed(({ random }) =>
   departments
@@ -25,12 +37,7 @@ companies.seed(({ random }) =>
       companyName: `${cityId === 1 ? '西昌' : '成都'}${name.replace('店', '')}安居房产经纪有限公司`,
       cityId,
       deptId: id,
-      socialCreditCode: `91510100MA6${random.between(1_000_000, 9_999_999)}A`,
-      account: `6222${random.between(10_000_000, 99_999_999)}${random.between(1000, 9999)}`,
-      depositBank: random.pick(['建设银行成都分行', '工商银行成都分行', '成都银行营业部']),
-      address: `${random.pick(streets)}${random.between(1, 300)}号`,
-      shortNumber: `0288500${random.between(1000, 9999)}`,
-      taxRate: random.pick([1, 3, 6]),
+      ...companyFacts(random),
     })),
 )
 

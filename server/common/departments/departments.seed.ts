@@ -65,6 +65,7 @@ function seedDepartments(): Department[] {
       }
     }
   }
+  for (const one of rows) if (one.deptName === '合江亭加盟店') one.withoutAlipay = true
   return rows
 }
 

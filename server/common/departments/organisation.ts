@@ -25,6 +25,8 @@ export interface Department extends Row {
   managerId: number
   cityId: number
   teamMainModel?: string
+  /** It has bound no account that commission could be paid to. */
+  withoutAlipay?: true
 }
 
 export const cities = table<City>('cities', { from: 1 })

@@ -105,8 +105,10 @@ class Workday {
 }
 
 /** Money and papers are the office's business; before it pays, each sharer with an account has to agree himself. */
-const officeActs = ({ id, status, detailStatus }: TransactionReport) =>
-  status < 40 && !(detailStatus === 30 && distributionsOf(id).some((row) => accounts.has(row.employeeId) && !row.confirmFlag))
+function officeActs({ id, status, detailStatus, auditStatus }: TransactionReport): boolean {
+  const awaited = [30, 50].includes(detailStatus) && distributionsOf(id).some((row) => accounts.has(row.employeeId) && !row.confirmFlag)
+  return status < 40 && auditStatus !== 5 && !awaited
+}
 
 passing('day', (now) => {
   if (listings.all().length > 0) new Workday(now).run()

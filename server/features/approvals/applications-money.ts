@@ -1,68 +1,84 @@
 import { answer, page } from '../../core'
-import { splitOf } from '../deals/commission'
-import { dealSteps, distributions, distributionsOf, transactionReports, type Sharer } from '../deals/deals'
-import { application, type Application } from './application-kinds'
+import { moveDeal, splitAnew } from '../deals/deal-work'
+import { distributions, transactionReports, type Sharer } from '../deals/deals'
+import { subscriptions } from '../new-houses/new-houses'
+import { application, type ApplicationKind } from './application-kinds'
 import { askedApplication } from './applications'
 
-/** A deal report goes on once its money was let through. */
-const paid = {
-  steps: ['head', 'staff'] as ['head', 'staff'],
-  passed({ about }: Application<{ reportId: number }>) {
+/** Money of a deal report that stands at the step `detailStatus`. */
+export interface DealMoney {
+  reportId: number
+  detailStatus: number
+}
+
+/** The report goes on once its money was let through, unless it has gone on meanwhile. */
+const paid: ApplicationKind<DealMoney> = {
+  steps: ['head', 'staff'],
+  passed({ about, steps }, now) {
     const report = transactionReports.get(about.reportId)
-    if (!report) return
-    const steps = dealSteps(report)
-    const next = steps[steps.findIndex(([status, detail]) => status === report.status && detail === report.detailStatus) + 1]
-    if (next) [report.status, report.detailStatus] = next
+    if (report?.detailStatus === about.detailStatus) moveDeal(report, { by: steps.at(-1)!.approveEmployeeId, now })
   },
 }
 application('收款审批', paid)
 application('付款审批', paid)
 
-application<{ reportId: number; sharers: Sharer[] }>('分成人比例变更审批', {
+/** New ratios for a deal report, for a subscription, or for both where the one was made of the other. */
+export interface RatioChange {
+  reportId?: number
+  subscriptionId?: number
+  sharers: Sharer[]
+}
+application<RatioChange>('分成人比例变更审批', {
   steps: ['head', 'head'],
   detail: ({ about }) => ({ detailList: { data: [reportCard(about.reportId)].filter(Boolean) } }),
   filed: ({ about }) => setAudit(about.reportId, 5),
   refused: ({ about }) => setAudit(about.reportId, 0),
-  passed({ about }) {
-    const report = transactionReports.get(about.reportId)
-    if (!report) return
-    Object.assign(report, { auditStatus: 0, commissionMessage: about.sharers })
-    for (const { id } of [...distributionsOf(report.id)]) distributions.remove(id)
-    for (const share of splitOf(report)) distributions.add(share)
+  passed({ about: { reportId, subscriptionId, sharers } }) {
+    setAudit(reportId, 0)
+    const [report, subscription] = [transactionReports.get(reportId), subscriptions.get(subscriptionId)]
+    // What has been paid can't be shared anew.
+    if (report?.detailStatus === 60) return
+    if (report) splitAnew(report, sharers)
+    if (subscription) subscription.partner = sharers.map(({ employeeId, ratio }) => ({ employeeId, ratio }))
   },
 })
 
-function setAudit(reportId: number, auditStatus: number): void {
+function setAudit(reportId: number | undefined, auditStatus: number): void {
   const report = transactionReports.get(reportId)
   if (report) report.auditStatus = auditStatus
 }
 
-function reportCard(reportId: number) {
+function reportCard(reportId: number | undefined) {
   const report = transactionReports.get(reportId)
   if (!report) return undefined
   const { id, costStatus, transactionNo, transactionPrice, estateName, employeeName } = report
   return { id, costStatus, transactionNo, transactionPrice, newHouseName: estateName, employeeName }
 }
 
-interface Objection {
+export interface Objection {
   reportId: number
   pictures: string[]
 }
 application<Objection>('成交报告业绩异议审批', { steps: ['head', 'head'] })
 
 /** The shares that a leaving store has written its invoices for. */
-interface LastInvoices {
+export interface LastInvoices {
   distributionIds: number[]
   pictures: string[]
 }
-application<LastInvoices>('加盟商解约开票审批', { steps: ['head', 'staff'] })
+application<LastInvoices>('加盟商解约开票审批', {
+  steps: ['head', 'staff'],
+  passed({ deptId, about: { distributionIds, pictures } }) {
+    for (const share of distributionIds.map((id) => distributions.get(id)))
+      if (share?.deptId === deptId) share.invoice = { status: 30, pictures }
+  },
+})
 
-function invoicedShare(distributionId: number) {
+export function invoicedShare(distributionId: number) {
   const share = distributions.get(distributionId)
   const report = transactionReports.get(share?.transactionReportId)
   if (!share || !report) return []
-  const { employeeName, receiptAmount: amount, transactionReportId } = share
-  const distributionDescribe = share.distributionDescribe || '店东'
+  const { distributionDescribe, employeeName, receiptAmount: amount, transactionReportId } = share
   const { transactionNo, estateName: houseName, costStatus, dealType } = report
   return [{ distributionDescribe, employeeName, amount, transactionReportId, transactionNo, houseName, costStatus, dealType }]
 }
@@ -94,7 +110,12 @@ application<{ claims: SubsidyClaim[] }>('Brevan行动补贴审批', {
   detail: ({ about }) => ({ detailList: { data: about.claims } }),
 })
 
-application<{ alipayName: string; receipt: string }>('品质金退还', {
+export interface DepositRefund {
+  alipayName: string
+  receipt: string
+  deductionId?: number
+}
+application<DepositRefund>('品质金退还', {
   steps: ['head', 'staff'],
   detail: ({ about: { alipayName, receipt } }) => ({ showData: { url: receipt }, detailList: { data: { alipayName } } }),
 })

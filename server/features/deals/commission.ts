@@ -1,63 +1,99 @@
+import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
-import { commissionCosts, commissionShares } from '../../limits'
-import type { Distribution, TransactionReport } from './deals'
+import { commissionCosts, commissionShares, sideCosts } from '../../limits'
+import type { Distribution, Sharer, TransactionReport } from './deals'
 
-type Share = Omit<Distribution, 'id'>
+export type Share = Omit<Distribution, 'id' | 'transactionReportId'>
 
-const cents = (amount: number) => Math.round(amount * 100) / 100
+/** What a split is made of; a preview has no more than the commission and the sharers. */
+export type Terms = Pick<TransactionReport, 'totalCommission' | 'commissionMessage'> &
+  Partial<Pick<TransactionReport, 'dealType' | 'onlineCollection' | 'isGroupPlate'>>
 
-/** How the commission of a report is split when it is filed: first the costs, then each sharer with those above him. */
-export function splitOf(report: TransactionReport): Share[] {
-  const { totalCommission, commissionSharingRatio: tax, commissionMessage } = report
-  const row = (performanceType: number, ratio: number, person?: Employee, distributionDescribe = ''): Share => ({
-    transactionReportId: report.id,
+/** By `onlineCollection`. */
+export const taxRates = { 1: 0.06, 2: 0.006 }
+
+/** A fraction of the commission, and what for. */
+interface Part {
+  role: number
+  describe: string
+  ratio: number
+  tenant?: Sharer['tenant']
+  person?: Employee
+  sharer?: Employee
+}
+
+const totalRatio = (parts: { ratio: number }[]) => sum(...parts.map(({ ratio }) => ratio))
+
+function costsOf({ onlineCollection = 1 }: Terms): Part[] {
+  const { platform, shared, alipay } = commissionCosts
+  return [
+    { role: 9, describe: '税费', ratio: taxRates[onlineCollection] },
+    { role: 10, describe: '平台费', ratio: platform },
+    { role: 8, describe: '公摊费', ratio: shared },
+    ...(onlineCollection === 2 ? [{ role: 9, describe: '支付宝手续费', ratio: alipay }] : []),
+  ]
+}
+
+function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant']): Part | undefined {
+  if (dealType !== 2) return undefined
+  if (tenant === 1) return { role: 12, describe: '实勘费', ratio: sideCosts.survey }
+  return isGroupPlate === 1 ? { role: 16, describe: '客情费', ratio: sideCosts.customerCare } : undefined
+}
+
+/** An agent's part, and what those above him get of it. */
+function partsOfAgent(agent: Employee, whole: number): Part[] {
+  const head = (deptType: 0 | 2 | 7) => headOf(levelOf(agent.employeeDept, deptType)?.id)
+  const above = [
+    { role: 4, describe: '店东', ratio: commissionShares.storeOwner, person: head(0) },
+    { role: 1, describe: '总监', ratio: commissionShares.director, person: head(2) },
+    { role: 21, describe: '副总', ratio: commissionShares.deputy, person: head(7) },
+    { role: 5, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(agent.masterId) },
+  ].filter(({ person }) => person && person.id !== agent.id)
+  const own = { role: 6, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }
+  return [own, ...above].map((part) => ({ ...part, ratio: product(whole, part.ratio), sharer: agent }))
+}
+
+/** Ratios of more than 1 in all (both sides entered as 100) are weights. What ratios of less leave over goes to nobody. */
+function partsOf(terms: Terms): Part[] {
+  const costs = costsOf(terms)
+  const left = difference(1, totalRatio(costs))
+  const entered = totalRatio(terms.commissionMessage)
+  const worth = (sharers: Sharer[]) => product(left, totalRatio(sharers) / Math.max(1, entered))
+  const sides = ([0, 1] as const).flatMap((tenant) => {
+    const sharers = terms.commissionMessage.filter((one) => one.tenant === tenant && one.ratio > 0)
+    const cost = sharers.length ? sideCostOf(terms, tenant) : undefined
+    const kept = difference(1, cost?.ratio)
+    return [
+      ...(cost ? [{ ...cost, ratio: product(worth(sharers), cost.ratio) }] : []),
+      ...sharers.flatMap((one) => partsOfAgent(employees.get(one.employeeId)!, product(worth([one]), kept))),
+    ].map((part) => ({ ...part, tenant }))
+  })
+  const unshared = entered < 1 ? [{ role: 8, describe: '未分配业绩', ratio: product(left, difference(1, entered)) }] : []
+  return [...costs, ...unshared, ...sides]
+}
+
+/** How a commission is split: first the costs, then each sharer with those above him. The rows add up to it, to the fen. */
+export function splitOf(terms: Terms): Share[] {
+  const rows = partsOf(terms).map(({ role, describe, ratio, tenant, person, sharer }): Share => ({
     employeeId: person?.id ?? 0,
     employeeName: person?.name ?? '',
+    deptId: person?.employeeDept ?? 0,
     deptName: person ? deptName(person.employeeDept) : '',
-    performanceType,
-    commissionSharingRatio: Number(ratio.toFixed(4)),
+    tenant,
+    belongingEmployeeId: sharer?.id,
+    performanceType: role,
+    distributionDescribe: describe,
+    commissionSharingRatio: rounded(ratio, 4),
     confirmFlag: person ? 0 : 1,
-    receiptAmount: cents(totalCommission * ratio),
+    receiptAmount: rounded(product(terms.totalCommission, ratio)),
     paidPerformance: 0,
     deductionAmount: 0,
     paidAmount: 0,
     issuedAmount: 0,
     thisActualIssue: 0,
-    distributionDescribe,
-  })
-  const { platform, shared } = commissionCosts
-  const left = 1 - tax - platform - shared
-  return [
-    row(9, tax, undefined, '税费'),
-    row(10, platform, undefined, '平台费'),
-    row(8, shared, undefined, '公摊费'),
-    ...commissionMessage.flatMap(({ employeeId, ratio }) => {
-      const agent = employees.get(employeeId)
-      if (!agent) return []
-      const above = [
-        [4, commissionShares.storeOwner, headOf(levelOf(agent.employeeDept, 0)?.id)],
-        [1, commissionShares.director, headOf(levelOf(agent.employeeDept, 2)?.id)],
-        [21, commissionShares.deputy, headOf(levelOf(agent.employeeDept, 7)?.id)],
-        [5, commissionShares.recruiter, employees.get(agent.masterId)],
-      ] as const
-      const sharers = above.filter(([, , person]) => person && person.id !== agent.id)
-      const own = 1 - sharers.reduce((sum, [, share]) => sum + share, 0)
-      return [row(6, left * ratio * own, agent), ...sharers.map(([type, share, person]) => row(type, left * ratio * share, person))]
-    }),
-  ]
-}
-
-/** The amounts of a share once it is paid: something is kept back, and the rest comes in two payouts. */
-export function settled({ receiptAmount, employeeId }: Pick<Distribution, 'receiptAmount' | 'employeeId'>): Partial<Distribution> {
-  if (!employeeId) return {}
-  const part = (share: number) => cents(receiptAmount * share)
-  return {
-    confirmFlag: 1,
-    paidPerformance: part(0.96),
-    deductionAmount: part(0.04),
-    paidAmount: part(0.92),
-    issuedAmount: part(0.55),
-    thisActualIssue: part(0.37),
-  }
+  }))
+  const largest = rows.reduce((one, other) => (other.receiptAmount > one.receiptAmount ? other : one))
+  largest.receiptAmount = difference(terms.totalCommission, ...rows.filter((one) => one !== largest).map((one) => one.receiptAmount))
+  return rows
 }

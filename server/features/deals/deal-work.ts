@@ -1,13 +1,28 @@
-import { nameOf } from '../../common/people/people'
+import { companyOf } from '../../common/departments/companies'
+import { employees, nameOf } from '../../common/people/people'
 import { dayText, emit, timeText } from '../../core'
 import { changeCustomerStatus } from '../customers/customer-work'
-import type { CustomerRecord } from '../customers/customers'
+import { customers, type CustomerRecord } from '../customers/customers'
 import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
 import { houseScore } from '../listing/house-score'
 import { record, type Doing } from '../listing/listing-work'
-import { landlordsOf, monthlyRent, type HouseListing } from '../listing/listings'
-import { settled, splitOf } from './commission'
-import { dealSteps, distributions, distributionsOf, revenues, transactionReports, type Revenue, type TransactionReport } from './deals'
+import { landlordsOf, listings, monthlyRent, type HouseListing } from '../listing/listings'
+import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
+import { splitOf, taxRates } from './commission'
+import {
+  dealSteps,
+  distributions,
+  distributionsOf,
+  isCollected,
+  revenues,
+  revenuesOf,
+  stepIndex,
+  transactionReports,
+  type Revenue,
+  type Sharer,
+  type TransactionReport,
+} from './deals'
+import { payOut } from './payout'
 
 declare module '../../core/events' {
   interface Events {
@@ -32,107 +47,174 @@ export function placeOnPaper(listing: HouseListing) {
   }
 }
 
+export const projectOnPaper = ({ id, newHouseId }: Report, bought: Subscription | undefined) => ({
+  houseId: 0,
+  reportId: id,
+  subscriptionId: bought?.id,
+  estateName: newHouses.get(newHouseId)?.name ?? '',
+  buildingName: bought?.buildingName ?? '',
+  unitName: bought?.unitName ?? '',
+  floor: bought?.houseNumber.slice(0, -2) ?? '',
+  roomNo: bought?.houseNumber ?? '',
+  propertyOwnerName: '',
+  propertyOwnerPhone: '',
+})
+
 export const customerOnPaper = ({ id, name, phoneNumber }: CustomerRecord) => ({
   customerId: id,
   customerName: name,
   customerPhone: phoneNumber,
 })
 
-/** What is due from each side. */
-export function dues(
-  { id, houseId, firstPay, secondPay, employeeId }: TransactionReport,
-  kind: Revenue['receiptAndPaymentType'],
-  day: string,
-) {
-  const amounts: [string, number][] = houseId
+/** The maintainer takes the house side; of a public listing, whoever entered it. */
+export function houseSideOnPaper(listing: HouseListing) {
+  const houseEmployeeUuid = listing.employeeUuid || listing.createBy
+  return {
+    houseEmployeeUuid,
+    houseEmployeeName: nameOf(houseEmployeeUuid),
+    houseScore: houseScore(listing),
+    unilateral: listing.unilateralStatus,
+  }
+}
+
+export type Receivable = Pick<Revenue, 'moneyType' | 'receiptAmount'>
+
+/** What is due from each side, by the contract. */
+export const dues = ({ houseId, firstPay, secondPay }: TransactionReport): Receivable[] =>
+  houseId
     ? [
-        ['业主佣金', firstPay],
-        ['客户佣金', secondPay],
+        { moneyType: '业主佣金', receiptAmount: firstPay },
+        { moneyType: '客户佣金', receiptAmount: secondPay },
       ]
-    : [['开发商佣金', firstPay]]
-  return amounts.map(([moneyType, receiptAmount]) => ({
-    transactionReportId: id,
+    : [{ moneyType: '开发商佣金', receiptAmount: firstPay }]
+
+export const revenueRows = (deal: TransactionReport, amounts: readonly Receivable[], kind: Revenue['receiptAndPaymentType'], day: string) =>
+  amounts.map(({ moneyType, receiptAmount }) => ({
+    transactionReportId: deal.id,
     moneyType,
     receiptAmount,
     paymentAmount: 0,
     receiptAndPaymentType: kind,
     dateOfReceiptAndPayment: day,
     costStatus: 1,
-    operatorId: employeeId,
+    operatorId: deal.employeeId,
   }))
+
+type Told = 'dealType' | 'cityId' | 'employeeId' | 'transactionPrice' | 'totalCommission' | 'signingTime' | 'commissionMessage'
+export type DealDraft = Pick<TransactionReport, Told | keyof ReturnType<typeof placeOnPaper> | keyof ReturnType<typeof customerOnPaper>> &
+  Partial<Omit<TransactionReport, 'id'>>
+
+/** A report as it is on the day it is filed, but for its number. */
+export function newReport(draft: DealDraft, submitTime: string): Omit<TransactionReport, 'id' | 'transactionNo'> {
+  const { dealType, employeeId, totalCommission, transactionPrice, signingTime, onlineCollection = 1 } = draft
+  const rentMoney = dealType === 3 ? transactionPrice : 0
+  const [status, detailStatus] = dealSteps({ dealType, totalCommission, rentMoney })[0]!
+  return {
+    status,
+    detailStatus,
+    saleType: dealType === 3 ? 3 : 2,
+    auditStatus: 0,
+    costStatus: 1,
+    companyId: companyOf(employees.get(employeeId)?.employeeDept)?.id ?? 0,
+    employeeName: nameOf(employeeId),
+    houseEmployeeUuid: 0,
+    houseEmployeeName: '',
+    houseScore: 0,
+    unilateral: 1,
+    isGroupPlate: -1,
+    rentMoney,
+    firstPay: totalCommission,
+    secondPay: 0,
+    commissionPoint: transactionPrice ? Number((totalCommission / transactionPrice).toFixed(4)) : 0,
+    subscribeTime: signingTime,
+    transferTime: '',
+    submitTime,
+    onlineCollection,
+    commissionSharingRatio: taxRates[onlineCollection],
+    contractId: '',
+    contractHandler: 0,
+    remark: '无',
+    ...draft,
+  }
 }
 
-type Filed = Omit<TransactionReport, 'id' | 'transactionNo' | 'status' | 'detailStatus' | 'submitTime'>
-
-/** A deal report with its amounts and its split. */
-export function fileDeal(draft: Filed, doing: Doing): TransactionReport {
-  const [status, detailStatus] = dealSteps(draft)[0]!
-  const deal = transactionReports.add({ ...draft, transactionNo: '', status, detailStatus, submitTime: timeText(doing.now) })
+/** A deal report with its split. Its receivables follow by `bookReceivables`. */
+export function fileDeal(draft: DealDraft, doing: Doing): TransactionReport {
+  const deal = transactionReports.add({ ...newReport(draft, timeText(doing.now)), transactionNo: '' })
   deal.transactionNo = `CJ${dayText(doing.now).replaceAll('-', '')}${String(deal.id).slice(-4)}`
-  for (const row of dues(deal, '应收', dayText(doing.now))) revenues.add(row)
-  for (const row of splitOf(deal)) distributions.add(row)
+  splitAnew(deal)
   emit('deal.filed', { ...doing, deal })
   return deal
 }
 
-/** The agency sold or let a listing itself: listing and customer are done. */
+/** These are its receivables from now on. */
+export function bookReceivables(deal: TransactionReport, amounts: Receivable[], now: Date): void {
+  for (const { id } of revenuesOf(deal.id, '应收')) revenues.remove(id)
+  for (const row of revenueRows(deal, amounts, '应收', dayText(now))) revenues.add(row)
+}
+
+export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.commissionMessage): void {
+  deal.commissionMessage = sharers
+  for (const { id } of [...distributionsOf(deal.id)]) distributions.remove(id)
+  for (const row of splitOf(deal)) distributions.add({ ...row, transactionReportId: deal.id })
+}
+
+/** Listing and customer of a sale or a rental are done. Without a customer side, somebody else has sold the house. */
+export function closeDeal({ dealType, houseId, customerId, commissionMessage }: TransactionReport, doing: Doing): void {
+  const [listing, customer] = [listings.get(houseId)!, customers.get(customerId)]
+  const rental = dealType === 3
+  const ours = commissionMessage.some(({ tenant }) => tenant === 0)
+  listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
+  record(listing.id, 'deal', doing, '房源已成交')
+  if (customer) changeCustomerStatus(customer, rental ? 6 : ours ? 5 : 3, doing)
+}
+
+/** A colleague sold or let a listing, on the usual terms. */
 export function closeListing(listing: HouseListing, customer: CustomerRecord, doing: Doing): TransactionReport {
   const rental = customer.trade === 1
-  const price = rental ? monthlyRent(listing) : listing.sellPrice * 10_000
-  const commission = Math.round(price * (rental ? 0.8 : 0.02))
-  const houseEmployee = listing.employeeUuid || listing.createBy
-  const shared = houseEmployee !== doing.by
-  const now = timeText(doing.now)
-
-  listing.tradeStatus = rental ? '我租' : '我售'
-  record(listing.id, 'deal', doing, '房源已成交')
-  changeCustomerStatus(customer, rental ? 6 : 5, doing)
-  return fileDeal(
+  const transactionPrice = rental ? monthlyRent(listing) : listing.sellPrice * 10_000
+  const totalCommission = Math.round(transactionPrice * (rental ? 0.8 : 0.02))
+  const firstPay = Math.round(totalCommission / 2)
+  const houseSide = houseSideOnPaper(listing)
+  const deal = fileDeal(
     {
       dealType: rental ? 3 : 2,
-      saleType: rental ? 3 : 2,
-      auditStatus: 0,
-      costStatus: 1,
       cityId: listing.cityId,
       employeeId: doing.by,
-      employeeName: nameOf(doing.by),
-      houseEmployeeUuid: houseEmployee,
-      houseEmployeeName: nameOf(houseEmployee),
-      houseScore: houseScore(listing),
-      unilateral: listing.unilateralStatus,
-      isGroupPlate: -1,
-      transactionPrice: price,
-      rentMoney: rental ? price : 0,
-      firstPay: Math.round(commission / 2),
-      secondPay: commission - Math.round(commission / 2),
-      totalCommission: commission,
-      commissionPoint: Number((commission / price).toFixed(4)),
-      signingTime: now,
-      subscribeTime: now,
-      transferTime: '',
-      onlineCollection: 1,
-      commissionSharingRatio: 0.06,
-      commissionMessage: [
-        { tenant: 0, employeeId: doing.by, ratio: shared ? 0.6 : 1 },
-        ...(shared ? [{ tenant: 1 as const, employeeId: houseEmployee, ratio: 0.4 }] : []),
-      ],
-      contractId: '',
-      contractHandler: 0,
-      remark: '无',
+      transactionPrice,
+      totalCommission,
+      firstPay,
+      secondPay: totalCommission - firstPay,
+      signingTime: timeText(doing.now),
+      commissionMessage: usualSharers(doing.by, houseSide.houseEmployeeUuid),
+      ...houseSide,
       ...placeOnPaper(listing),
       ...customerOnPaper(customer),
     },
     doing,
   )
+  bookReceivables(deal, dues(deal), doing.now)
+  closeDeal(deal, doing)
+  return deal
 }
+
+export const usualSharers = (agent: number, houseSide: number): Sharer[] =>
+  houseSide && houseSide !== agent
+    ? [
+        { tenant: 0, employeeId: agent, ratio: 0.6 },
+        { tenant: 1, employeeId: houseSide, ratio: 0.4 },
+      ]
+    : [{ tenant: 0, employeeId: agent, ratio: 1 }]
 
 /** The next step: the money comes in, the sharers agree, the split is paid. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {
-  const steps = dealSteps(deal)
-  const next = steps[steps.findIndex(([status, detail]) => status === deal.status && detail === deal.detailStatus) + 1]
+  const at = stepIndex(deal)
+  const next = at >= 0 && dealSteps(deal)[at + 1]
   if (!next) return
+  if (deal.detailStatus === 30) for (const row of distributionsOf(deal.id)) row.confirmFlag = 1
   ;[deal.status, deal.detailStatus] = next
-  if (deal.detailStatus === 20) for (const row of dues(deal, '实收', dayText(doing.now))) revenues.add(row)
-  if (deal.detailStatus === 60) for (const row of distributionsOf(deal.id)) Object.assign(row, settled(row))
+  if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)
+    for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
+  if (deal.detailStatus === 60) payOut(deal, doing.now)
   emit('deal.step', { ...doing, deal })
 }

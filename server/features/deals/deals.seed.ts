@@ -1,27 +1,74 @@
-import { colleagues, nameOf } from '../../common/people/people'
-import { mainAgent } from '../../common/seeding/accounts'
-import { spread } from '../../common/seeding/moments'
-import { addDays, dayText, groupBy, timeText, toDate, type Seeding } from '../../core'
+import { product, rounded } from '../../../src/runtime/text/money'
+import { companies } from '../../common/departments/companies'
+import { departments } from '../../common/departments/organisation'
+import { colleagues, employees } from '../../common/people/people'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { later, spread } from '../../common/seeding/moments'
+import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
 import { listings, monthlyRent } from '../listing/listings'
-import { newHouses, reports, subscriptionsOf, type Report } from '../new-houses/new-houses'
-import { settled, splitOf } from './commission'
-import { customerOnPaper, dues, placeOnPaper } from './deal-work'
-import { distributions, revenues, dealSteps, transactionReports, type Distribution, type Revenue, type TransactionReport } from './deals'
+import { reports, subscriptionsOf } from '../new-houses/new-houses'
+import { splitOf, type Share } from './commission'
+import { customerOnPaper, dues, newReport, placeOnPaper, projectOnPaper, revenueRows, usualSharers } from './deal-work'
+import {
+  dealSteps,
+  distributions,
+  isCollected,
+  revenues,
+  stepIndex,
+  transactionReports,
+  voided,
+  type Distribution,
+  type Revenue,
+  type ShareInvoice,
+  type TransactionReport,
+} from './deals'
+import { paidAmounts } from './payout'
 
 type Kind = TransactionReport['dealType']
-type Draft = { dealType: Kind; step: number; short?: boolean; voided?: boolean }
+interface Draft {
+  dealType: Kind
+  step: number
+  /** A rental on the short table of steps. */
+  short?: boolean
+  /** The main agent's. */
+  own?: boolean
+  /** Shared with a store that has bound no Alipay account. */
+  unbound?: boolean
+  /** Which of the collecting companies; else that of the agent's store. */
+  collector?: number
+  facts?: Partial<TransactionReport>
+}
 
 /** Every step of every kind once, one voided report, and some more that are settled. */
-const drafts: Draft[] = [
+const everyStep: Draft[] = [
   ...([2, 1, 3, 4, 5, 6] as Kind[]).flatMap((dealType) =>
     Array.from({ length: dealType === 3 ? 9 : 10 }, (_, step) => ({ dealType, step })),
   ),
   { dealType: 3, step: 0, short: true },
   { dealType: 3, step: 1, short: true },
-  { dealType: 2, step: 4, voided: true },
+  { dealType: 2, step: 4, facts: { status: voided } },
   ...Array.from({ length: 28 }, (_, index) => ({ dealType: index % 5 < 2 ? (2 as const) : (1 as const), step: 9 - (index % 3) })),
 ]
+
+/** What the main agent needs beside them, and his store for two pages of companies to invoice. */
+const ofMainAgent: Draft[] = [
+  { dealType: 2, step: 4, unbound: true },
+  { dealType: 3, step: 4 },
+  { dealType: 1, step: 3 },
+  { dealType: 1, step: 2, facts: { auditStatus: 5 } },
+  { dealType: 6, step: 5, facts: { costStatus: 0 } },
+  { dealType: 2, step: 5, facts: { costStatus: 0 } },
+  { dealType: 1, step: 6, facts: { costStatus: 3 } },
+  { dealType: 6, step: 6, facts: { costStatus: 4, channelInvoices: [picture('paper', 'channel', '增值税发票')] } },
+  { dealType: 5, step: 6, facts: { costStatus: 5 } },
+  ...Array.from({ length: 12 }, (_, collector) => ({ dealType: collector % 3 ? 3 : 4, step: 9, collector })),
+].map((draft) => ({ ...draft, own: true }) as Draft)
+
+/** Companies that collect commission, and sign for no store. */
+const collectors = () => companies.where((one) => !one.deptId)
+
+const rates = { 1: 0.025, 2: 0.02, 3: 0.8, 4: 0.004, 5: 0.006, 6: 0.002 }
 
 /** Newest first within each kind, so that sales, rentals and new houses all have one today. */
 function seedTransactionReports({ random, now, scale }: Seeding): Omit<TransactionReport, 'id'>[] {
@@ -29,112 +76,116 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   const sold = listings.where((one) => one.tradeStatus === '我售')
   const let_ = listings.where((one) => one.tradeStatus === '我租')
   const signed = reports.where((one) => one.status >= 60)
-  if (sold.length === 0 || let_.length === 0 || signed.length === 0) return []
+  const signedOwn = signed.filter((one) => one.employeeId === mainAgent)
+  if (sold.length === 0 || let_.length === 0 || signedOwn.length === 0) return []
   const kept = groupBy(customers.all(), (one) => one.employeeId)
   const byPhone = new Map(customers.all().map((one) => [one.phoneNumber, one]))
+  const unboundStore = departments.find((one) => one.withoutAlipay === true)!
   const made: Partial<Record<Kind, number>> = {}
 
-  return Array.from({ length: scale }, () => drafts)
-    .flat()
-    .map(({ dealType, step, short, voided }, index) => {
-      const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
-      const isRental = dealType === 3
-      const listing = isRental ? let_[nth % let_.length] : dealType === 2 || dealType === 4 ? sold[nth % sold.length] : undefined
-      const report = listing ? undefined : signed[nth % signed.length]!
-      const employeeId = report?.employeeId ?? (index % 2 === 0 ? mainAgent : random.pick(agents).id)
-      const signingTime = spread(nth, now, random, listing?.createTime ?? report?.signTime)
+  const drafts = [...Array.from({ length: scale }, () => everyStep).flat(), ...ofMainAgent]
+  return drafts.map(({ dealType, step, short, own, unbound, collector, facts }, index) => {
+    const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
+    const inTurn = <T>(list: T[]) => list[nth % list.length]!
+    const isRental = dealType === 3
+    const listing = isRental ? inTurn(let_) : dealType === 2 || dealType === 4 ? inTurn(sold) : undefined
+    const report = listing ? undefined : inTurn(own ? signedOwn : signed)
+    const bought = report && subscriptionsOf(report.id)[0]
+    const employeeId = report?.employeeId ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
+    const signingTime = spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
-      const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
-      const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
-      const price = listing
-        ? isRental
-          ? monthlyRent(listing)
-          : listing.sellPrice * 10_000
-        : (subscriptionsOf(report!.id)[0]?.totalPrice ?? 1_200_000)
-      const rentMoney = isRental ? price : 0
-      const commission = isRental
-        ? Math.round(price * (short ? 1 : 0.8))
-        : Math.round(price * { 1: 0.025, 2: 0.02, 4: 0.004, 5: 0.006, 6: 0.002 }[dealType])
-      const firstPay = listing ? Math.round(commission / 2) : commission
-      const steps = dealSteps({ dealType, totalCommission: commission, rentMoney })
-      const [status, detailStatus] = steps[Math.min(step, steps.length - 1)]!
-      const online = index % 3 === 0 ? 2 : 1
-      const houseEmployee = listing ? listing.employeeUuid || listing.createBy : 0
-      return {
-        transactionNo: `CJ${dayText(toDate(signingTime)).replaceAll('-', '')}${String(index + 1).padStart(4, '0')}`,
+    const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
+    const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
+    const transactionPrice = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (bought?.totalPrice ?? 1_200_000)
+    const totalCommission = short ? transactionPrice : Math.round(transactionPrice * rates[dealType])
+    const firstPay = listing ? Math.round(totalCommission / 2) : totalCommission
+    const steps = dealSteps({ dealType, totalCommission, rentMoney: transactionPrice })
+    const [status, detailStatus] = steps[Math.min(step, steps.length - 1)]!
+    const houseSide = unbound ? unboundStore.managerId : listing ? listing.employeeUuid || listing.createBy : 0
+    const deal = newReport(
+      {
         dealType,
-        saleType: isRental ? 3 : 2,
-        status: voided ? 1000 : status,
+        status,
         detailStatus,
-        auditStatus: index === 20 ? 5 : 0,
-        costStatus: 1,
         cityId: 35,
         employeeId,
-        employeeName: nameOf(employeeId),
-        houseEmployeeUuid: houseEmployee,
-        houseEmployeeName: nameOf(houseEmployee),
+        houseEmployeeUuid: houseSide,
+        houseEmployeeName: employees.get(houseSide)?.name ?? '',
         houseScore: listing ? 60 + (index % 40) : 0,
         unilateral: listing?.unilateralStatus ?? 1,
         isGroupPlate: index % 4 ? -1 : 1,
-        transactionPrice: price,
-        rentMoney,
+        transactionPrice,
         firstPay,
-        secondPay: commission - firstPay,
-        totalCommission: commission,
-        commissionPoint: Number((commission / price).toFixed(4)),
+        secondPay: totalCommission - firstPay,
+        totalCommission,
         signingTime,
-        subscribeTime: signingTime,
+        subscribeTime: bought?.purchaseDate ?? signingTime,
         transferTime: detailStatus > 21 && listing && !isRental ? timeText(addDays(toDate(signingTime), 30)) : '',
-        submitTime: signingTime,
-        onlineCollection: online,
-        commissionSharingRatio: online === 2 ? 0.006 : 0.06,
-        commissionMessage:
-          houseEmployee && houseEmployee !== employeeId
-            ? [
-                { tenant: 0, employeeId, ratio: 0.6 },
-                { tenant: 1, employeeId: houseEmployee, ratio: 0.4 },
-              ]
-            : [{ tenant: 0, employeeId, ratio: 1 }],
-        contractId: '',
-        contractHandler: 0,
-        remark: '无',
-        ...(listing ? placeOnPaper(listing) : placeOfReport(report!)),
+        onlineCollection: index % 3 === 0 ? 2 : 1,
+        commissionMessage: usualSharers(employeeId, houseSide),
+        ...(collector !== undefined && { companyId: collectors()[collector]!.id }),
+        ...(listing ? placeOnPaper(listing) : projectOnPaper(report!, bought)),
         ...customerOnPaper(customer),
-      }
-    })
-}
-
-function placeOfReport({ id, newHouseId }: Report) {
-  const bought = subscriptionsOf(id)[0]
-  return {
-    houseId: 0,
-    reportId: id,
-    estateName: newHouses.get(newHouseId)?.name ?? '',
-    buildingName: bought?.buildingName ?? '',
-    unitName: bought?.unitName ?? '',
-    floor: bought?.houseNumber.slice(0, -2) ?? '',
-    roomNo: bought?.houseNumber ?? '',
-    propertyOwnerName: '',
-    propertyOwnerPhone: '',
-  }
-}
-
-/** What is receivable from each side, and from collection on what came in. */
-function seedRevenues(): Omit<Revenue, 'id'>[] {
-  return transactionReports.all().flatMap((deal) => {
-    const signed = toDate(deal.signingTime)
-    const collected = deal.status >= 30 && deal.status < 1000 && deal.detailStatus >= 20
-    return [...dues(deal, '应收', dayText(signed)), ...(collected ? dues(deal, '实收', dayText(addDays(signed, 3))) : [])]
+        ...facts,
+      },
+      signingTime,
+    )
+    return { ...deal, transactionNo: `CJ${signingTime.slice(0, 10).replaceAll('-', '')}${String(index + 1).padStart(4, '0')}` }
   })
 }
 
+/** What is receivable from each side, and from collection on what came in. */
+const seedRevenues = (): Omit<Revenue, 'id'>[] =>
+  transactionReports.all().flatMap((deal) => {
+    const rows = (kind: '应收' | '实收', days: number) =>
+      revenueRows(deal, dues(deal), kind, dayText(addDays(toDate(deal.signingTime), days)))
+    return [...rows('应收', 0), ...(isCollected(deal) ? rows('实收', 3) : [])]
+  })
+
+const [, , , , storeOwner] = accountIds
+
+/** The collecting companies have all paid in this month. */
+function payTimeOf({ signingTime, companyId, transactionNo }: TransactionReport, now: Date): string {
+  const monthBegan = `${dayText(now).slice(0, 7)}-01 00:00:00`
+  const from = companies.get(companyId)?.deptId || signingTime > monthBegan ? signingTime : monthBegan
+  return later(from, now, new Random(transactionNo), 20)
+}
+
+/** Earlier months are invoiced, but for the last of them in the main agent's store. In this one, one invoice came back. */
+function invoiceOf(share: Share, deal: TransactionReport, payTime: string, now: Date): ShareInvoice | undefined {
+  const pictures = [picture('paper', `${deal.companyId}-${payTime.slice(0, 7)}`, '增值税发票')]
+  const [rejected, handedIn] = collectors().slice(-2)
+  if (deal.companyId === rejected?.id) return { status: 10, pictures, reason: '发票抬头与公司名称不符，请重新开具' }
+  if (deal.companyId === handedIn?.id) return { status: 20, pictures }
+  const lastMonth = dayText(addDays(now, -now.getDate())).slice(0, 7)
+  if (payTime.slice(0, 7) > lastMonth) return undefined
+  if (payTime.slice(0, 7) < lastMonth) return { status: 40, pictures }
+  return share.deptId === employees.get(storeOwner)!.employeeDept ? undefined : { status: 30, pictures }
+}
+
+/** The main agent and his store owner have deductions running. */
+function paidShare(share: Share, deal: TransactionReport, now: Date): Partial<Distribution> {
+  const owes = share.employeeId === mainAgent || share.employeeId === storeOwner
+  const payTime = payTimeOf(deal, now)
+  const deducted = owes ? rounded(product(share.receiptAmount, 0.05)) : 0
+  return { ...paidAmounts(share, deducted, deal.status === 40), payTime, invoice: invoiceOf(share, deal, payTime, now) }
+}
+
+/** At the step of confirming, its agent and the main agent are the ones who have yet to. */
+function isConfirmed({ employeeId }: Share, deal: TransactionReport): boolean {
+  const confirming = dealSteps(deal).findIndex(([, detailStatus]) => detailStatus === 30)
+  if (confirming < 0) return deal.detailStatus > 35
+  return stepIndex(deal) > confirming || (stepIndex(deal) === confirming && employeeId !== deal.employeeId && employeeId !== mainAgent)
+}
+
 /** The split, confirmed and paid as far as the report has come. */
-const seedDistributions = (): Omit<Distribution, 'id'>[] =>
+const seedDistributions = ({ now }: Seeding): Omit<Distribution, 'id'>[] =>
   transactionReports.all().flatMap((deal) =>
-    splitOf(deal).map((row) => ({
-      ...row,
-      ...(deal.detailStatus > 30 && { confirmFlag: 1 as const }),
-      ...(deal.detailStatus === 60 && settled(row)),
+    splitOf(deal).map((share) => ({
+      ...share,
+      transactionReportId: deal.id,
+      ...(isConfirmed(share, deal) && { confirmFlag: 1 as const }),
+      ...(deal.detailStatus === 60 && share.employeeId > 0 && paidShare(share, deal, now)),
     })),
   )
 

@@ -12,8 +12,11 @@ export interface TransactionReport extends Row {
   detailStatus: number
   /** 5 while its split is being changed. */
   auditStatus: number
+  /** 0 on reports from before there was one; with 3 to 5 a channel party collects its part against an invoice. */
   costStatus: number
   cityId: number
+  /** The company that collects the commission, and that the departments invoice for their shares. */
+  companyId: number
   employeeId: number
   employeeName: string
   customerId: number
@@ -25,6 +28,8 @@ export interface TransactionReport extends Row {
   houseId: number
   /** The report to the project; 0 for the other kinds. */
   reportId: number
+  /** Which of that report's subscriptions. */
+  subscriptionId?: number
   estateName: string
   buildingName: string
   unitName: string
@@ -53,6 +58,9 @@ export interface TransactionReport extends Row {
   contractId: string
   contractHandler: number
   remark: string
+  changeRecords?: string[]
+  /** Pictures of the channel party's invoices. */
+  channelInvoices?: string[]
 }
 
 /** One person's share as it was agreed: `tenant` 0 on the customer's side, 1 on the house's. */
@@ -80,12 +88,17 @@ export interface Distribution extends Row {
   /** 0 for a cost. */
   employeeId: number
   employeeName: string
+  deptId: number
   deptName: string
+  /** Its side; missing for what is taken off the whole commission. */
+  tenant?: Sharer['tenant']
+  /** The sharer whose part it comes from; missing for a cost. */
+  belongingEmployeeId?: number
   /** 9 tax, 10 platform, 8 shared cost; 6 agent, 4 store owner, 1 director, 21 deputy, 5 recruiter */
   performanceType: number
   commissionSharingRatio: number
   confirmFlag: 0 | 1
-  /** Payable, paid, deducted, net, issued so far, issued this time. */
+  /** Payable, paid, deducted, net; and of the net amount, what earlier payouts and the last one issued. */
   receiptAmount: number
   paidPerformance: number
   deductionAmount: number
@@ -93,6 +106,18 @@ export interface Distribution extends Row {
   issuedAmount: number
   thisActualIssue: number
   distributionDescribe: string
+  /** When it was settled. */
+  payTime?: string
+  /** What its department handed in for it. */
+  invoice?: ShareInvoice
+}
+
+export interface ShareInvoice {
+  /** 10 rejected, and so open again; 20 invoiced, 30 received, 35 and 36 rebate due, 40 rebated, 50 in review */
+  status: number
+  pictures: string[]
+  /** Why it was rejected. */
+  reason?: string
 }
 
 export const transactionReports = table<TransactionReport>('transactionReports', { from: 1_500_001 })
@@ -100,6 +125,13 @@ export const revenues = table<Revenue>('revenues', { from: 1_510_001 })
 export const distributions = table<Distribution>('distributions', { from: 1_530_001 })
 
 export const distributionsOf = distributions.by((one) => one.transactionReportId)
+const revenuesOfReport = revenues.by((one) => one.transactionReportId)
+export const revenuesOf = (reportId: number, kind: Revenue['receiptAndPaymentType']) =>
+  revenuesOfReport(reportId).filter((one) => one.receiptAndPaymentType === kind)
+
+export const voided = 1000
+/** Its sharers confirm at the step 30/30; those of the other kinds whenever they like, once it is signed. */
+export const confirmsAtStep = ({ dealType }: Pick<TransactionReport, 'dealType'>) => [2, 3, 4].includes(dealType)
 
 type Step = readonly [status: number, detailStatus: number]
 const newHouse: Step[] = [
@@ -154,23 +186,30 @@ export function dealSteps({
       ]
 }
 
+/** Its place among its steps; -1 when it is voided. */
+export const stepIndex = (deal: TransactionReport) =>
+  dealSteps(deal).findIndex(([status, detail]) => status === deal.status && detail === deal.detailStatus)
+
+/** The commission has come in. */
+export const isCollected = ({ status, detailStatus }: TransactionReport) => status !== voided && detailStatus >= 20
+
 const filed = {
   of: transactionReports,
   at: (one: TransactionReport) => one.signingTime,
   who: (one: TransactionReport) => one.employeeId,
 }
-const valid = (dealType: TransactionReport['dealType']) => (one: TransactionReport) => one.dealType === dealType && one.status !== 1000
+const valid = (dealType: TransactionReport['dealType']) => (one: TransactionReport) => one.dealType === dealType && one.status !== voided
 
 measure('saleDeal', { ...filed, when: valid(2) })
 measure('rentDeal', { ...filed, when: valid(3) })
 measure('financeDeal', { ...filed, when: valid(4) })
 /** What an agent's deals earned the agency. */
-measure('performance', { ...filed, when: (one) => one.status !== 1000, worth: (one) => one.totalCommission })
+measure('performance', { ...filed, when: (one) => one.status !== voided, worth: (one) => one.totalCommission })
 /** What each sharer gets of it. */
 measure('commission', {
   of: distributions,
   at: (one) => transactionReports.get(one.transactionReportId)?.signingTime,
   who: (one) => one.employeeId,
-  when: (one) => one.employeeId > 0 && transactionReports.get(one.transactionReportId)?.status !== 1000,
+  when: (one) => one.employeeId > 0 && transactionReports.get(one.transactionReportId)?.status !== voided,
   worth: (one) => one.receiptAmount,
 })

@@ -91,6 +91,7 @@ export interface Subscription extends Row {
   /** Yuan. */
   totalPrice: number
   purchaseDate: string
+  /** The ratios are fractions. */
   partner: { employeeId: number; ratio: number }[]
   status: number
 }

@@ -101,7 +101,7 @@ function seedSubscriptions({ random }: Seeding): Omit<Subscription, 'id'>[] {
         paymentMethod: index % 3 ? '按揭' : '全款',
         totalPrice: Math.round((square * project.price) / 1000) * 1000,
         purchaseDate: dayText(toDate(confirmIntentionTime)),
-        partner: [{ employeeId, ratio: 100 }],
+        partner: [{ employeeId, ratio: 1 }],
         status: 1,
       }
     })

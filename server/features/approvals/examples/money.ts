@@ -1,7 +1,8 @@
 import { sum } from '../../../../src/runtime/text/money'
 import { companyOf } from '../../../common/departments/companies'
 import { deptName } from '../../../common/departments/organisation'
-import { colleagues } from '../../../common/people/people'
+import { colleagues, employees } from '../../../common/people/people'
+import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
 import { distributions, transactionReports } from '../../deals/deals'
 import { salaryFiling } from '../salary-payments'
@@ -10,14 +11,18 @@ import { drawn, fact, type Examples, type Given } from './given'
 const someReport = ({ random }: Given, test: (status: number) => boolean) =>
   random.pick(transactionReports.where((one) => test(one.status)))
 
-function payment(given: Given) {
-  const { id, transactionNo, firstPay, estateName, customerName } = someReport(given, (status) => status === 30)
-  return fact({ 成交编号: transactionNo, 金额: `${firstPay}元`, 房源: estateName, 付款方: customerName }, { reportId: id })
+const payment = (detailStatus: number) => (given: Given) => {
+  const waiting = transactionReports.where((one) => one.status === 30 && one.detailStatus === detailStatus && one.costStatus < 3)
+  const { id, transactionNo, totalCommission, estateName, customerName } = given.random.pick(waiting)
+  return fact(
+    { 成交编号: transactionNo, 金额: `${totalCommission}元`, 房源: estateName, 付款方: customerName },
+    { reportId: id, detailStatus },
+  )
 }
 
 export const moneyExamples: Examples = {
-  付款审批: payment,
-  收款审批: payment,
+  付款审批: payment(40),
+  收款审批: payment(20),
   乐捐提现: () => fact({ 提现金额: '600元', 提现用途: '团队建设', 收款账户: '支付宝' }),
   房源经纪人薪酬付款审批(given) {
     const deptId = given.applicant.employeeDept
@@ -61,7 +66,8 @@ export const moneyExamples: Examples = {
     return fact({ 成交编号: transactionNo, 异议内容: '带看人应计入分成' }, { reportId: id, pictures })
   },
   加盟商解约开票审批(given) {
-    const shares = distributions.where((one) => one.performanceType === 4).slice(0, 25)
+    const ownStore = employees.get(mainAgent)!.employeeDept
+    const shares = distributions.where((one) => one.performanceType === 4 && one.deptId !== ownStore).slice(0, 25)
     const total = sum(...shares.map((one) => one.receiptAmount))
     return fact(
       { 加盟店: deptName(given.applicant.employeeDept), 开票金额: `${total}元`, 是否已结清: '是' },

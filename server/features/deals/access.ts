@@ -1,0 +1,48 @@
+import { hierarchyOf } from '../../common/departments/organisation'
+import { files, fileUrl } from '../../common/files/files'
+import { employees, type Employee } from '../../common/people/people'
+import { refuse, type Call } from '../../core'
+import { applications } from '../approvals/applications'
+import type { LastInvoices, Objection } from '../approvals/applications-money'
+import { newHouses, reports, type Report } from '../new-houses/new-houses'
+import { distributionsOf, transactionReports, type TransactionReport } from './deals'
+
+/** The staff function and the managers look after every department, a head after his own and those below it. */
+export const looksAfter = (me: Employee, deptId: number | undefined) =>
+  me.type === 0 || me.isManager === 1 || hierarchyOf(deptId).some((dept) => dept.managerId === me.id)
+
+export const actsFor = (me: Employee, employeeId: number) => me.id === employeeId || looksAfter(me, employees.get(employeeId)?.employeeDept)
+
+export const isProjectStaff = ({ id }: Employee, report: Report | undefined) =>
+  !!report && (report.spoterInitialId === id || !!newHouses.get(report.newHouseId)?.mangerList.some((one) => one.employeeId === id))
+
+export const sharesOf = ({ id }: TransactionReport, employeeId: number) =>
+  distributionsOf(id).filter((one) => one.employeeId === employeeId)
+
+function hasApplicationAbout(me: Employee, deal: TransactionReport): boolean {
+  const shareIds = new Set(distributionsOf(deal.id).map(({ id }) => id))
+  return applications.all().some(({ applyEmployeeId, steps, about }) => {
+    const { reportId, distributionIds = [] } = (about ?? {}) as Partial<Objection & LastInvoices>
+    const isAbout = reportId === deal.id || distributionIds.some((id) => shareIds.has(id))
+    return isAbout && (applyEmployeeId === me.id || steps.some((step) => step.approveEmployeeId === me.id))
+  })
+}
+
+function mayRead(me: Employee, deal: TransactionReport): boolean {
+  const people = [deal.employeeId, ...distributionsOf(deal.id).map((one) => one.employeeId)]
+  return people.some((id) => actsFor(me, id)) || isProjectStaff(me, reports.get(deal.reportId)) || hasApplicationAbout(me, deal)
+}
+
+/** The report that a request names. It is open to its sharers, those above them, the office, and whoever decides about it. */
+export function askedDeal(call: Call, field = 'transactionReportId'): TransactionReport {
+  const deal = transactionReports.get(call.number(field)) ?? refuse('成交报告不存在')
+  return mayRead(call.me, deal) ? deal : refuse('您不能查看这份成交报告')
+}
+
+/** The addresses of pictures that the caller has uploaded. */
+export const ownPictures = ({ me }: Call, fileIds: unknown[]): string[] =>
+  fileIds.map((id) => (files.get(id)?.employeeId === me.id ? fileUrl(id) : refuse('图片不存在，请重新上传')))
+
+/** An amount of a request: yuan with two decimals at most, and not negative. */
+export const sentAmount = (value: unknown, refusal: string): number =>
+  /^\d{1,12}(\.\d{0,2})?$/.test(String(value)) ? Number(value) : refuse(refusal)

@@ -1,0 +1,54 @@
+import { sum } from '../../../src/runtime/text/money'
+import { companies } from '../../common/departments/companies'
+import { deptName } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { reports } from '../new-houses/new-houses'
+import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from './deals'
+
+export const totalOf = <K extends string>(rows: readonly Record<K, number>[], field: K) => sum(...rows.map((row) => row[field]))
+
+const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
+  totalOf(revenuesOf(id, kind), field)
+
+export const receivableOf = (deal: TransactionReport) => ({
+  receiptAmount: revenueSum(deal, '应收', 'receiptAmount'),
+  paymentAmount: revenueSum(deal, '应收', 'paymentAmount'),
+})
+
+export const receivedOf = (deal: TransactionReport) => ({
+  amount: revenueSum(deal, '实收', 'receiptAmount'),
+  paidInAmount: revenueSum(deal, '实付', 'paymentAmount'),
+})
+
+export const isChannelDeal = ({ costStatus }: TransactionReport) => [3, 4, 5].includes(costStatus)
+
+/** The channel party invoices all that goes to people. */
+export const channelAmount = ({ id }: TransactionReport) =>
+  totalOf(
+    distributionsOf(id).filter((one) => one.employeeId),
+    'receiptAmount',
+  )
+
+/** Who signed the contract looks after the commission; else the staff function of its city. */
+const examinerOf = ({ contractHandler, cityId }: TransactionReport) =>
+  employees.get(contractHandler) ?? employees.find((one) => one.type === 0 && one.cityId === cityId && one.status === '在职')
+
+/** A report as lists and details answer it. */
+export function dealRecord(deal: TransactionReport) {
+  const { channelInvoices: _pictures, changeRecords: _changes, ...facts } = deal
+  const examiner = examinerOf(deal)
+  return {
+    ...facts,
+    costStatus: deal.costStatus || null,
+    commissionMessage: JSON.stringify(deal.commissionMessage),
+    signingTime: deal.signingTime.slice(0, 10),
+    subscribeTime: deal.subscribeTime.slice(0, 10),
+    transferTime: deal.transferTime.slice(0, 10) || null,
+    dealCompany: companies.get(deal.companyId)?.companyName,
+    employeeCompany: deptName(employees.get(deal.employeeId)?.employeeDept),
+    commissionExaminePhone: examiner?.phoneNumber,
+    transactionPhoneNumber: (employees.get(reports.get(deal.reportId)?.spoterInitialId) ?? examiner)?.phoneNumber,
+  }
+}
+
+export const shareRow = ({ invoice: _invoice, ...share }: Distribution) => ({ ...share, name: share.employeeName })

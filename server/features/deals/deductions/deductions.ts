@@ -1,0 +1,63 @@
+import { difference, sum } from '../../../../src/runtime/text/money'
+import { dayText, table, timeText, type Row } from '../../../core'
+import { donationsOf } from '../../wallet/donations'
+import type { Distribution } from '../deals'
+
+export const deductionKinds = { entered: 1, deposit: 2 } as const
+
+/** A sum that is taken from an employee's commission, once he has confirmed it. */
+export interface Deduction extends Row {
+  /** Entered by the office, or the quality deposit of a store owner. */
+  type: (typeof deductionKinds)[keyof typeof deductionKinds]
+  employeeId: number
+  /** What for. */
+  deductionRecord: string
+  amount: number
+  /** 1 to confirm, 2 confirmed */
+  confirmFlag: 1 | 2
+  /** The day from which it runs. */
+  startTime: string
+  remarks: string
+  createBy: number
+  createTime: string
+  /** When a deposit was given back. */
+  refundTime?: string
+}
+
+/** What was taken from one share for one deduction. */
+export interface Taking extends Row {
+  deductionId: number
+  transactionReportId: number
+  amount: number
+  time: string
+}
+
+export const deductions = table<Deduction>('deductions', { from: 1_570_001 })
+export const takings = table<Taking>('deductionTakings', { from: 1_580_001 })
+export const takingsOf = takings.by((one) => one.deductionId)
+
+/** A store owner's donations are paid from his deposit. */
+export const donationsFrom = ({ type, employeeId, startTime, refundTime = '9999' }: Deduction) =>
+  type === deductionKinds.deposit
+    ? donationsOf(employeeId).filter((one) => !one.hidden && one.creatTime >= startTime && one.creatTime < refundTime)
+    : []
+
+/** The sum of its records, with the signs that they are shown with. */
+export const deductedAmount = (deduction: Deduction) =>
+  difference(sum(...takingsOf(deduction.id).map((one) => one.amount)), ...donationsFrom(deduction).map((one) => one.amount))
+
+export const stillOwed = (deduction: Deduction) =>
+  deduction.refundTime ? 0 : Math.max(0, difference(deduction.amount, deductedAmount(deduction)))
+
+/** Takes what its recipient owes from a share that is being paid, the oldest deduction first. Answers how much that was. */
+export function deductFrom({ employeeId, transactionReportId }: Distribution, available: number, now: Date): number {
+  let left = available
+  for (const deduction of deductions.where(
+    (one) => one.employeeId === employeeId && one.confirmFlag === 2 && one.startTime <= dayText(now),
+  )) {
+    const amount = Math.min(left, stillOwed(deduction))
+    if (amount > 0) takings.add({ deductionId: deduction.id, transactionReportId, amount, time: timeText(now) })
+    left = difference(left, amount)
+  }
+  return difference(available, left)
+}

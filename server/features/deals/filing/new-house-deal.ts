@@ -1,0 +1,46 @@
+import { refuse, type Call } from '../../../core'
+import { customers } from '../../customers/customers'
+import { reports, subscriptionsOf } from '../../new-houses/new-houses'
+import { isProjectStaff, sentAmount } from '../access'
+import { bookReceivables, dues, fileDeal, projectOnPaper } from '../deal-work'
+import { transactionReports, voided, type TransactionReport } from '../deals'
+import { sentPartners } from '../sharers'
+
+const isReported = (subscriptionId: number) =>
+  transactionReports.find((one) => one.dealType === 1 && one.subscriptionId === subscriptionId && one.status !== voided) !== undefined
+
+/**
+ * The project's staff report a signed subscription: `reportId`, `totalCommission`, and perhaps `reportSubscriptionId` (else
+ * the first without a report) and `commissionMessage` (else its partners). The developer owes the whole commission.
+ */
+export function fileNewHouseDeal(call: Call): TransactionReport {
+  const report = reports.get(call.number('reportId')) ?? refuse('报备不存在')
+  if (!isProjectStaff(call.me, report)) refuse('只有案场人员可以生成成交报告')
+  if (report.status < 60) refuse('该报备尚未签约')
+  const asked = call.number('reportSubscriptionId')
+  const candidates = subscriptionsOf(report.id).filter(({ id }) => !asked || id === asked)
+  if (!candidates.length) refuse('认购不存在')
+  const bought = candidates.find(({ id }) => !isReported(id)) ?? refuse('该认购已生成成交报告')
+  const { name = '', phone = '' } = report.customers[0] ?? {}
+  const deal = fileDeal(
+    {
+      dealType: 1,
+      cityId: report.cityId,
+      employeeId: report.employeeId,
+      customerId: customers.find((one) => one.phoneNumber === phone)?.id ?? 0,
+      customerName: name,
+      customerPhone: phone,
+      transactionPrice: bought.totalPrice,
+      totalCommission: sentAmount(call.text('totalCommission'), '请输入总佣金') || refuse('请输入总佣金'),
+      signingTime: report.signTime || call.moment,
+      subscribeTime: bought.purchaseDate,
+      commissionMessage: call.text('commissionMessage')
+        ? sentPartners(call, 'commissionMessage')
+        : bought.partner.map(({ employeeId, ratio }) => ({ tenant: 0, employeeId, ratio })),
+      ...projectOnPaper(report, bought),
+    },
+    { by: call.me.id, now: call.now },
+  )
+  bookReceivables(deal, dues(deal), call.now)
+  return deal
+}

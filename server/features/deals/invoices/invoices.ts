@@ -1,0 +1,29 @@
+import { table, type Row } from '../../../core'
+import { distributions, transactionReports, voided, type Distribution } from '../deals'
+
+/** The invoice by which a department gets back what was withheld from its shares of a month. */
+export interface RebateInvoice extends Row {
+  deptId: number
+  month: string
+  pictures: string[]
+}
+
+export const rebateInvoices = table<RebateInvoice>('rebateInvoices', { from: 1_590_001 })
+
+export const dealOf = (share: Distribution) => transactionReports.get(share.transactionReportId)!
+
+/** The month that a share was settled in, and is invoiced for. */
+export const monthOf = ({ payTime = '' }: Distribution) => payTime.slice(0, 7)
+
+export const lacksInvoice = ({ invoice }: Distribution) => !invoice || invoice.status === 10
+
+const sharesOfDepartment = distributions.by((one) => one.deptId)
+
+export const settledSharesOf = (deptId: number) => sharesOfDepartment(deptId).filter((one) => one.payTime)
+
+/** Settled, and still to be invoiced. */
+export const openSharesOf = (deptId: number) => settledSharesOf(deptId).filter(lacksInvoice)
+
+/** Neither settled nor invoiced. */
+export const unsettledSharesOf = (deptId: number) =>
+  sharesOfDepartment(deptId).filter((one) => !one.payTime && lacksInvoice(one) && dealOf(one).status !== voided)

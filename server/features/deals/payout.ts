@@ -1,0 +1,33 @@
+import { difference, product, rounded } from '../../../src/runtime/text/money'
+import { timeText } from '../../core'
+import { payouts } from '../../limits'
+import { bookAmount, walletTypes } from '../wallet/amount-records'
+import { distributionsOf, type Distribution, type TransactionReport } from './deals'
+import { deductFrom } from './deductions/deductions'
+
+/** What is paid for a share, before any deduction. */
+export const payable = ({ receiptAmount }: Pick<Distribution, 'receiptAmount'>) =>
+  difference(receiptAmount, rounded(product(receiptAmount, payouts.withheld)))
+
+/** The amounts of a share after the first payout, or after the last. */
+export function paidAmounts(share: Pick<Distribution, 'receiptAmount'>, deductionAmount: number, last: boolean) {
+  const paidPerformance = payable(share)
+  const paidAmount = difference(paidPerformance, deductionAmount)
+  const first = rounded(product(paidAmount, payouts.first))
+  const issued = last
+    ? { issuedAmount: first, thisActualIssue: difference(paidAmount, first) }
+    : { issuedAmount: 0, thisActualIssue: first }
+  return { confirmFlag: 1 as const, paidPerformance, deductionAmount, paidAmount, ...issued }
+}
+
+/** Pays what is due at the report's step into the sharers' wallets. Deductions are taken at the first payout. */
+export function payOut(deal: TransactionReport, now: Date): void {
+  for (const share of distributionsOf(deal.id).filter((one) => one.employeeId)) {
+    const issuedBefore = share.thisActualIssue
+    const deducted = share.payTime ? share.deductionAmount : deductFrom(share, payable(share), now)
+    Object.assign(share, paidAmounts(share, deducted, deal.status === 40), { payTime: share.payTime ?? timeText(now) })
+    const amount = deal.status === 40 ? difference(share.paidAmount, issuedBefore) : share.thisActualIssue
+    const booking = { type: '佣金入账', remark: `${deal.estateName} ${share.distributionDescribe}分成`, transactionReportId: deal.id }
+    if (amount > 0) bookAmount({ ...booking, employeeId: share.employeeId, walletType: walletTypes.commission, amount }, now)
+  }
+}

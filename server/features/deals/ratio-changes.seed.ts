@@ -1,0 +1,19 @@
+import { employees, leaderOf } from '../../common/people/people'
+import { applications, draftOf } from '../approvals/applications'
+import { transactionReports, type Sharer } from './deals'
+import { sharersText } from './split-actions'
+
+/** A report whose split is being changed has the application that changes it. */
+applications.seedMore('deals', () =>
+  transactionReports
+    .where((one) => one.auditStatus === 5)
+    .map(({ id, employeeId, employeeName, transactionNo, submitTime }) => {
+      const agent = employees.get(employeeId)!
+      const sharers: Sharer[] = [
+        { tenant: 0, employeeId, ratio: 0.8 },
+        { tenant: 0, employeeId: leaderOf(agent)!.id, ratio: 0.2 },
+      ]
+      const showData = { 成交编号: transactionNo, 成交人: employeeName, 变更说明: sharersText(sharers) }
+      return draftOf('分成人比例变更审批', agent, { about: { reportId: id, sharers }, showData }, submitTime)
+    }),
+)

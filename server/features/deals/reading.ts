@@ -1,0 +1,93 @@
+import { companies } from '../../common/departments/companies'
+import { departments } from '../../common/departments/organisation'
+import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
+import { askedDeal, sharesOf } from './access'
+import { channelAmount, dealRecord, isChannelDeal, receivableOf, receivedOf, shareRow } from './deal.view'
+import { distributionsOf, transactionReports, voided, type Distribution, type TransactionReport } from './deals'
+import { monthOf, openSharesOf } from './invoices/invoices'
+
+type Order = (one: TransactionReport, other: TransactionReport) => number
+const reversed =
+  (order: Order): Order =>
+  (one, other) =>
+    order(other, one)
+const orders: Record<string, Order> = { 1: newest('signingTime'), 2: reversed(newest('signingTime')), 4: reversed(newest('submitTime')) }
+
+function found(call: Call): TransactionReport[] {
+  const [words, dealType, commissionStatus] = [call.text('searchText'), call.number('dealType'), call.number('commissionStatus')]
+  const isMine = (deal: TransactionReport) =>
+    deal.employeeId === call.me.id || (call.number('relation') !== 2 && sharesOf(deal, call.me.id).length > 0)
+  const settlement = ({ status }: TransactionReport) => (status === voided ? 0 : status === 40 ? 2 : 1)
+  return transactionReports
+    .where(
+      (deal) => isMine(deal) && (!dealType || deal.dealType === dealType) && (!commissionStatus || settlement(deal) === commissionStatus),
+    )
+    .filter(({ customerName, employeeName, estateName }) => [customerName, employeeName, estateName].some((name) => name.includes(words)))
+    .sort(own(orders, call.text('order')) ?? newest('submitTime'))
+}
+
+/** Whether he has confirmed his shares, in the two opposite codes of the lists. */
+function confirmationOf(deal: TransactionReport, employeeId: number) {
+  const shares = sharesOf(deal, employeeId)
+  if (!shares.length || deal.status === voided) return { confirmFlag: null, shareConfirmation: null }
+  return shares.every((one) => one.confirmFlag) ? { confirmFlag: 1, shareConfirmation: 0 } : { confirmFlag: 0, shareConfirmation: 1 }
+}
+
+const askedShares = (call: Call) => distributionsOf(askedDeal(call).id)
+
+/** The rows of each sharer, and those of a side that are nobody's. */
+const groupsOf = (shares: Distribution[]) =>
+  [...groupBy(shares, (one) => `${one.tenant} ${one.belongingEmployeeId}`).values()].map((group) => group.map(shareRow))
+
+/** What stands between a report whose money has come in and its payout. */
+function unpaidReasons(deal: TransactionReport, thisMonth: string) {
+  const waits = deal.status === 30 && deal.detailStatus >= 30 && deal.detailStatus < 60
+  const shares = waits ? distributionsOf(deal.id) : []
+  const paidTo = [...new Set(shares.map((one) => one.deptId))].flatMap((id) => departments.get(id) ?? [])
+  const overdue = (deptId: number) => [...new Set(openSharesOf(deptId).map(monthOf))].filter((month) => month < thisMonth).sort()
+  return {
+    deptNotInvoicedList: paidTo.flatMap(({ id, deptName }) => overdue(id).map((changeDate) => ({ deptName, changeDate }))),
+    deptAlipayList: paidTo.filter((one) => one.withoutAlipay).map(({ id, deptName }) => ({ id, deptName })),
+    notConfirmedList: shares.filter((one) => !one.confirmFlag).map(({ employeeId, employeeName }) => ({ employeeId, employeeName })),
+  }
+}
+
+const report = (call: Call) => dealRecord(askedDeal(call, 'id'))
+
+answer({
+  getTransactionReportListForAgent: (call) =>
+    pageOf(found(call), call.data, (deal) => ({ ...dealRecord(deal), ...confirmationOf(deal, call.me.id) })),
+  getTransactionReportForAgent: report,
+  getTransactionReportByIdOld: report,
+  getTransactionReportByIdLease(call) {
+    const { totalCommission, rentMoney } = askedDeal(call, 'id')
+    return { totalCommission, rentMoney }
+  },
+
+  getCommissionRevenueListForApp: (call) => ({ amountMap: receivableOf(askedDeal(call)) }),
+  getCommissionRealListForApp: (call) => ({ amount: receivedOf(askedDeal(call)) }),
+  getUnpaidReason: (call) => unpaidReasons(askedDeal(call), call.today.slice(0, 7)),
+
+  getCommissionDistributionListForAgent: (call) => askedShares(call).map(shareRow),
+  getCommissionListForAgent: (call) =>
+    groupsOf(askedShares(call).filter((one) => one.belongingEmployeeId)).map((commissionDistributions) => ({ commissionDistributions })),
+  getCommissionDistributionPublicList: (call) => [
+    {
+      commissionDistributionPublic: askedShares(call)
+        .filter((one) => !one.belongingEmployeeId)
+        .map(shareRow),
+    },
+  ],
+  getCommissionDistributionListByTenant(call) {
+    const shares = askedShares(call)
+    const of = (tenant: Distribution['tenant']) => shares.filter((one) => one.tenant === tenant)
+    return { public: of(undefined).map(shareRow), house: groupsOf(of(1)), tent: groupsOf(of(0)) }
+  },
+
+  getChannelInvoicingInfo(call) {
+    const deal = askedDeal(call)
+    const company = companies.get(deal.companyId)
+    return isChannelDeal(deal) && company ? { ...company, name: company.companyName, amount: channelAmount(deal) } : null
+  },
+  channelInvoice: (call) => (askedDeal(call).channelInvoices ?? []).map((url) => ({ url })),
+})

@@ -1,0 +1,5 @@
+export { default as PartnerRows } from './split/PartnerRows.vue'
+export { checkPartners, ratiosOf } from './split/partners'
+export { default as RatioSheet } from './split/RatioSheet.vue'
+export { totalText, type CommissionDistribution } from './split/split'
+export { default as SplitRow } from './split/SplitRow.vue'
