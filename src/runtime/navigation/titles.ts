@@ -29,7 +29,6 @@ export const titles: Record<string, string> = {
   '/pages/data/personalWorkPoints': '工分详细',
   '/pages/data/businessDetails': '详细',
   '/pages/data/customerDetails': '详细',
-  '/pages/myContract/myContract': '我的合同',
   '/pages/data/personalDetais': '数据详细',
   '/pages/data/pointsStatistics': '工分统计',
   '/pages/index/target/targetDetail': '年度目标',

@@ -1,0 +1,54 @@
+import { api } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { changed } from '@/runtime/changes'
+import { store } from '@/store/fields'
+import { showContract } from '../papers/papers'
+import { usePoll } from '../poll'
+import type { EsignContract } from './contracts'
+
+type Address = string | null
+
+const asCompany = [3, 20]
+const authenticationFirst = 14
+const unpolled = [10, 11, 12, 13, authenticationFirst]
+
+/** The page on which he signs; the signing service may first want him on another. */
+async function signingPage({ docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }: EsignContract): Promise<Address> {
+  const body = { docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }
+  const kind = Number(contractTypeSelection)
+  if (asCompany.includes(kind)) return (await api.toSignUp<Address>(body)).data
+  if (kind !== authenticationFirst) return (await api.toPersonalSignUp<Address>(body)).data
+  const { data } = await api.userAuthenticationType<Address>({ contractTypeSelection })
+  return String(data) === '1' ? (await api.userToSignUp<Address>(body)).data : data
+}
+
+/** Opens a contract's signing page. The service has another address for whoever is done with it, and that is shown next. */
+export function useSigning() {
+  const poll = usePoll(3000)
+
+  function follow(contract: EsignContract, shown: string) {
+    poll.start(
+      () => signingPage(contract),
+      (page) => Boolean(page) && page !== shown,
+      (page) => {
+        changed('contracts')
+        showContract(page)
+      },
+    )
+  }
+
+  return submit(
+    async (contract: EsignContract) => {
+      poll.stop()
+      store.contractId = contract.contractId
+      return { contract, page: await signingPage(contract) }
+    },
+    {
+      busy: '加载中',
+      next({ contract, page }) {
+        showContract(page)
+        if (page && !unpolled.includes(Number(contract.contractTypeSelection))) follow(contract, page)
+      },
+    },
+  )
+}
