@@ -16,6 +16,8 @@ export type Topic =
   | 'attendance'
   | 'targets'
   | 'profile'
+  /** Chat groups: their names, pictures and members. */
+  | 'groups'
   /** Nothing was written: what has failed is worth another try, as the user wishes it or the network is back. */
   | 'failed'
 

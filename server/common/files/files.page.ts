@@ -5,6 +5,7 @@ import { posterPictures } from '../../drawing/poster'
 import { drawn, still } from '../../guards'
 import { draw } from '../../pictures'
 import { contentOf, fileNamed } from './files'
+import { asksForStill, stillOf } from './stills'
 
 /** Icons for what the official account writes about. */
 const subjects: Record<string, string | undefined> = { welcome: 'party-popper', activity: 'gift' }
@@ -26,6 +27,7 @@ export default function filePages(app: Hono): void {
   app.get('/api/files/:name', (context) => {
     const file = fileNamed(context.req.param('name'))
     if (!file) return context.notFound()
+    if (file.type.startsWith('video/') && asksForStill(context)) return stillOf(context, file.key)
     const content = contentOf(file)
     const type = { 'content-type': file.type || 'application/octet-stream', 'accept-ranges': 'bytes', ...still }
     // Players ask for a film piece by piece.

@@ -2,18 +2,15 @@ import type { Hono } from 'hono'
 import { pdf } from '../../drawing/pdf'
 import { murmur } from '../../drawing/sound'
 import room from '../../films/room.mp4?inline'
-import { draw } from '../../pictures'
+import { asksForStill, stillOf } from './stills'
 
 const film = Uint8Array.from(atob(room.split(',')[1]!), (letter) => letter.charCodeAt(0))
 
 /** Sounds, films and papers that the practice data refers to. Any name will do. */
 export default function media(app: Hono): void {
   app.get('/api/sounds/:name', (context) => context.body(murmur(parseInt(context.req.param('name'))), 200, { 'content-type': 'audio/wav' }))
-  // "?vframe/jpg/offset/1" asks a file server for a still of the film.
   app.get('/api/films/:name', (context) =>
-    context.req.url.includes('?vframe/')
-      ? context.body(draw('room', 'film', ''), 200, { 'content-type': 'image/svg+xml' })
-      : context.body(film, 200, { 'content-type': 'video/mp4' }),
+    asksForStill(context) ? stillOf(context, context.req.param('name')) : context.body(film, 200, { 'content-type': 'video/mp4' }),
   )
   app.get('/api/papers/:name', (context) => {
     const title = context.req.param('name').replace(/\.\w+$/, '')

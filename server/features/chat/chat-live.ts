@@ -7,6 +7,8 @@ export type News =
   | { changed: (Pick<ImMessage, 'ID'> & Partial<ImMessage>)[] }
   /** His list of conversations is different. */
   | { conversations: true }
+  /** Something about one of his groups is different. */
+  | { groups: true }
 
 type Listener = (news: News) => void
 const phones = new Map<string, Set<Listener>>()

@@ -3,12 +3,12 @@ import { keepFile } from '../../common/files/files'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { rowOf } from '../../common/people/people-lists'
 import { answer, answerPath, answerRequest, pageOf, picture, refuse } from '../../core'
-import { chatGroups, conversationsOf, forget, groupOf, post, sideOf } from './chat'
+import { conversationsOf, forget, groupOf, post, sideOf } from './chat'
 import { conversationOf } from './chat-service'
 import { congratulationPhrases, welcomePhrases } from './chat-talk'
 import { visibleTo } from './chat.view'
 
-/** The app's own server about chats: who is who at the chat service, groups, quick sessions. */
+/** The app's own server about chats: who is who at the chat service, quick sessions. */
 
 answerRequest({
   getUserSig: ({ me, headers }) => ({ timLoginNumber: me.imId, timLoginSig: headers.get('token') }),
@@ -57,19 +57,10 @@ answer({
     return pageOf(found, call.data, (one) => ({ imId: one.imId, ...rowOf(one) }))
   },
 
-  createGroup(call) {
-    const name = call.need('name', '请输入群组名称')
-    if (name.length > 16) refuse('群组名称过长')
-    const { imId } = call.me
-    const groupID = `@TGS#${crypto.randomUUID().slice(0, 8)}`
-    chatGroups.add({ groupID, name, avatar: '', introduction: 'group', ownerId: imId, members: [imId] })
-    const payload = { data: 'group_create', description: '群聊已创建', extension: `${call.me.name}创建了群聊` }
-    post({ from: imId, to: groupID, time: call.moment, type: 'TIMCustomElem', payload })
-  },
-
   removeLinkMan(call) {
     const to = call.need('toAccount')
-    forget(call.me.imId, groupOf(to) ? `GROUP${to}` : `C2C${to}`)
+    if (!to.includes('@')) forget(call.me.imId, `C2C${to}`)
+    else if (groupOf(to)?.members.includes(call.me.imId)) forget(call.me.imId, `GROUP${to}`)
   },
 })
 

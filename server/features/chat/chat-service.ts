@@ -7,6 +7,7 @@ import { tell } from './chat-live'
 import type { ChatMessage } from './chat-message'
 import { chatUser } from './chat-users'
 import { conversationFor, groupProfile, messageFor, readersOf, visibleTo } from './chat.view'
+import { joinedGroup, roleIn } from './group-work'
 
 /*
  * What the outside chat service would answer. The app's chat client asks here when it has no id for that service; the
@@ -18,7 +19,7 @@ const pageSize = 20
 /** The conversation that a request names; only members see into a group. */
 export function conversationOf(call: Call, conversationID = call.need('conversationID')): string {
   if (!/^(C2C|GROUP)./.test(conversationID)) refuse('会话不存在')
-  if (conversationID.startsWith('GROUP') && !groupOf(conversationID.slice(5))?.members.includes(call.me.imId)) refuse('您不在该群聊中')
+  if (conversationID.startsWith('GROUP')) joinedGroup(call.me.imId, conversationID.slice(5))
   return conversationID
 }
 
@@ -114,10 +115,14 @@ answerPath('GET /chat/friends', ({ me }) =>
 
 answerPath('GET /chat/groups', (call) => chatGroups.where(({ members }) => members.includes(call.me.imId)).map(groupProfile))
 
+answerPath('GET /chat/group', (call) => {
+  const group = joinedGroup(call.me.imId, call.need('groupID'))
+  return { ...groupProfile(group), ownerID: group.ownerId, selfInfo: { role: roleIn(group, call.me.imId) } }
+})
+
 answerPath('GET /chat/members', (call) => {
-  const group = groupOf(call.need('groupID'))
-  if (!group?.members.includes(call.me.imId)) refuse('您不在该群聊中')
-  return group.members.map((member) => ({ ...chatUser(member), role: member === group.ownerId ? 'Owner' : 'Member' }))
+  const group = joinedGroup(call.me.imId, call.need('groupID'))
+  return group.members.slice(0, call.number('count') || undefined).map((member) => ({ ...chatUser(member), role: roleIn(group, member) }))
 })
 
 answerPath('GET /chat/readers', (call) => {

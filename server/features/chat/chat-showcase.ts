@@ -13,7 +13,7 @@ import { officeNotices } from './chat-talk'
 
 /** Every kind of message and card that the chat screen knows, made from the records that are there. */
 
-const text = (words: string): Content => ({ type: 'TIMTextElem', payload: { text: words } })
+export const text = (words: string): Content => ({ type: 'TIMTextElem', payload: { text: words } })
 const card = (data: string, description: string, fields: unknown): Content => ({
   type: 'TIMCustomElem',
   payload: { data, description, extension: typeof fields === 'string' ? fields : JSON.stringify(fields) },
@@ -23,7 +23,7 @@ const notice = (what: Notice): Content => {
   return { type, payload } as Content
 }
 
-function houseCard(listing: HouseListing): Content {
+export function houseCard(listing: HouseListing): Content {
   const { id, propertyNo, houseId, estateId, square, dealType, tradeType, sellPrice, rentPrice, rentPriceUnit, coverUrl } = listing
   const { estateName, areaName, roomNumber } = placeOf(listing)
   const rental = tradeType === '出租'

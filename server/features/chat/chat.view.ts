@@ -7,7 +7,7 @@ import { chatUser } from './chat-users'
 const readTo = (owner: string, conversationID: string) =>
   conversationsOf(owner).find((one) => one.conversationID === conversationID)?.readTo ?? 0
 
-const seconds = (time: string) => toDate(time).getTime() / 1000
+export const seconds = (time: string) => toDate(time).getTime() / 1000
 
 /** A message as one of its readers sees it. */
 export function messageFor(owner: string, { id, ID, type, payload, from, to, time, atUserList = [], revoked }: ChatMessage): ImMessage {
@@ -60,7 +60,7 @@ const lastMessage = (message: ChatMessage): LastMessage => ({
   lastTime: seconds(message.time),
   isRevoked: Boolean(message.revoked),
   messageForShow: message.type === 'TIMTextElem' && !message.revoked ? message.payload.text : shown[message.type],
-  payload: message.type === 'TIMCustomElem' ? message.payload : {},
+  payload: message.type === 'TIMCustomElem' && !message.revoked ? message.payload : {},
 })
 
 /** What is there for him to read. */

@@ -4,15 +4,17 @@ import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { timeText, type Random, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
 import { conversations, chatGroups, chatOf, messages, messagesOf, type ChatConversation, type ChatGroup } from './chat'
+import { earlierMessages, mentions } from './chat-earlier'
 import type { ChatMessage } from './chat-message'
 import { customerMessages, dealPoster, groupCards, officialMessages, plainKinds, reportMessages, workMessages } from './chat-showcase'
 import { talks } from './chat-talk'
 import { customerImId } from './chat-users'
 
-type Draft = Content & { from: string; to: string; minutesAgo: number }
+type Draft = Content & { from: string; to: string; minutesAgo: number; atUserList?: string[] }
 
 const day = 24 * 60
-const [company, goodNews, store, helpers, heads] = [1, 2, 3, 4, 5].map((number) => `@TGS#G${number}`) as [
+const [company, goodNews, store, helpers, heads, exchange] = [1, 2, 3, 4, 5, 6].map((number) => `@TGS#G${number}`) as [
+  string,
   string,
   string,
   string,
@@ -21,12 +23,13 @@ const [company, goodNews, store, helpers, heads] = [1, 2, 3, 4, 5].map((number) 
 ]
 const accounts = () => accountIds.map((id) => employees.get(id)!)
 
-/** Two groups of the agency, one of a store, and two that users made. */
+/** Two groups of the agency, one of a store, and three that users made. */
 function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
   if (empty) return []
   const everybody = [...new Set([...accounts(), ...colleagues(35).slice(0, 36)])]
   const agents = everybody.filter((one) => one.type >= 3)
   const main = employees.get(mainAgent)!
+  const taker = employees.get(mainAgent + 1)!
   const make = (groupID: string, name: string, people: Employee[], introduction: ChatGroup['introduction'] = '') => ({
     groupID,
     name,
@@ -46,6 +49,8 @@ function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
       everybody.filter((one) => one.type < 3),
       'group',
     ),
+    // Its owner has taken it over, and so comes last.
+    { ...make(exchange, '房源互通群', [...everybody.filter((one) => one !== taker).slice(0, 23), taker], 'group'), ownerId: taker.imId },
   ]
 }
 
@@ -89,6 +94,14 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
   send('administrator', goodNews, 50, [dealPoster()])
   send(neighbour, main, 15, plainKinds())
   send(customerImId(customers.find((one) => one.employeeId === mainAgent)!.id), main, 70, customerMessages())
+  for (const { content, time, own } of earlierMessages(now)) {
+    const minutesAgo = (now.getTime() - time.getTime()) / 60_000
+    send(own ? main : neighbour, own ? neighbour : main, minutesAgo, [content])
+    send(own ? main : neighbour, exchange, minutesAgo, [content])
+  }
+  mentions(known.slice(5, 8)).forEach((mention, place) =>
+    drafts.push({ ...mention, from: neighbour, to: exchange, minutesAgo: 80 - place }),
+  )
 
   return drafts
     .sort((one, other) => other.minutesAgo - one.minutesAgo)

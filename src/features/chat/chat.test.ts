@@ -1,30 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Content, ImMessage } from '@/runtime/chat'
+import { colleague, other } from '../../../test/chat'
 import { startPhone, type Phone } from '../../../test/phone'
 import { showInvitation } from './connection/invitation'
 import { houseCard, kvImSendCustomerMsg } from './index'
-
-/** Chat ids of the accounts 1005 and 1006. */
-const [me, other] = ['agent2006', 'agent2007']
-
-/** Somebody who chats from another phone. */
-async function colleague(phone: Phone, account = '1006') {
-  const { token } = await phone.login(account)
-  async function ask<T>(method: string, path: string, data: Record<string, string>): Promise<T> {
-    const query = new URLSearchParams(data)
-    const url = `http://phone.test/api/chat/${path}${method === 'GET' ? `?${query}` : ''}`
-    const reply = await phone.server.request(url, { method, headers: { token }, ...(method === 'POST' && { body: query }) })
-    return ((await reply.json()) as { data: T }).data
-  }
-  const send = (content: Content, conversationID = `C2C${me}`) =>
-    ask<ImMessage>('POST', 'send', { ID: crypto.randomUUID(), conversationID, content: JSON.stringify(content) })
-  return {
-    send,
-    say: (text: string) => send({ type: 'TIMTextElem', payload: { text } }),
-    reads: async (conversationID = `C2C${me}`) =>
-      (await ask<{ messageList: ImMessage[] }>('GET', 'messages', { conversationID })).messageList,
-  }
-}
 
 const texts = (messages: ImMessage[]) => messages.map((one) => (one.type === 'TIMTextElem' ? one.payload.text : one.type))
 const dot = () => document.querySelector('.tab-bar .dot') !== null
@@ -81,6 +60,56 @@ test('older messages come in front of the newer ones, and only once', async () =
   await phone.scrollToEnd()
   await phone.until(() => shown().length === 40, 'the page before is there')
   expect(shown().slice(20)).toEqual(newest)
+})
+
+test('pages keep coming while the top is near, and one that fails waits for the next scroll', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('chatDetails', { conversationID: 'C2Cagent2004' })
+  await phone.until(() => phone.shows('.chat-bubble'), 'the newest page is there')
+  const pages = () => phone.requests('/chat/messages').filter(({ data }) => data.before).length
+  const scroller = document.querySelector('.from-bottom')!
+  const height = vi.spyOn(scroller, 'clientHeight', 'get').mockReturnValue(600)
+  onTestFinished(() => height.mockRestore())
+
+  phone.fail('/chat/messages')
+  await phone.scrollToEnd()
+  await phone.idle()
+  expect(pages()).toBe(1)
+
+  phone.mend('/chat/messages')
+  await phone.scrollToEnd()
+  await phone.until(() => pages() > 4, 'further pages have come by themselves')
+})
+
+test('the list follows when a message is taken back', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  await phone.tap('微聊')
+  const { ID } = await neighbour.say('底价是180万')
+  await phone.sees('底价是180万')
+  await neighbour.ask('POST', 'revoke', { ID })
+  await phone.sees('王浩然撤回了一条消息')
+  expect([phone.text.includes('底价'), dot()]).toEqual([false, false])
+})
+
+test("a colleague's notice neither covers the screen nor leads anywhere but to houses", async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const button = (title: string, router: string) => ({ title, key: 'newHouse', router, btnStyle: 'position:fixed;inset:0;color:red' })
+  const btnGroup = [button('点我', 'mine'), button('看楼盘', '/pages/house/newDetail?newHouseId=1')]
+  await (await colleague(phone)).say(`${JSON.stringify({ type: 'x', btnGroup })}&?^hi`)
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.tap('点我')
+  await phone.sees('无法打开该链接')
+  expect(document.querySelector('.chat-card button')!.getAttribute('style')).toBe('color: red;')
+  await phone.tap('看楼盘')
+  expect(phone.screen).toBe('/pages/house/newDetail')
+})
+
+test('stickers stay selected while their panel is closed', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  for (const label of ['表情', '管理表情', '选择表情', '关闭', '表情', '表情', '管理表情']) await phone.tap(label)
+  await phone.sees('已选择:1张')
 })
 
 test('a deleted conversation comes back with what is written later, and nothing else', async () => {
@@ -193,9 +222,12 @@ test('a message in a group calls several members at once', async () => {
   await phone.type('输入消息', '开会了@')
   await phone.tap('多选')
   for (const name of ['王浩然', '张佳怡']) await phone.tap(name)
+  await phone.sees('已选择：王浩然,张佳怡')
   await phone.tap('确定(2)')
   await phone.tap('发送')
-  await phone.sees('开会了@王浩然 @张佳怡')
+  await phone.sees(/^开会了$/m)
+  await phone.tap('查看所有@人员')
+  await phone.sees('@的人员\n王浩然\n张佳怡')
   expect(JSON.parse(String(phone.requests('/chat/send')[0]!.data.atUserList))).toHaveLength(2)
 })
 

@@ -4,19 +4,36 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { chatClient } from './connection/connection'
 import { takesMessages } from './conversations/conversations'
+import { previewOf } from './conversations/preview'
 
 /** Somebody, or a group, that can be written to. */
 export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & { note?: string }
 
-interface Colleague {
+export interface Colleague {
   imId: string
   name: string | null
+  phone: string | null
   deptName: string | null
   photoUrl: string | null
 }
 
+export const groupPartner = (groupProfile: GroupProfile): Partner => ({
+  conversationID: `GROUP${groupProfile.groupID}`,
+  type: 'GROUP',
+  groupProfile,
+})
+
+export const groupsCalled = (words: string, groups: GroupProfile[]): GroupProfile[] => groups.filter(({ name }) => name.includes(words))
+
 export const nameOf = ({ type, userProfile, groupProfile }: Partner): string =>
   type === 'GROUP' ? groupProfile?.name || '群聊消息' : userProfile?.nick || userProfile?.userID || ''
+
+/** A group tells what was last said in it, a chat with one person only its last card. */
+function withLastWords(partner: Partner): Partner {
+  const conversation = store.conversationList.find(({ conversationID }) => conversationID === partner.conversationID)
+  const tells = conversation?.type === 'GROUP' || conversation?.lastMessage.type === 'TIMCustomElem'
+  return tells ? { ...partner, note: previewOf(conversation).text } : partner
+}
 
 /** Colleagues and groups by their names. Without words, the latest conversations come first. */
 export async function findPartners(words: string): Promise<Partner[]> {
@@ -25,23 +42,21 @@ export async function findPartners(words: string): Promise<Partner[]> {
     joinedGroups(),
   ])
   const found: Partner[] = [
-    ...(words ? [] : store.conversationList.filter(({ conversationID }) => takesMessages(conversationID))),
+    ...(words ? [] : store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)),
     ...(data.list ?? []).map(({ imId, name, deptName, photoUrl }) => ({
       conversationID: `C2C${imId}`,
       type: 'C2C' as const,
       userProfile: { userID: imId, nick: name ?? '', avatar: photoUrl ?? '', selfSignature: '' },
       note: deptName ?? '',
     })),
-    ...groups
-      .filter(({ name }) => name.includes(words))
-      .map((groupProfile) => ({ conversationID: `GROUP${groupProfile.groupID}`, type: 'GROUP' as const, groupProfile })),
+    ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
   ]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
 }
 
 /** Without them, colleagues are found all the same. */
-async function joinedGroups(): Promise<GroupProfile[]> {
+export async function joinedGroups(): Promise<GroupProfile[]> {
   try {
     return await (await chatClient()).getGroupList()
   } catch (error) {

@@ -2,9 +2,13 @@
 export const noticeMark = '&?^'
 export const greetingMark = '^?&'
 
+/** The agency's own voices. Anybody can type what they write, so only the sender tells. */
+export const isAgency = (from: string): boolean => ['administrator', 'report', 'attendance', 'work_notice'].includes(from)
+
 export interface NoticeButton {
   title: string
-  btnStyle?: string
+  /** CSS, as a text or a record. */
+  btnStyle?: unknown
   key?: string
   router?: string
 }
@@ -37,6 +41,12 @@ export const greetingOf = (text: string): string => after(text, greetingMark)
 export function noticeOf(text: string): NoticeText {
   const header = parseObject<NoticeHeader>(text.slice(0, text.indexOf(noticeMark)))
   return { header, text: after(text, noticeMark) }
+}
+
+/** A text without its marks and header. */
+export function wordsIn(text: string): string {
+  if (text.includes(greetingMark)) return greetingOf(text)
+  return text.includes(noticeMark) ? noticeOf(text).text : text
 }
 
 /** A record from JSON text; undefined for anything else. */

@@ -4,6 +4,7 @@ import { inFront } from '@/runtime/phone/front'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
+import type { Called } from './compose/mentions'
 import { chatClient, countAsRead, kvImGetConverSationList } from './connection/connection'
 import { loadPictures } from './messages/pictures'
 
@@ -45,9 +46,15 @@ export class Thread {
   pictures: Payloads['TIMImageElem'][] = []
   /** What the user has begun to write. */
   draft = ''
+  /** Whom the draft calls, in the order in which it does. */
+  atList: Called[] = []
+  /** The user has quit the group or was removed, or it is dissolved. */
+  isLeft = false
   /** `ID`s of messages below a stamp with the time. One that was given stays. */
   readonly stamped = new Set<string>()
   private nextReqMessageID = ''
+  /** Counts the loads of the profile: only the newest one holds. */
+  private profileLoads = 0
   /** How many screens show it. */
   private viewers = 0
   /** Copies of files that have gone out. */
@@ -63,6 +70,10 @@ export class Thread {
   async open(): Promise<void> {
     this.viewers++
     this.conversation ??= store.conversationList.find((one) => one.conversationID === this.conversationID)
+    await this.load()
+  }
+
+  private async load() {
     loadPictures(this.conversationID).then((pictures) => (this.pictures = pictures), report)
     await Promise.all([this.loadProfile(), this.catchUp()])
   }
@@ -74,15 +85,32 @@ export class Thread {
     for (const copy of this.copies.splice(0)) URL.revokeObjectURL(copy)
   }
 
-  async loadProfile(): Promise<void> {
+  private async loadProfile() {
+    const mine = ++this.profileLoads
+    const groupID = this.conversationID.startsWith('GROUP') && this.conversationID.slice(5)
     try {
       const client = await chatClient()
-      this.conversation = await client.getConversationProfile(this.conversationID)
-      const { groupProfile } = this.conversation
-      if (groupProfile) this.members = await client.getGroupMemberList(groupProfile.groupID)
+      const [conversation, groupProfile] = await Promise.all([
+        client.getConversationProfile(this.conversationID),
+        groupID && client.getGroupProfile(groupID),
+      ])
+      if (mine !== this.profileLoads) return
+      this.conversation = { ...conversation, ...(groupProfile && { groupProfile }) }
+      this.isLeft = false
+      const members = groupID ? await client.getGroupMemberList(groupID) : []
+      if (mine === this.profileLoads) this.members = members
     } catch (error) {
       report(error)
     }
+  }
+
+  /** Something has happened to the user's groups, and he is still in this one, or again, or not. */
+  followGroup(isMember: boolean): void {
+    if (!isMember) {
+      this.profileLoads++
+      Object.assign(this, { isLeft: true, messages: [], members: [], pictures: [], loaded: false })
+    } else if (this.isShown) void (this.isLeft ? this.load() : this.loadProfile())
+    else this.isLeft = false
   }
 
   /** Loads the newest page: on opening, and whenever something may have been missed. */
@@ -110,12 +138,14 @@ export class Thread {
       const client = await chatClient()
       const page = await client.getMessageList(this.conversationID, nextReqMessageID)
       // The thread has started anew meanwhile.
-      if (nextReqMessageID !== this.nextReqMessageID) return
+      if (nextReqMessageID !== this.nextReqMessageID || this.isLeft) return
       this.first -= page.messageList.length
       this.messages = [...page.messageList, ...this.messages]
       this.turnTo(page)
+      this.failed = false
     } catch (error) {
       report(error)
+      this.failed = true
     } finally {
       this.loading = false
     }

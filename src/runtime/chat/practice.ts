@@ -9,13 +9,14 @@ import type {
   GroupMember,
   GroupProfile,
   ImConversation,
+  ImGroupProfile,
   ImMessage,
   MessagePage,
   Outgoing,
   UserProfile,
 } from './types'
 
-type News = { received?: ImMessage[]; changed?: Parameters<ChatEvents['changed']>[0]; conversations?: true }
+type News = { received?: ImMessage[]; changed?: Parameters<ChatEvents['changed']>[0]; conversations?: true; groups?: true }
 
 /** Chat over the practice server. */
 export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promise<ChatClient> {
@@ -45,11 +46,12 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
 
   const address = `${settings.baseUrl}chat/live?token=${encodeURIComponent(userSig)}`
   const heard = (text: string) => {
-    const { received, changed, conversations } = read<News>(text) ?? {}
+    const { received, changed, conversations, groups } = read<News>(text) ?? {}
     try {
       if (received) events.received(received)
       if (changed) events.changed(changed)
       if (conversations) events.conversations()
+      if (groups) events.groups()
     } catch (error) {
       // A fault of whoever listens must not break the line.
       report(error)
@@ -79,7 +81,8 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
     deleteMessage: ({ ID }) => ask('POST', 'delete', { ID }),
     getFriendList: () => ask<UserProfile[]>('GET', 'friends'),
     getGroupList: () => ask<GroupProfile[]>('GET', 'groups'),
-    getGroupMemberList: (groupID) => ask<GroupMember[]>('GET', 'members', { groupID }),
+    getGroupProfile: (groupID) => ask<ImGroupProfile>('GET', 'group', { groupID }),
+    getGroupMemberList: (groupID, count) => ask<GroupMember[]>('GET', 'members', { groupID, count: String(count ?? '') }),
     getReaders: ({ ID }, which) => ask<UserProfile[]>('GET', 'readers', { ID, which }),
     getUserProfile: (userIDList) => ask<UserProfile[]>('GET', 'users', { userIDList: JSON.stringify(userIDList) }),
     logout: () => over.abort(),

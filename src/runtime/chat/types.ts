@@ -64,6 +64,13 @@ export interface GroupProfile {
   memberCount: number
 }
 
+/** A group as it is right now, with who looks after it. */
+export interface ImGroupProfile extends GroupProfile {
+  ownerID: string
+  /** The signed-in user in it. */
+  selfInfo: Pick<GroupMember, 'role'>
+}
+
 export interface LastMessage {
   /** "" when there is none. */
   type: MessageType | ''
@@ -120,10 +127,12 @@ export interface ChatEvents {
   changed: (changes: (Pick<ImMessage, 'ID'> & Partial<ImMessage>)[]) => void
   /** Conversations were read, renamed, made or left elsewhere. */
   conversations: () => void
+  /** A group of the user's has another name, picture or members, or he has joined or left one. */
+  groups: () => void
   /** The connection is back after a break; whatever is shown may be out of date. */
   resumed: () => void
-  /** The service has ended the login: it takes a new signature. */
-  lost: () => void
+  /** The service has ended the login: its signature has run out, or the user was put out, as by a login elsewhere. */
+  lost: (why: 'expired' | 'putOut') => void
 }
 
 /** A connected chat client: one for each login. */
@@ -144,7 +153,10 @@ export interface ChatClient {
   getFriendList(): Promise<UserProfile[]>
   /** The groups that the user is in. */
   getGroupList(): Promise<GroupProfile[]>
-  getGroupMemberList(groupID: string): Promise<GroupMember[]>
+  /** Asks the service; the profile in a conversation may be an old one. */
+  getGroupProfile(groupID: string): Promise<ImGroupProfile>
+  /** The first `count` members, or all. */
+  getGroupMemberList(groupID: string, count?: number): Promise<GroupMember[]>
   /** Who of a group has read a message of the user's own, or who has not. */
   getReaders(message: ImMessage, which: 'read' | 'unread'): Promise<UserProfile[]>
   getUserProfile(userIDList: string[]): Promise<UserProfile[]>

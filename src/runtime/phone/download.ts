@@ -8,14 +8,16 @@ interface Options {
   name?: string | null
   /** A copy stays in this folder of Android's public downloads. On iOS the viewer offers to keep one. */
   folder?: string
+  /** Text of the mask. */
+  busy?: string
 }
 
 /**
  * Downloads a file under a mask, saves it and opens it with the phone's viewer for its kind; a browser puts it among its
  * downloads. Tells the user when that fails, and answers whether the file came.
  */
-export async function downloadFile(source: string | Blob, { name, folder }: Options = {}): Promise<boolean> {
-  const uncover = mask('下载中')
+export async function downloadFile(source: string | Blob, { name, folder, busy = '下载中' }: Options = {}): Promise<boolean> {
+  const uncover = mask(busy)
   try {
     const file = await fileOf(source, name)
     if (!onPhone) saveInBrowser(file)

@@ -28,7 +28,17 @@ export async function sendVideo(thread: Thread): Promise<void> {
   const file = await chooseVideo({ album: true })
   if (!file) return
   const copy = URL.createObjectURL(file)
-  void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: copy, videoSecond: 0 } }, { file, copy })
+  const videoSecond = await lengthOf(copy)
+  void thread.send({ type: 'TIMVideoFileElem', payload: { remoteVideoUrl: copy, videoSecond } }, { file, copy })
+}
+
+/** Seconds of a video; 0 when the phone doesn't tell them at once. */
+function lengthOf(url: string): Promise<number> {
+  const video = Object.assign(document.createElement('video'), { preload: 'metadata', src: url })
+  return new Promise((resolve) => {
+    video.onloadedmetadata = () => resolve(Number.isFinite(video.duration) ? Math.round(video.duration) : 0)
+    setTimeout(resolve, 1000, 0)
+  })
 }
 
 export function sendVoice(thread: Thread, { file, duration }: Recording): void {

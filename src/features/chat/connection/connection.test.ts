@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { ChatClient } from '@/runtime/chat'
+import type { ChatClient, ChatEvents } from '@/runtime/chat'
 import { storage } from '@/runtime/storage/storage'
 import { resetStore, store } from '@/store/fields'
-import { chatClient, kvImGetConverSationList, startConnection } from './connection'
+import { chatClient, kvImGetConverSationList, startConnection, turnToChat } from './connection'
 
-const connectChat = vi.hoisted(() => vi.fn<() => Promise<ChatClient>>())
+const connectChat = vi.hoisted(() => vi.fn<(login: unknown, events: ChatEvents) => Promise<ChatClient>>())
 vi.mock('@/runtime/chat', () => ({ connectChat }))
 
 const client = () => ({ logout: vi.fn(), getConversationList: () => Promise.resolve([]) }) as unknown as ChatClient
@@ -27,7 +27,7 @@ beforeEach(() => {
   }
 })
 async function start() {
-  startConnection(session.signal, { received() {}, changed() {}, resumed })
+  startConnection(session.signal, { received() {}, changed() {}, groups() {}, resumed })
   await vi.dynamicImportSettled()
 }
 const triesAfter = async (seconds: number) => {
@@ -68,4 +68,19 @@ test('nobody stays connected after logging out', async () => {
   expect(await triesAfter(200)).toBe(1)
   expect(late.logout).toHaveBeenCalledOnce()
   expect(store.kvImIsReady).toBe(false)
+})
+
+test('who is put out stays out until he turns to the chat; a signature that has run out is renewed at once', async () => {
+  connectChat.mockImplementation(() => Promise.resolve(client()))
+  const lose: ChatEvents['lost'] = (why) => connectChat.mock.lastCall![1].lost(why)
+  await start()
+  await triesAfter(0.1)
+  lose('putOut')
+  void kvImGetConverSationList()
+  expect([await triesAfter(200), store.kvImIsReady]).toEqual([1, false])
+  turnToChat()
+  turnToChat()
+  expect([await triesAfter(0.1), store.kvImIsReady]).toEqual([2, true])
+  lose('expired')
+  expect([await triesAfter(0.1), store.kvImIsReady]).toEqual([3, true])
 })

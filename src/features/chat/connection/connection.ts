@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { Refusal, request } from '@/api'
 import { onChange } from '@/runtime/changes'
 import { connectChat, type ChatClient, type ChatEvents, type ImConversation } from '@/runtime/chat'
@@ -12,6 +13,17 @@ let waiting: ((client: ChatClient) => void)[] = []
 /** Ends the wait before the next try to connect. */
 let tryNow = () => {}
 
+/** The service has ended the login, as for one elsewhere. To log in again unasked would put that one out in turn. */
+export const putOut = ref(false)
+let logIn = () => {}
+
+/** The user turns to the chat: that is when one who was put out logs in again. */
+export function turnToChat(): void {
+  if (!putOut.value) return
+  putOut.value = false
+  logIn()
+}
+
 const patience = 10_000
 const longestWait = 60_000
 const keptKey = 'conversationList'
@@ -19,6 +31,7 @@ const keptKey = 'conversationList'
 /** The connected client. Whoever asks early waits for it, but not for long. */
 export function chatClient(): Promise<ChatClient> {
   if (client) return Promise.resolve(client)
+  turnToChat()
   return new Promise((resolve, reject) => {
     waiting.push(resolve)
     setTimeout(() => reject(new Refusal('聊天服务连接中，请稍后再试', 0)), patience)
@@ -29,7 +42,8 @@ export function chatClient(): Promise<ChatClient> {
 export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>): void {
   store.conversationList = storage.get(keptKey) ?? []
   store.freshText = '(收取中···)'
-  void getImInfo(signal, events)
+  logIn = () => void getImInfo(signal, events)
+  logIn()
   signal.addEventListener(
     'abort',
     onChange(['failed'], () => tryNow()),
@@ -38,15 +52,18 @@ export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'c
     client?.logout()
     client = undefined
     waiting = []
+    putOut.value = false
   })
 }
 
 /** Fetches the signature and logs in, after 1, 2, 4 … 60 seconds again when that fails. */
 async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>) {
-  const lost = () => {
+  const lost: ChatEvents['lost'] = (why) => {
+    if (signal.aborted) return
     client = undefined
     store.kvImIsReady = false
-    if (!signal.aborted) void getImInfo(signal, events)
+    if (why === 'expired') logIn()
+    else putOut.value = true
   }
   for (let wait = 1000; !signal.aborted; wait = Math.min(wait * 2, longestWait)) {
     try {
@@ -118,10 +135,11 @@ export function countAsRead(conversationID: string): void {
 }
 
 /** Loads which groups make no sound. */
-export async function getNoDisturbing(signal: AbortSignal): Promise<void> {
+export async function getNoDisturbing(): Promise<void> {
+  const { token } = store
   try {
     const { data } = await request.getNoDisturbing<string[] | null>()
-    if (!signal.aborted) store.notify = data ?? []
+    if (token === store.token) store.notify = data ?? []
   } catch (error) {
     report(error)
   }

@@ -4,12 +4,11 @@ import { open } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { vibrate } from '@/runtime/phone/vibration'
 import { store } from '@/store/fields'
-import { noticeMark, noticeOf } from '../texts'
+import { isAgency, noticeMark, noticeOf } from '../texts'
 import { invitationOf, showInvitation } from './invitation'
 
 /** So long a message can be seen before the notice in it opens. */
 const noticeDelay = 800
-const systemAccounts = ['administrator', 'report', 'attendance', 'work_notice']
 
 /** What arriving messages set off besides their place in the chat: a sound, a notice that opens, an invitation. */
 export function announce(messages: ImMessage[], signal: AbortSignal): void {
@@ -33,7 +32,7 @@ function noticeToOpen(message: ImMessage): { id: string; disableBack?: true } | 
   if (message.type !== 'TIMTextElem' || message.payload.text.indexOf(noticeMark) < 1) return undefined
   const { header } = noticeOf(message.payload.text)
   // Anybody can write such a text: it counts when it really comes from the one it names, or from the agency.
-  const genuine = header?.imId === message.from || systemAccounts.includes(message.from)
+  const genuine = header?.imId === message.from || isAgency(message.from)
   if (!header?.id || header.type || !genuine || header.imId === store.kvImLoginParams.userID) return undefined
   return { id: String(header.id), ...(Number(header.grade) === 1 && { disableBack: true }) }
 }

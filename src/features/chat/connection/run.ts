@@ -1,16 +1,30 @@
 import { watch } from 'vue'
+import { changed, onChange } from '@/runtime/changes'
 import { inFront } from '@/runtime/phone/front'
+import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
 import { allThreads, forgetThreads, knownThread } from '../thread'
-import { getNoDisturbing, kvImGetConverSationList, startConnection } from './connection'
+import { chatClient, getNoDisturbing, kvImGetConverSationList, startConnection } from './connection'
 import { announce } from './incoming'
+
+/** Brings names, members and silence of the groups up to date. Of a group that the user is out of, nothing is kept. */
+async function followGroups() {
+  void getNoDisturbing()
+  void kvImGetConverSationList()
+  const threads = allThreads().filter(({ conversationID }) => conversationID.startsWith('GROUP'))
+  if (!threads.length || !store.kvImIsReady) return
+  const joined = await (await chatClient()).getGroupList()
+  for (const thread of threads) thread.followGroup(joined.some(({ groupID }) => thread.conversationID === `GROUP${groupID}`))
+}
 
 /** Connects the signed-in user to the chat service until `signal` ends it. */
 export function run(signal: AbortSignal): void {
+  const stopFollowing = onChange(['groups'], () => void followGroups().catch(report))
+
   /** Once connected, and after a break or a stay in the background: whatever is shown may have missed something. */
   function catchUp() {
-    void getNoDisturbing(signal)
-    void kvImGetConverSationList()
-    for (const thread of allThreads()) if (thread.isShown) void thread.catchUp()
+    changed('groups')
+    for (const thread of allThreads()) if (thread.isShown && !thread.isLeft) void thread.catchUp()
   }
 
   startConnection(signal, {
@@ -21,12 +35,15 @@ export function run(signal: AbortSignal): void {
     },
     changed(changes) {
       for (const thread of allThreads()) for (const change of changes) thread.change(change)
+      if (changes.some(({ isRevoked }) => isRevoked)) void kvImGetConverSationList()
     },
+    groups: () => changed('groups'),
     resumed: catchUp,
   })
   const stop = watch(inFront, (isInFront) => isInFront && catchUp())
   signal.addEventListener('abort', () => {
     stop()
+    stopFollowing()
     forgetThreads()
   })
 }

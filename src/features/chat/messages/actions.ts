@@ -6,7 +6,7 @@ import { toast } from '@/runtime/questions/notices'
 import { loadStickers } from '../compose/stickers'
 import { chatClient } from '../connection/connection'
 import { transpondMessage } from '../senders'
-import { greetingMark, greetingOf, noticeMark, noticeOf } from '../texts'
+import { greetingMark, noticeMark, wordsIn } from '../texts'
 import type { Shown, Thread } from '../thread'
 
 /** What can be done with a message that is there, offered when a finger rests on it. `forward` asks to whom it goes. */
@@ -25,12 +25,7 @@ export async function offerActions(thread: Thread, message: Shown, forward: () =
 
 const textOf = (message: Shown) => (message.type === 'TIMTextElem' ? message.payload.text : '')
 
-/** A text without its marks and header. */
-function wordsOf(message: Shown): string {
-  const text = textOf(message)
-  if (text.includes(greetingMark)) return greetingOf(text)
-  return text.includes(noticeMark) ? noticeOf(text).text : text
-}
+const wordsOf = (message: Shown) => wordsIn(textOf(message))
 
 const names: Partial<Record<Shown['type'], string>> = {
   TIMFaceElem: '[动画表情]',

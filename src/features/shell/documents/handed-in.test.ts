@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { files } from '@/runtime/media/files'
-import { declareScreens } from '@/runtime/navigation/declared'
 import { topScreen } from '@/runtime/navigation/stack'
 import { session } from '@/store/session'
 import { startPhone } from '../../../../test/phone'
@@ -8,7 +7,6 @@ import { takeIn } from './handed-in'
 
 const document = new File(['text'], '合同 A&B #2.pdf')
 const search = '/pages/index/searchChat'
-declareScreens({ [search]: { view: () => import('../web/ReadScreen.vue') } })
 
 test('a document that comes before the login is offered after it, and once', async () => {
   const phone = await startPhone()
@@ -18,6 +16,8 @@ test('a document that comes before the login is offered after it, and once', asy
   phone.open('toDoList')
   await phone.until(() => phone.screen === search, 'somebody can be chosen for it')
   expect((await files.kept(topScreen.value!.options.path!))!.name).toBe(document.name)
+  await phone.sees('请选择联系人或群聊进行分享')
+  await phone.tap('确定')
   phone.back()
   await phone.tap('微聊')
   expect(phone.screen).not.toBe(search)

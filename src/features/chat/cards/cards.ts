@@ -1,5 +1,7 @@
 import type { Payloads } from '@/runtime/chat'
+import type { RouteName } from '@/runtime/navigation/names'
 import { own } from '@/runtime/own'
+import { areaText, joined, withUnit } from '@/runtime/text/values'
 import { parseObject } from '../texts'
 
 /** What a card shows. A kind fills in what it has. */
@@ -9,9 +11,12 @@ export interface Card {
   rows?: [string, string][]
   text?: string
   picture?: string
+  place?: string
   price?: string
+  /** A listing or project as the history tells it: its lines, a tag, and what stands below the card. */
+  details?: { lines: string[]; tag?: string; commission?: string }
   /** The screen behind the card. */
-  opens?: { name: string; params: Record<string, unknown> }
+  opens?: { name: RouteName; params: Record<string, unknown> }
   /** Company and bank details that have to be entered elsewhere. */
   copies?: true
 }
@@ -126,14 +131,16 @@ const talkCards: Record<string, (fields: Fields, description: string) => Card> =
 }
 
 function projectCard(fields: Fields): Card {
-  const types = Array.isArray(fields.buildTypeList) ? (fields.buildTypeList as { buildType?: string }[]).map((one) => one.buildType) : []
+  const types = Array.isArray(fields.buildTypeList) ? (fields.buildTypeList as (Fields | null)[]).map((one) => text(one?.buildType)) : []
   const size = [fields.minSquare, fields.maxSquare].filter(Boolean).join('-')
   return {
     title: text(fields.title),
     picture: text(fields.coverImageUrl),
     text: [size && `${size}㎡`, ...types].filter(Boolean).join(' '),
+    place: text(fields.area),
     price: `${text(fields.price ?? 0)}元/㎡`,
     rows: fields.commissionPoint ? [['佣金', text(fields.commissionPoint)]] : [],
+    details: { lines: [`小区：${text(fields.title)}`, `面积：${areaText(size)}`], tag: types[0], commission: text(fields.commissionPoint) },
     opens: { name: 'newDetail', params: { newHouseId: fields.houseId } },
   }
 }
@@ -144,13 +151,19 @@ function houseCard(fields: Fields): Card | undefined {
   const [area, number] = [house.coveredArea || house.square, house.houseNumber || house.propertyNo]
   const houseId = house.id || house.houseId || fields.houseId
   const tradeType = house.tradeType ?? fields.tradeType
+  const kind = joined([house.areaName, house.dealType, house.tradeType].map(text), '-')
+  const [price, unit] =
+    Number(house.sellPrice) === 0 || !house.sellPrice ? [house.rentPrice, house.rentPriceUnit] : [house.sellPrice, house.sellPriceUnit]
   return {
     title: text(house.estateName),
     picture: text(house.coverUrl),
     text: [number, area && `${text(area)}㎡`].filter(Boolean).join(' | '),
-    price: house.sellPrice ? text(house.sellPrice) + text(house.sellPriceUnit) : text(house.rentPrice) + text(house.rentPriceUnit),
-    rows: [['', text(house.cityName) || [house.areaName, house.dealType, house.tradeType].filter(Boolean).join('-')]],
-    // The detail of a rental calls its number `id`.
-    opens: { name: text(house.path) || 'secondDetailNew', params: { houseId, id: houseId, chat: true, tradeType } },
+    place: text(house.cityName) || kind,
+    price: withUnit(text(price), text(unit)),
+    details: {
+      lines: [`小区：${text(house.estateName)}`, `编号：${text(house.propertyNo)}`, `面积：${areaText(text(house.square))}`, kind],
+    },
+    // Whatever else a sender writes into `path` leads to no other screen. The detail of a rental calls its number `id`.
+    opens: { name: house.path === 'rentHouse' ? 'rentHouse' : 'secondDetailNew', params: { houseId, id: houseId, chat: true, tradeType } },
   }
 }

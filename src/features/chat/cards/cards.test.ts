@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { buttonStyle } from './button-style'
 import { parseCustom, type Card } from './cards'
 import { kindOf } from './kinds'
 
@@ -21,7 +22,20 @@ test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
     { title: '锦宸府', houseId: 115 },
     { title: '锦宸府', opens: { name: 'newDetail', params: { newHouseId: 115 } } },
   ],
-  ['a rental', '【房源分享卡片】', 'houseShareCard', { houseInfo: house }, { title: '云栖苑', price: '2200元/月', rows: [['', '成都']] }],
+  [
+    'a rental',
+    '【房源分享卡片】',
+    'houseShareCard',
+    { houseInfo: house },
+    { title: '云栖苑', price: '2200元/月', place: '成都', opens: { name: 'rentHouse', params: { id: 5, houseId: 5 } } },
+  ],
+  [
+    'a listing that names another screen',
+    'order',
+    '',
+    { houseInfo: { ...house, path: 'mine' } },
+    { opens: { name: 'secondDetailNew', params: { houseId: 5 } } },
+  ],
   ['a listing without its facts', 'order', '', {}, undefined],
   [
     'a step of a report',
@@ -50,3 +64,14 @@ test.each([
   ['{"title":"项目下架通知"}&?^锦宸府', 'cooperation'],
   ['{"title":"单边签约图片","content":{}}', 'poster'],
 ])('%s is drawn as %s', (text, kind) => expect(kindOf(text)).toBe(kind))
+
+test.each([
+  ['position:fixed;inset:0;z-index:99999;background:red', {}],
+  ['color: #fa3534; font-weight: bold; font-size: 28rpx', { color: '#fa3534', fontWeight: 'bold', fontSize: '14px' }],
+  [
+    { color: 'rgb(1, 2, 3)', fontSize: '900px', width: '100vw' },
+    { color: 'rgb(1, 2, 3)', fontSize: '18px' },
+  ],
+  ['color:url(https://elsewhere.test/a);font-size:100vh;font-weight:var(--x)', {}],
+  [null, {}],
+])('of the style %j a button takes %j', (style, taken) => expect(buttonStyle(style)).toEqual(taken))
