@@ -10,8 +10,8 @@ const PlaceSheet = defineAsyncComponent(() => import('./PlaceSheet.vue'))
 const PlaceChooser = defineAsyncComponent(() => import('./PlaceChooser.vue'))
 
 /** Shows a place on the map, from where the phone's own map opens. */
-export async function showPlace({ latitude, longitude, name }: Point & { name: string }): Promise<void> {
-  await ask(PlaceSheet, { latitude, longitude, name })
+export async function showPlace({ latitude, longitude, name, address }: Point & { name: string; address?: string | null }): Promise<void> {
+  await ask(PlaceSheet, { latitude, longitude, name, address: address ?? undefined })
 }
 
 /**
