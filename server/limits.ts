@@ -39,6 +39,10 @@ export const limits = {
   /** A recruiter gets so many yuan for a recruit who has clocked in on so many days. */
   recruitReward: 500,
   recruitDays: 7,
+  /** What an agent says of a visit earns a point from so many characters on. */
+  commentLength: 15,
+  /** Yuan for each free agent of his who checks in at a campaign, too. */
+  inviteReward: 5,
   /** For so many minutes the code of a payment order can be paid. */
   payMinutes: 30,
   /** Longest rows of a classified search that has no pages of its own. */
@@ -58,6 +62,7 @@ export const workPoints = {
   新增客户: 1,
   客源跟进: 0.5,
   踩新盘: 2,
+  带看评价: 1,
   踩二手: 1,
   拍视频: 1,
   招兼职: 2,

@@ -7,6 +7,7 @@ import { colleagues, employees, leaderOf, type Employee } from './people'
 export const rowOf = (employee: Employee) => ({
   id: employee.id,
   employeeId: employee.id,
+  employeeUuid: employee.id,
   name: employee.name,
   employeeNo: employee.employeeNo,
   type: employee.type,

@@ -8,8 +8,9 @@ import { rooms } from '../../features/estates/estates'
 import { addMedia, enterListing, followUp, verify } from '../../features/listing/listing-work'
 import { forRent, forSale, listings, listingsOfRoom, type HouseListing, type TradeType } from '../../features/listing/listings'
 import { describe } from '../../features/listing/listings.seed'
-import { newHouses, reports, type Report, type ReportStatus } from '../../features/new-houses/new-houses'
-import { fileReport, moveReport } from '../../features/new-houses/report-work'
+import { newHouses, reports, subscriptions, subscriptionsOf, type Report, type ReportStatus } from '../../features/new-houses/new-houses'
+import { fileReport, moveReport, signSubscription } from '../../features/new-houses/report-work'
+import { someSubscription } from '../../features/new-houses/reports.seed'
 import { takeKey } from '../../features/viewings/key-work'
 import { finishViewing, planViewing } from '../../features/viewings/viewing-work'
 import { levelOf } from '../departments/organisation'
@@ -84,7 +85,7 @@ class Workday {
 
   private reportCustomer(): void {
     const { employeeId, name, gender, phoneNumber } = this.random.pick(this.customers)
-    const project = this.random.pick(newHouses.where((one) => one.cityId === 35 && one.enable === 1))
+    const project = this.random.pick(newHouses.where((one) => one.cityId === 35 && one.enable === 1 && one.mangerList.length > 0))
     const visitTime = timeText(addDays(this.now, 1))
     const customer = { name, sex: gender, phone: phoneNumber }
     fileReport({ newHouseId: project.id, customers: [customer], visitTime }, { by: employeeId, now: this.now })
@@ -93,11 +94,15 @@ class Workday {
   /** The office answers everybody's reports; a colleague's customer visits, another buys, a third signs. */
   private advanceReports(): void {
     const move = (report: Report | undefined, status: ReportStatus, remark: string) =>
-      report && moveReport(report, status, remark, { by: report.spoterInitialId, now: this.now })
+      report && moveReport(report, status, remark, { by: status < 40 ? report.spoterInitialId : report.employeeId, now: this.now })
     const nextOf = (status: ReportStatus) => reports.find((one) => one.status === status && !accounts.has(one.employeeId))
 
-    move(nextOf(50), 60, '')
-    move(nextOf(40), 50, '客户已认购')
+    const signer = reports.find((one) => one.status === 50 && !accounts.has(one.employeeId) && subscriptionsOf(one.id).length > 0)
+    if (signer) signSubscription(subscriptionsOf(signer.id)[0]!, timeText(this.now), { by: signer.employeeId, now: this.now })
+    const buyer = nextOf(40)
+    const bought = buyer && someSubscription({ ...buyer, confirmIntentionTime: timeText(this.now) }, this.random)
+    if (bought) subscriptions.add(bought)
+    move(buyer, bought ? 50 : 56, bought ? '客户已认购' : '客户暂不考虑')
     move(nextOf(30), 40, '客户已到访')
     for (const report of reports.where((one) => one.status === 20)) move(report, 30, '报备成功，请按时带看')
     for (const report of reports.where((one) => one.status === 10)) move(report, 20, '已收到，正在确认')

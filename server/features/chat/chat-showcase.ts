@@ -97,7 +97,7 @@ export function groupCards(writer: string): Content[] {
       `${JSON.stringify({
         type: 'project',
         title: '项目合作通知',
-        btnGroup: [{ title: '查看详情', key: 'newHouse', router: `/pages/house/newDetail?id=${project!.id}` }],
+        btnGroup: [{ title: '查看详情', key: 'newHouse', router: `/pages/house/newDetail?newHouseId=${project!.id}` }],
       })}&?^项目名称：${project!.name}\n佣金点位：${project!.commissionPoint}\n合作时间：即日起`,
     ),
     text(posterText(listing, listing.employeeUuid)),

@@ -43,7 +43,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
         type: random.pick([['住宅', '高层'], ['住宅'], ['住宅', '洋房'], ['公寓', 'loft'], ['住宅', '商铺']]),
         status: '有效' as const,
         emptyLookDistance: 0.5,
-        ...(index % 3 < 2 && { newHouseId: 104 + index }),
+        ...((index % 3 < 2 || index === 11) && { newHouseId: 104 + index }),
         ...(!incomplete(index) && buildingFacts(random)),
         ...(!incomplete(index) && businessFacts(random, name, street)),
       }

@@ -53,9 +53,9 @@ on('viewing.finished', ({ look, now }) => {
   award(look.accompanyId, '陪带看', now)
 })
 on('viewing.empty', ({ by, now }) => award(by, '踩二手', now))
-on('report.step', ({ report, now }) => {
-  if (report.status === 40) award(report.employeeId, '新房带看', now)
-})
+on('report.visited', ({ report, now }) => award(report.employeeId, '新房带看', now))
+on('visit.described', ({ by, now }) => award(by, '带看评价', now))
+on('campaign.checkedIn', ({ by, now }) => award(by, '踩新盘', now))
 on('deal.filed', ({ deal, now }) => {
   if (deal.dealType === 2) award(deal.employeeId, '售房成交', now)
   if (deal.dealType === 3) award(deal.employeeId, '租房成交', now)

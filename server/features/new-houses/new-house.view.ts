@@ -2,7 +2,7 @@ import { areaName, subAreas } from '../../common/departments/organisation'
 import { employees, nameOf } from '../../common/people/people'
 import { buildTypes, newHouses, type NewHouse, type Report } from './new-houses'
 
-const contact = ({ employeeId, type }: NewHouse['mangerList'][number]) => {
+export const contact = ({ employeeId, type }: { employeeId: number; type: number }) => {
   const employee = employees.get(employeeId)
   return { id: employeeId, type, name: employee?.name ?? '', phoneNumber: employee?.phoneNumber ?? '', url: employee?.photoUrl ?? '' }
 }
@@ -34,8 +34,8 @@ export function maskedPhone(phone: string, rule: string): string {
   return phone.slice(0, lead) + '*'.repeat(stars) + phone.slice(lead + stars)
 }
 
-/** A customer report as lists show it. */
-export function reportRow({ customers, evidence, newHouseId, employeeId, ...report }: Report) {
+/** A customer report as lists show it. A number that was completed is no longer masked. */
+export function reportRow({ customers, evidence, newHouseId, employeeId, commissionDistribution: _split, ...report }: Report) {
   const project = newHouses.get(newHouseId)
   return {
     ...report,
@@ -45,7 +45,7 @@ export function reportRow({ customers, evidence, newHouseId, employeeId, ...repo
     agentName: nameOf(employeeId),
     customerName: customers.map((one) => one.name).join(','),
     customerSex: customers.map((one) => one.sex).join(','),
-    customerPhone: customers.map((one) => maskedPhone(one.phone, project?.reportPhoneRule ?? '')).join(','),
-    visitEvidencePath: evidence[5]?.join(',') ?? '',
+    customerPhone: customers.map((one) => maskedPhone(one.phone, report.completed ? '' : (project?.reportPhoneRule ?? ''))).join(','),
+    visitEvidencePath: evidence[5]?.map(({ url }) => url).join(',') ?? '',
   }
 }

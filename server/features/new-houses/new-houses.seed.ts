@@ -1,7 +1,7 @@
 import { areaName, areas, departments, subAreas } from '../../common/departments/organisation'
 import { colleagues } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
-import { mainAgent } from '../../common/seeding/accounts'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
 import { addDays, dayText, monday, picture, timeText, type Seeding } from '../../core'
@@ -10,6 +10,8 @@ import {
   newHouseComments,
   miningDiscs,
   platformDays,
+  platforms,
+  reportOfficerOf,
   volumes,
   buildTypes,
   newHouses,
@@ -36,9 +38,21 @@ const mixes = [[4], [4], [4, 3], [2], [4, 1], [8, 2], [4], [3], [7, 8], [1]]
 const models = [['套二', '套三'], ['套三', '套四'], ['套一', '套二'], ['套三'], ['套四', '套五', '跃层'], ['套二', '套三', '套四']]
 const pictures = ['效果图', '实景图', '样板间', '户型图', '区位图', '鸟瞰图']
 
+/** Places in the list of names. The office's account answers the reports of 锦宸府 and of the project that asks for a region. */
+const answeredByOffice = [0, 11]
+const withoutStaff = 4
+const withoutPosition = 6
+const zeroFilled = 39
+
+function staffOf(index: number, staff: number[]): NewHouse['mangerList'] {
+  if (index === withoutStaff) return []
+  const usual = ([1, 2, 3, 4] as const).map((type) => ({ employeeId: staff[(index + type) % staff.length]!, type }))
+  return answeredByOffice.includes(index) ? [...usual, { employeeId: accountIds[1], type: 1 }] : usual
+}
+
 function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] {
   if (empty) return []
-  const staff = colleagues(35).filter((one) => one.type === 0)
+  const staff = colleagues(35).flatMap((one) => (one.type === 0 ? one.id : []))
   return names.map((name, index) => {
     const cityId = index === names.length - 1 ? 1 : 35
     const area = random.pick(areas.where((one) => one.cityId === cityId))
@@ -67,7 +81,7 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
       characteristicTag: random.some(features, random.between(2, 5)).map((one) => one.value),
       platformType: index % 4 === 0 ? '独家' : '',
       commissionPoint: `${(random.between(15, 40) / 10).toFixed(1)}%`,
-      reportPhoneRule: ['前三后四', '前三后五', '', '前三后六', '前五后二'][index % 5]!,
+      reportPhoneRule: index === zeroFilled ? '前三后五' : ['前三后四', '前三后五', '', '前三后六', '前五后二'][index % 5]!,
       advanceReportChecked: random.pick([30, 60, 120]),
       turnReportChecked: index % 4 === 2 ? 0 : 1,
       reportRule: '提前报备，报备成功后带客户到访，保护期三十天。',
@@ -78,9 +92,8 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
         categoryCnName,
         url: categoryCnName === '户型图' ? picture('plan', '3-2-2') : picture(at === 2 ? 'room' : 'house', `n${index}-${at}`),
       })),
-      mangerList: staff.length
-        ? ([1, 2, 3, 4] as const).map((type) => ({ employeeId: staff[(index + type) % staff.length]!.id, type }))
-        : [],
+      mangerList: staffOf(index, staff),
+      ...(index === withoutPosition && { longitude: null, latitude: null }),
     }
   })
 }
@@ -121,26 +134,34 @@ function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
   })
 }
 
-const platforms = ['经纪人渠道', '自然到访', '线上平台', '老带新']
+const platformNames = ['经纪人渠道', '自然到访', '线上平台', '老带新']
 
-/** Ten projects enter their figures; today's are still open. */
+const seedPlatforms = () => [
+  ...platformNames.map((name) => ({ cityId: 35, name })),
+  ...platformNames.slice(0, 2).map((name) => ({ cityId: 1, name })),
+]
+
+/** The first ten projects and the one in 西昌 enter their figures; today's are still open. */
 function seedPlatformDays({ random, now }: Seeding): Omit<PlatformDay, 'id'>[] {
   return newHouses
     .all()
-    .slice(0, 10)
-    .flatMap(({ id }) =>
+    .filter((one, index) => (index < 10 || one.cityId === 1) && one.mangerList.length > 0)
+    .flatMap((project) =>
       Array.from({ length: 45 }, (_, ago) => ago + 1).flatMap((ago) =>
-        platforms.map((newHousePlatformName) => {
-          const visitCount = random.between(0, 14)
-          return {
-            newHouseId: id,
-            newHousePlatformName,
-            date: dayText(addDays(now, -ago)),
-            visitCount,
-            dealCount: random.between(0, Math.floor(visitCount / 5)),
-            submitTime: momentOn(now, ago, random),
-          }
-        }),
+        platforms
+          .where((one) => one.cityId === project.cityId)
+          .map((platform) => {
+            const visitCount = random.between(0, 14)
+            return {
+              newHouseId: project.id,
+              newHousePlatformId: platform.id,
+              employeeId: reportOfficerOf(project)!,
+              date: dayText(addDays(now, -ago)),
+              visitCount,
+              dealCount: random.between(0, Math.floor(visitCount / 5)),
+              submitTime: momentOn(now, ago, random),
+            }
+          }),
       ),
     )
 }
@@ -183,6 +204,7 @@ function seedComments({ random, now }: Seeding): Omit<NewHouseComment, 'id'>[] {
 
 newHouses.seed(seedNewHouses)
 miningDiscs.seed(seedMiningDiscs)
+platforms.seed(seedPlatforms)
 platformDays.seed(seedPlatformDays)
 volumes.seed(seedVolumes)
 newHouseComments.seed(seedComments)

@@ -1,5 +1,5 @@
 import type { Gender } from '../../common/seeding/names'
-import { measure, table, type Row } from '../../core'
+import { measure, refuse, table, type Call, type Row } from '../../core'
 
 /** A developer's project. */
 export interface NewHouse extends Row {
@@ -8,8 +8,9 @@ export interface NewHouse extends Row {
   areaId: number
   citySecondAreaId: number
   address: string
-  longitude: number
-  latitude: number
+  /** Null while nobody has marked it on the map. */
+  longitude: number | null
+  latitude: number | null
   /** Yuan for a square metre. */
   price: number
   minSquare: number
@@ -48,6 +49,14 @@ export const buildTypes: Record<number, string> = { 4: '住宅', 1: '别墅', 7:
 /** Steps of a report: 35, 45 and 56 end it, 95 and 100 are partly and fully paid. */
 export type ReportStatus = 10 | 20 | 30 | 35 | 40 | 45 | 50 | 56 | 60 | 95 | 100
 
+/** 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo; and what the staff add to their answer. */
+export type EvidenceKind = 1 | 2 | 3 | 4 | 5 | 6 | 'feedback'
+
+export interface Photo {
+  id: number
+  url: string
+}
+
 /** Customers reported to a project. Each step leaves its time and a remark. */
 export interface Report extends Row {
   newHouseId: number
@@ -72,13 +81,26 @@ export interface Report extends Row {
   confirmIntentionTime: string
   confirmIntentionRemark: string
   signTime: string
-  /** Pictures by kind: 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo. */
-  evidence: Partial<Record<1 | 2 | 3 | 4 | 5 | 6, string[]>>
+  evidence: Partial<Record<EvidenceKind, Photo[]>>
+  /** The kind of evidence that the office has turned down, until it is handed in again. */
+  rejectType?: EvidenceKind
+  /** The agent has told the staff the whole number. */
+  completed?: boolean
+  /** A visit was confirmed, be it one that was rolled back. */
+  everVisited?: boolean
+  accompanyEmployeeId?: number
+  /** Yuan that the developer has paid so far. */
+  receivedCommission?: number
+  receivePartKickbacksRemark?: string
+  /** JSON text: how the agent shares what is left for him. */
+  commissionDistribution?: string
   hidden?: boolean
 }
 
 export interface Subscription extends Row {
   reportId: number
+  /** The room. Its names are those on the paper. */
+  houseId: number
   buildingName: string
   unitName: string
   houseNumber: string
@@ -91,9 +113,15 @@ export interface Subscription extends Row {
   /** Yuan. */
   totalPrice: number
   purchaseDate: string
-  /** The ratios are fractions. */
+  dealPropertyConsultant: string
+  confirmIntentionRemark: string
+  customers: { name: string; phone: string }[]
+  customerSource: string
+  /** The deal agent first; the ratios are fractions. */
   partner: { employeeId: number; ratio: number }[]
-  status: number
+  /** 50 subscribed, 60 signed */
+  status: 50 | 60
+  signContractTime: string
 }
 
 /** A campaign: agents visit a project within a window and check in on the spot. */
@@ -109,13 +137,20 @@ export interface MiningDisc extends Row {
   checkIns: { employeeId: number; time: string }[]
 }
 
+/** A channel through which buyers come to the projects of a city. */
+export interface Platform extends Row {
+  cityId: number
+  name: string
+}
+
 /** What one platform brought to a project on one day. */
 export interface PlatformDay extends Row {
   newHouseId: number
-  newHousePlatformName: string
+  newHousePlatformId: number
   date: string
   visitCount: number
   dealCount: number
+  employeeId: number
   submitTime: string
 }
 
@@ -138,6 +173,8 @@ export interface NewHouseComment extends Row {
   type: number
   comment: string
   fileList: string[]
+  /** Of the visit that it tells of. */
+  reportId?: number
   createTime: string
 }
 
@@ -146,6 +183,7 @@ export const newHouses = table<NewHouse>('newHouses', { from: 104 })
 export const reports = table<Report>('reports', { from: 1_400_001 })
 export const subscriptions = table<Subscription>('subscriptions', { from: 1_410_001 })
 export const miningDiscs = table<MiningDisc>('miningDiscs', { from: 1_420_001 })
+export const platforms = table<Platform>('newHousePlatforms', { from: 1_429_001 })
 export const platformDays = table<PlatformDay>('platformDays', { from: 1_430_001 })
 export const volumes = table<Volume>('volumes', { from: 1_460_001 })
 export const newHouseComments = table<NewHouseComment>('newHouseComments', { from: 1_470_001 })
@@ -153,6 +191,16 @@ export const newHouseComments = table<NewHouseComment>('newHouseComments', { fro
 export const reportsOfProject = reports.by((one) => one.newHouseId)
 export const reportsOfPhone = reports.by((one) => one.customers.map((customer) => customer.phone))
 export const subscriptionsOf = subscriptions.by((one) => one.reportId)
+
+export const platformDaysOf = platformDays.by((one) => one.newHouseId)
+
+/** Who answers a project's reports: the last of its officers. */
+export const reportOfficerOf = (project: NewHouse | undefined) => project?.mangerList.findLast(({ type }) => type === 1)?.employeeId
+
+export const isStaffOf = (newHouseId: number, employeeId: number): boolean =>
+  Boolean(newHouses.get(newHouseId)?.mangerList.some((one) => one.employeeId === employeeId))
+
+export const askedProject = (call: Call, field = 'newHouseId'): NewHouse => newHouses.get(call.number(field)) ?? refuse('该楼盘不存在')
 
 const who = (one: Report) => one.employeeId
 measure('report', { of: reports, at: (one) => one.feedbackTime, who, when: (one) => one.status !== 35 })

@@ -1,11 +1,14 @@
 import { emit, timeText } from '../../core'
 import type { Doing } from '../listing/listing-work'
-import { newHouses, reports, type Report, type ReportStatus } from './new-houses'
+import { newHouses, reportOfficerOf, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
 
 declare module '../../core/events' {
   interface Events {
     'report.filed': Doing & { report: Report }
     'report.step': Doing & { report: Report; from: ReportStatus }
+    /** Only once for a report, however often its visit is rolled back and confirmed again. */
+    'report.visited': Doing & { report: Report }
+    'report.rolledBack': Doing & { report: Report }
   }
 }
 
@@ -16,7 +19,7 @@ export function fileReport(wish: Wish, doing: Doing): Report {
   const project = newHouses.get(wish.newHouseId)
   const report = reports.add({
     cityId: project?.cityId ?? 35,
-    spoterInitialId: project?.mangerList.find((one) => one.type === 1)?.employeeId ?? 0,
+    spoterInitialId: reportOfficerOf(project) ?? 0,
     agentRemark: '',
     agentArea: '',
     propertyConsultant: '',
@@ -63,4 +66,23 @@ export function moveReport(report: Report, status: ReportStatus, remark: string,
   }
   if (status === 60) report.signTime = timeText(doing.now)
   emit('report.step', { ...doing, report, from })
+  if (status === 40 && !report.everVisited) {
+    report.everVisited = true
+    emit('report.visited', { ...doing, report })
+  }
+}
+
+/** Takes the last step back, with its time and remark. The evidence stays. */
+export function rollBack(report: Report, status: ReportStatus, doing: Doing): void {
+  const stamp = stamps[report.status]
+  if (stamp) report[`${stamp}Time`] = report[`${stamp}Remark`] = ''
+  report.status = status
+  emit('report.rolledBack', { ...doing, report })
+}
+
+/** The first signed subscription signs the report; further ones leave it where it is. */
+export function signSubscription(subscription: Subscription, signContractTime: string, doing: Doing): void {
+  Object.assign(subscription, { status: 60, signContractTime })
+  const report = reports.get(subscription.reportId)!
+  if (report.status === 50) moveReport(report, 60, '', doing)
 }

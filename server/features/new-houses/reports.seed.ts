@@ -1,9 +1,20 @@
 import { colleagues } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
-import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
+import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { customers } from '../customers/customers'
-import { subscriptions, newHouses, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
+import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
+import {
+  subscriptions,
+  newHouses,
+  reportOfficerOf,
+  reports,
+  type EvidenceKind,
+  type Report,
+  type ReportStatus,
+  type Subscription,
+} from './new-houses'
+import { namesOfRoom } from './reports/rooms'
 
 /** The way to each state. */
 const ways: Record<ReportStatus, ReportStatus[]> = {
@@ -23,9 +34,23 @@ const ways: Record<ReportStatus, ReportStatus[]> = {
 const counted: ReportStatus[] = [30, 40, 60]
 const listed: ReportStatus[] = [10, 20, 30, 35, 40, 45, 50, 56, 60]
 
+/** Drawn photos have file ids below those of uploads. */
+const firstDrawnPhoto = 860_000
+
+function drawn(index: number, kind: Exclude<EvidenceKind, 'feedback'>, text: string): Report['evidence'] {
+  return { [kind]: [{ id: firstDrawnPhoto + index * 10 + kind, url: picture(text ? 'paper' : 'house', `r${index}-${kind}`, text) }] }
+}
+
+const roomsOfProject = (newHouseId: number) =>
+  estates
+    .where((one) => one.newHouseId === newHouseId)
+    .flatMap(({ id }) => ridgepolesOf(id).flatMap((building) => unitsOf(building.id).flatMap((unit) => roomsOf(unit.id))))
+
 /** Of the main agent twelve at each step that has a list, and some that were paid; the rest belongs to his colleagues. */
 function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
-  const projects = newHouses.where((one) => one.cityId === 35 && one.status !== '未开盘')
+  const projects = newHouses
+    .where((one) => one.cityId === 35 && one.status !== '未开盘' && one.enable === 1 && one.mangerList.length > 0)
+    .filter(({ id }) => roomsOfProject(id).length > 0)
   if (projects.length === 0) return []
   const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
   const mine = listed.flatMap((status) => Array<ReportStatus>(12 * scale).fill(status)).concat([95, 95, 100, 100])
@@ -55,7 +80,7 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       newHouseId: project.id,
       cityId: 35,
       employeeId,
-      spoterInitialId: project.mangerList[0]?.employeeId ?? 0,
+      spoterInitialId: reportOfficerOf(project)!,
       status,
       customers: [{ name, sex: gender, phone: phoneNumber }],
       visitTime: timeText(addDays(toDate(at(10)), 1)),
@@ -74,38 +99,47 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       confirmIntentionRemark: status === 56 ? '客户觉得总价偏高' : at(50) && '客户已认购',
       signTime: at(60),
       evidence: {
-        ...(times.has(40) && { 5: [picture('paper', `r${index}-5`, '带看单')], 6: [picture('house', `r${index}-6`)] }),
-        ...(times.has(50) && { 1: [picture('paper', `r${index}-1`, '认购书')], 2: [picture('paper', `r${index}-2`, 'POS单')] }),
-        ...(times.has(60) && { 4: [picture('paper', `r${index}-4`, '购房合同')] }),
+        ...(times.has(40) && { ...drawn(index, 5, '带看单'), ...drawn(index, 6, '') }),
+        ...(times.has(50) && { ...drawn(index, 1, '认购书'), ...drawn(index, 2, 'POS单') }),
+        ...(times.has(60) && drawn(index, 4, '购房合同')),
       },
+      everVisited: times.has(40),
+      ...(status === 50 && nth % 4 === 1 && { rejectType: 2 as const }),
+      ...(status === 20 && nth % 6 === 2 && { completed: true }),
+      ...(status === 95 && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
     }
   })
 }
 
-function seedSubscriptions({ random }: Seeding): Omit<Subscription, 'id'>[] {
-  return reports
-    .where((one) => one.status >= 50 && one.status !== 56)
-    .map(({ id, newHouseId, employeeId, confirmIntentionTime }, index) => {
-      const project = newHouses.get(newHouseId)!
-      const square = random.between(project.minSquare, project.maxSquare)
-      return {
-        reportId: id,
-        buildingName: `${random.between(1, 12)}栋`,
-        unitName: `${random.between(1, 3)}单元`,
-        houseNumber: `${random.between(2, 30)}0${random.between(1, 4)}`,
-        square,
-        countRoom: square > 110 ? 4 : square > 80 ? 3 : 2,
-        countHall: 2,
-        countToilet: square > 100 ? 2 : 1,
-        usage: project.buildTypes.includes(2) ? '公寓' : '住宅',
-        paymentMethod: index % 3 ? '按揭' : '全款',
-        totalPrice: Math.round((square * project.price) / 1000) * 1000,
-        purchaseDate: dayText(toDate(confirmIntentionTime)),
-        partner: [{ employeeId, ratio: 1 }],
-        status: 1,
-      }
-    })
+/** What the customer of a report might buy; nothing where the project has no rooms. */
+export function someSubscription(report: Report, random: Random): Omit<Subscription, 'id'> | undefined {
+  const project = newHouses.get(report.newHouseId)!
+  const room = random.pick(roomsOfProject(project.id))
+  if (!room) return undefined
+  const square = random.between(project.minSquare, project.maxSquare)
+  return {
+    reportId: report.id,
+    houseId: room.id,
+    ...namesOfRoom(room),
+    square,
+    countRoom: square > 110 ? 4 : square > 80 ? 3 : 2,
+    countHall: 2,
+    countToilet: square > 100 ? 2 : 1,
+    usage: project.buildTypes.includes(2) ? '公寓' : '住宅',
+    paymentMethod: random.pick(['一次性', '公积金', '商业贷款']),
+    totalPrice: Math.round((square * project.price) / 1000) * 1000,
+    purchaseDate: dayText(toDate(report.confirmIntentionTime)),
+    dealPropertyConsultant: random.pick(['何雨晴', '郑凯', '孙悦']),
+    confirmIntentionRemark: '客户已认购',
+    customers: report.customers.map(({ name, phone }) => ({ name, phone })),
+    customerSource: random.pick(['转介绍', '门店', '抖音']),
+    partner: [{ employeeId: report.employeeId, ratio: 1 }],
+    status: report.signTime ? 60 : 50,
+    signContractTime: report.signTime,
+  }
 }
 
 reports.seed(seedReports)
-subscriptions.seed(seedSubscriptions)
+subscriptions.seed(({ random }) =>
+  reports.where((one) => one.status >= 50 && one.status !== 56).flatMap((one) => someSubscription(one, random) ?? []),
+)

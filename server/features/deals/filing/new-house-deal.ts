@@ -18,8 +18,8 @@ export function fileNewHouseDeal(call: Call): TransactionReport {
   if (!isProjectStaff(call.me, report)) refuse('只有案场人员可以生成成交报告')
   if (report.status < 60) refuse('该报备尚未签约')
   const asked = call.number('reportSubscriptionId')
-  const candidates = subscriptionsOf(report.id).filter(({ id }) => !asked || id === asked)
-  if (!candidates.length) refuse('认购不存在')
+  const candidates = subscriptionsOf(report.id).filter(({ id, status }) => status === 60 && (!asked || id === asked))
+  if (!candidates.length) refuse('该认购不存在或尚未签约')
   const bought = candidates.find(({ id }) => !isReported(id)) ?? refuse('该认购已生成成交报告')
   const { name = '', phone = '' } = report.customers[0] ?? {}
   const deal = fileDeal(

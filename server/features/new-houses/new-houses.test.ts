@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest'
+import { freshServer, sendFile } from '../../../test/ask'
+import { colleagues } from '../../common/people/people'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import type { Page } from '../../core'
+import { messages } from '../chat/chat'
+import { estates, rooms } from '../estates/estates'
+import { pointRecords } from '../me/points'
+import { miningDiscs, reports, subscriptionsOf } from './new-houses'
+
+const phone = '13912345678'
+const entry = {
+  newHouseId: 104,
+  visitTime: '2026-05-21 10:00:00',
+  customerName: '顾先生',
+  customerSex: '男',
+  customerPhone: '139****5678',
+  customerPhoneAll: phone,
+}
+const pointsFor = (work: string) => pointRecords.where((one) => one.employeeId === mainAgent && one.fractionName === work).length
+
+/** A report of 1005 to 锦宸府, taken through these steps. */
+async function reported(...way: number[]) {
+  const server = freshServer()
+  const [agent, staff, stranger] = [await server.login('1005'), await server.login('1001'), await server.login('1007')]
+  await agent.ask('submitReportNew', { reportList: [entry] })
+  const report = reports.all().at(-1)!
+  const { id } = report
+  const photo = async (who = agent) =>
+    ((await (await sendFile(server, 'system/file/uploadFile', 'a.png', who.headers)).json()) as { data: { id: number } }).data.id
+  const step = async (who: typeof agent, nextStatus: number, more = {}) =>
+    (await who.ask('changeReportStatus', { id, nextStatus, ...more })).responseMessage
+  const [first, second] = rooms.where((one) => estates.get(one.estateId)?.newHouseId === 104)
+  const bought = (houseId: number) => ({
+    reportId: id,
+    houseId,
+    square: 90,
+    usage: '住宅',
+    paymentMethod: '公积金',
+    totalPrice: 1_000_000,
+    dealPropertyConsultant: '郑凯',
+    customerName: '顾明远',
+    customerPhone: phone,
+    customerSource: '门店',
+    partner: JSON.stringify([{ partner: { id: mainAgent }, proportion: '100' }]),
+  })
+  for (const status of way) {
+    if (status === 50) await agent.ask('insterPurchaseInfo', { reportSubscription: [bought(first!.id), bought(second!.id)] })
+    await step(status < 40 ? staff : agent, status, { signEvidenceUrls: status === 40 ? await photo() : '', remark: '请补全号码' })
+  }
+  expect(report.status).toBe(way.at(-1) ?? 10)
+  return { agent, staff, stranger, report, id, photo, step, bought }
+}
+
+test('a step is refused out of order and from the wrong person, and the other side hears of one that is taken', async () => {
+  const { agent, staff, stranger, report, id, step } = await reported()
+  expect(await step(agent, 20)).toBe('只有该楼盘的客发人员可以操作')
+  expect(await step(staff, 30)).toBe('报备状态已变更，请刷新后重试')
+  expect((await stranger.ask('getReportDetailById', { id })).responseMessage).toBe('您不能查看这条报备')
+  expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${accountIds[1]}` })
+  await step(staff, 20)
+  expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${mainAgent}` })
+  expect(await step(agent, 40)).toBe('该报备还未确认有效')
+  await step(staff, 30)
+  expect(await step(staff, 45)).toBe('只有报备的经纪人可以操作')
+  expect(report.status).toBe(30)
+})
+
+test.each([
+  [[20, 30, 40], false],
+  [[20, 30, 40, 56], false],
+  [[20, 30, 40, 50], true],
+])('after the steps %j the staff can read and search the whole number: %s', async (way, told) => {
+  const { staff, id } = await reported(...way)
+  const detail = await staff.ask('getReportDetailById', { id })
+  const found = await staff.ask<Page<unknown>>('getReportList', { status: way.at(-1), searchText: phone })
+  expect([JSON.stringify(detail).includes(phone), found.data.total === 1]).toEqual([told, told])
+})
+
+test('a rolled-back visit loses its stamp, keeps its evidence, and earns nothing the second time', async () => {
+  const { agent, staff, report, step } = await reported(20, 30, 40)
+  const points = pointsFor('新房带看')
+  expect(await step(staff, 30, { type: 'rollback' })).toBe('只有报备的经纪人可以操作')
+  await step(agent, 30, { type: 'rollback' })
+  expect([report.status, report.confirmVisitTime, report.evidence[5]?.length]).toEqual([30, '', 1])
+  await step(agent, 40)
+  expect([report.status, pointsFor('新房带看')]).toEqual([40, points])
+})
+
+test("evidence is made only of the caller's own uploads, and can't be deleted from under a report", async () => {
+  const { agent, stranger, report, id, photo } = await reported(20, 30, 40)
+  const sheet = report.evidence[5]![0]!.id
+  expect((await agent.ask('uploadVisitPicture', { reportId: id, fileId: await photo(stranger) })).responseCode).toBe(500)
+  expect((await agent.ask('deleteSignEvidence', { deleteUrls: sheet })).responseCode).toBe(500)
+  expect(report.evidence[5]).toMatchObject([{ id: sheet }])
+})
+
+test('a second signing leaves a paid report where it is, and so does an edit', async () => {
+  const { agent, staff, report, id, photo, step, bought } = await reported(20, 30, 40, 50)
+  const [first, second] = subscriptionsOf(id)
+  const sign = async (subscription: number) =>
+    step(agent, 60, { id: subscription, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
+  await sign(first!.id)
+  expect(await step(staff, 95, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
+  await step(staff, 95, { receivedCommission: 100 })
+  await sign(second!.id)
+  await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
+  await step(agent, 50)
+  expect([report.status, report.evidence[4]?.length, first!.square, first!.status, second!.status]).toEqual([95, 2, 91, 60, 60])
+})
+
+test('a batch with an unmasked number files nothing', async () => {
+  const { agent, report } = await reported()
+  const { responseMessage } = await agent.ask('submitReportNew', { reportList: [entry, { ...entry, customerPhone: phone }] })
+  expect([responseMessage, reports.all().at(-1)]).toEqual(['号码不符合锦宸府的报备规则', report])
+})
+
+test("a check-in counts once and within its window; a free agent's earns his recruiter a reward if he came too", async () => {
+  const server = freshServer()
+  const [agent, free] = [await server.login('1005'), await server.login('1006')]
+  const [running, past] = miningDiscs.all()
+  const { id } = running!
+  colleagues().find((one) => one.id === accountIds[6])!.masterId = mainAgent
+  const reward = async () => (await agent.ask('getFreeEmployeeMiningDiscList', { id })).data
+  const points = pointsFor('踩新盘')
+
+  expect((await free.ask('saveWorkPoints', { id: past!.id })).responseMessage).toBe('不是踩盘时间哦')
+  await free.ask('saveWorkPoints', { id })
+  expect(await reward()).toMatchObject({ number: 1, amount: 5, flag: false })
+  await agent.ask('saveWorkPoints', { id })
+  expect((await agent.ask('saveWorkPoints', { id })).responseMessage).toBe('请不要重复踩盘哦')
+  expect(await reward()).toMatchObject({ flag: true })
+  expect(pointsFor('踩新盘')).toBe(points + 1)
+  expect((await agent.ask('getTotalInvite', { miningDiscId: id })).data).toEqual({ totalNum: 1, totalAmount: 5 })
+  expect((await agent.ask('getNewMiningDiscRecordList', { id })).responseCode).toBe(500)
+})
+
+test("a saved day's rows move to no other day", async () => {
+  const staff = await freshServer().login('1001')
+  const { data } = await staff.ask<object[]>('getNewHousePlatFormDataByDay', { newHouseId: 104, date: '2026-5-19' })
+  const moved = await staff.ask('saveNewHousePlatFormData', { param: data.map((row) => ({ ...row, date: '2026-5-20' })) })
+  expect(moved.responseMessage).toBe('已录入的数据不能改到其他日期')
+})

@@ -1,0 +1,47 @@
+import { files, fileUrl } from '../../../common/files/files'
+import { answer, refuse, type Call } from '../../../core'
+import { reports, type EvidenceKind, type Photo, type Report } from '../new-houses'
+import { askedReport } from './access'
+
+const photosOf = (report: Report): Photo[] => Object.values(report.evidence).flat()
+
+/** The photos whose ids came under `field`: those that the report has, and what the caller has uploaded himself. */
+export function sentPhotos(call: Call, field: string, report: Report): Photo[] {
+  return [...new Set(call.list(field).map(Number))].map(
+    (id) =>
+      photosOf(report).find((one) => one.id === id) ??
+      (files.get(id)?.employeeId === call.me.id ? { id, url: fileUrl(id) } : refuse('图片不存在，请重新上传')),
+  )
+}
+
+/** Puts these in place of all photos of the kind. Something new of a kind that was turned down mends it. */
+function setEvidence(report: Report, kind: EvidenceKind, photos: Photo[]): void {
+  const isNew = (photo: Photo) => !report.evidence[kind]?.some(({ id }) => id === photo.id)
+  if (report.rejectType === kind && photos.some(isNew)) delete report.rejectType
+  report.evidence[kind] = photos
+}
+
+export function addEvidence(report: Report, kind: EvidenceKind, photos: Photo[]): void {
+  const kept = (report.evidence[kind] ?? []).filter((one) => !photos.some(({ id }) => id === one.id))
+  setEvidence(report, kind, [...kept, ...photos])
+}
+
+function link(call: Call, kind: EvidenceKind): void {
+  const report = askedReport(call, 'reportId', 'party')
+  setEvidence(report, kind, sentPhotos(call, 'fileId', report))
+}
+
+answer({
+  uploadPurchasePicture: (call) =>
+    link(call, ([1, 2, 3, 4] as const).find((kind) => kind === call.number('type')) ?? refuse('资料类型不正确')),
+  uploadVisitPicture: (call) => link(call, 5),
+  uploadWatermarkPicture: (call) => link(call, 6),
+
+  /** Only what the caller has uploaded, and no report relies on. */
+  deleteSignEvidence(call) {
+    const ids = call.list('deleteUrls').map(Number)
+    if (!ids.length || ids.some((id) => files.get(id)?.employeeId !== call.me.id)) refuse('图片不存在')
+    if (reports.find((report) => photosOf(report).some(({ id }) => ids.includes(id)))) refuse('该图片已作为报备资料保存')
+    for (const id of ids) files.remove(id)
+  },
+})

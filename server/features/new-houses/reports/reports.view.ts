@@ -1,0 +1,101 @@
+import { product, sum } from '../../../../src/runtime/text/money'
+import { deptName, levelOf } from '../../../common/departments/organisation'
+import { employees, nameOf, type Employee } from '../../../common/people/people'
+import { toDate, type Call } from '../../../core'
+import { transactionReports, voided } from '../../deals/deals'
+import { estates, rooms } from '../../estates/estates'
+import { contact, reportRow } from '../new-house.view'
+import { newHouses, subscriptionsOf, type Report, type Subscription } from '../new-houses'
+import { commissionOf } from '../projects/dossiers'
+import { seesNumbers } from './access'
+
+const dealsByReport = transactionReports.by((one) => one.reportId)
+export const dealsOf = (report: Report) => dealsByReport(report.id).filter((one) => one.status !== voided)
+
+/** What the developer owes: for the signed houses, and before the signing for the subscribed ones. */
+export function commissionTotal(report: Report): number {
+  const counted = subscriptionsOf(report.id).filter((one) => report.status < 60 || one.status === 60)
+  return sum(...counted.map(({ totalPrice }) => commissionOf(report.newHouseId, totalPrice)))
+}
+
+export const companyOf = (employeeId: number): string => levelOf(employees.get(employeeId)?.employeeDept, 7)?.deptName ?? ''
+
+export function listedReport(report: Report, now: Date) {
+  const waiting = now.getTime() - toDate(report.feedbackTime || report.submitTime).getTime()
+  return {
+    ...reportRow(report),
+    hourCount: Math.floor(waiting / 3_600_000),
+    generateStatus: dealsOf(report).length ? 1 : 0,
+    completionPhoneFlag: report.completed ? 1 : 0,
+    reportTime: report.status === 10 ? 15 : null,
+    reportTermOfValidityType: report.status === 30 ? '保护期30天' : null,
+  }
+}
+
+function evidenceLists({ evidence }: Report) {
+  return {
+    purchaseEvidencePathList: evidence[1] ?? [],
+    posUrlList: evidence[2] ?? [],
+    receiptUrlList: evidence[3] ?? [],
+    signEvidencePathList: evidence[4] ?? [],
+    visitEvidencePathList: evidence[5] ?? [],
+    watermarkPhotoPathList: evidence[6] ?? [],
+    feedbackEvidencePathList: evidence.feedback ?? [],
+  }
+}
+
+export function reportDetail(report: Report, { me, now }: Call) {
+  const project = newHouses.get(report.newHouseId)
+  const agent = employees.get(report.employeeId)
+  const [first] = subscriptionsOf(report.id)
+  const customers = first?.customers ?? report.customers
+  return {
+    ...listedReport(report, now),
+    ...evidenceLists(report),
+    newCustomerName: customers.map(({ name }) => name).join(','),
+    newCustomerPhone: seesNumbers(report, me) ? customers.map(({ phone }) => phone).join(',') : null,
+    customerSource: first?.customerSource,
+    purchaseDate: first?.purchaseDate,
+    dealPropertyConsultant: first?.dealPropertyConsultant,
+    commissionTotal: commissionTotal(report),
+    photoType: report.rejectType ? [String(report.rejectType)] : [],
+    agentPhoneNumber: agent?.phoneNumber,
+    deptName: deptName(agent?.employeeDept),
+    store: deptName(agent?.employeeDept),
+    company: companyOf(report.employeeId),
+    mangerList: project?.mangerList.map(contact),
+    platformType: project?.platformType,
+    reportPhoneRule: project?.reportPhoneRule,
+    reportRule: project?.reportRule,
+    visitRule: project?.visitRule,
+    notice: project?.notice,
+  }
+}
+
+function partnerEntry({ employeeId, ratio }: Subscription['partner'][number]) {
+  const employee = employees.get(employeeId)
+  const partner = { id: employeeId, employeeId, name: employee?.name, deptName: deptName(employee?.employeeDept), cityId: employee?.cityId }
+  return { partner, proportion: product(ratio, 100) }
+}
+
+export function subscriptionRow({ customers, partner, ...subscription }: Subscription, report: Report, me: Employee) {
+  const room = rooms.get(subscription.houseId)
+  return {
+    ...subscription,
+    ...evidenceLists(report),
+    estateId: room?.estateId,
+    estateName: estates.get(room?.estateId)?.name,
+    ridgeId: room?.ridgeId,
+    unitId: room?.unitId,
+    floor: room?.floorHeight,
+    customerName: customers.map(({ name }) => name).join(','),
+    newCustomerPhone: seesNumbers(report, me) ? customers.map(({ phone }) => phone).join(',') : null,
+    partner: JSON.stringify(partner.map(partnerEntry)),
+    commissionTotal: commissionOf(report.newHouseId, subscription.totalPrice),
+    generateStatus: dealsOf(report).some((one) => one.dealType === 1 && one.subscriptionId === subscription.id) ? 1 : 0,
+    newHouseId: report.newHouseId,
+    employeeId: report.employeeId,
+    employeeName: nameOf(report.employeeId),
+    deptName: deptName(employees.get(report.employeeId)?.employeeDept),
+  }
+}

@@ -1,0 +1,90 @@
+import { employees } from '../../../common/people/people'
+import { answer, refuse, type Call } from '../../../core'
+import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
+import { moveReport, rollBack, signSubscription } from '../report-work'
+import { askedReport, askedSubscription, hasBought, reportFor, type Role } from './access'
+import { addEvidence, sentPhotos } from './evidence'
+import { commissionTotal } from './reports.view'
+
+interface Step {
+  from: ReportStatus[]
+  by: Role
+  /** Refuses what the step can't do without, and then keeps what came along. */
+  take?: (report: Report, call: Call) => void
+}
+
+const answerWithPhotos = (report: Report, call: Call) => addEvidence(report, 'feedback', sentPhotos(call, 'signEvidenceUrls', report))
+
+/** The visit sheet comes along, or was linked before. Only one that comes along can stand in for the staff's answer. */
+function visit(report: Report, call: Call): void {
+  const sheets = sentPhotos(call, 'signEvidenceUrls', report)
+  if (!sheets.length && report.status === 20) refuse('该报备还未确认有效')
+  if (!sheets.length && !report.evidence[5]?.length) refuse('请上传带看单')
+  addEvidence(report, 5, sheets)
+  report.visitTime = call.day('visitTime') || report.visitTime
+  report.accompanyEmployeeId = employees.get(call.number('accompanyEmployeeId'))?.id
+  if (call.text('accompany')) report.accompany = call.text('accompany') === 'true'
+}
+
+function receivePart(report: Report, call: Call): void {
+  const amount = call.number('receivedCommission')
+  if (amount <= 0) refuse('请填写已回佣金')
+  if (amount >= commissionTotal(report)) refuse(`部分回款须少于总佣金${commissionTotal(report)}元`)
+  Object.assign(report, { receivedCommission: amount, receivePartKickbacksRemark: call.text('remark') })
+}
+
+const steps: Partial<Record<number, Step>> = {
+  20: { from: [10], by: 'staff' },
+  30: { from: [20], by: 'staff', take: answerWithPhotos },
+  35: { from: [20], by: 'staff', take: answerWithPhotos },
+  40: { from: [20, 30], by: 'agent', take: visit },
+  45: { from: [30], by: 'agent' },
+  50: { from: [40], by: 'agent', take: ({ id }) => subscriptionsOf(id).length || refuse('请先填写认购信息') },
+  56: { from: [40], by: 'agent' },
+  95: { from: [60, 95], by: 'staff', take: receivePart },
+  100: { from: [60, 95], by: 'staff', take: (report) => (report.receivedCommission = commissionTotal(report)) },
+}
+
+const outOfOrder = '报备状态已变更，请刷新后重试'
+
+export function takeStep(call: Call, status: number): void {
+  const step = steps[status] ?? refuse('没有这个报备状态')
+  const report = askedReport(call, 'id', step.by)
+  // An edited subscription says 50 once more.
+  if (status === 50 && report.status === 50) return
+  if (!step.from.includes(report.status)) refuse(outOfOrder)
+  step.take?.(report, call)
+  const remark = status === 50 ? subscriptionsOf(report.id)[0]!.confirmIntentionRemark : call.text('remark')
+  moveReport(report, status as ReportStatus, remark, { by: call.me.id, now: call.now })
+}
+
+const before: Partial<Record<ReportStatus, ReportStatus>> = { 30: 20, 35: 20, 40: 30, 45: 30, 56: 40 }
+
+/** Whoever took a step can take it back. */
+function stepBack(call: Call): void {
+  const report = askedReport(call, 'id', 'party')
+  const status = before[report.status] ?? refuse('当前状态不可回退')
+  reportFor(steps[report.status]!.by, report.id, call.me)
+  if (status !== call.number('nextStatus')) refuse(outOfOrder)
+  rollBack(report, status, { by: call.me.id, now: call.now })
+}
+
+/** Here `id` is the subscription's. */
+function sign(call: Call): void {
+  const { subscription, report } = askedSubscription(call, 'id', 'agent')
+  const photos = sentPhotos(call, 'signEvidenceUrls', report)
+  const time = call.day('signContractTime') || refuse('请填写签约时间')
+  if (!hasBought(report)) refuse(outOfOrder)
+  if (subscription.status === 60) refuse('该认购已签约')
+  if (!photos.length) refuse('请上传签约合同')
+  addEvidence(report, 4, photos)
+  signSubscription(subscription, time, { by: call.me.id, now: call.now })
+}
+
+answer({
+  changeReportStatus(call) {
+    if (call.text('type') === 'rollback') stepBack(call)
+    else if (call.number('nextStatus') === 60) sign(call)
+    else takeStep(call, call.number('nextStatus'))
+  },
+})
