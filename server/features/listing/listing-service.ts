@@ -1,7 +1,7 @@
 import { answer, refuse } from '../../core'
 import { file } from '../approvals/applications'
 import { askedListing, maintainedListing } from './listing-detail'
-import { isInTeamCare } from './listing-work'
+import { maySignAgency } from './listing-work'
 import { placeOf } from './listing.view'
 import { listings } from './listings'
 
@@ -20,7 +20,8 @@ answer({
   /** 1: the caller may sign a sole agency for the listing. */
   unilateralContractAuthority(call) {
     const listing = askedListing(call)
-    return { status: listing.employeeUuid === call.me.id || isInTeamCare(listing, call.me) ? 1 : 0 }
+    if (maySignAgency(listing, call.me)) return { status: 1 }
+    return { status: 0, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
   },
 
   /** The applicant's head decides, whoever the request names. */

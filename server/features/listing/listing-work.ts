@@ -165,6 +165,9 @@ export function refuseIfProtected(listing: HouseListing): void {
 export const isInTeamCare = ({ estateId }: HouseListing, { employeeDept }: Employee): boolean =>
   caredFor(new Set(hierarchyOf(employeeDept).map(({ id }) => id)), 2).has(estateId)
 
+export const maySignAgency = (listing: HouseListing, employee: Employee): boolean =>
+  listing.employeeUuid === employee.id || employee.isManager === 1 || isInTeamCare(listing, employee)
+
 const freeAgent = 5
 
 /** The grounds on which a listing can be taken over, each with what speaks against it. */

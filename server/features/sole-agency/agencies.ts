@@ -76,6 +76,19 @@ export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }:
 
 export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]
 
+/** Pictures of the letter by which the owners have authorised somebody. */
+export const authorisationIn = ({ agentType, authorizationUrl }: Partial<AgencyForm>): string[] =>
+  agentType === '委托人' ? (JSON.parse(authorizationUrl || '[]') as string[]).filter(Boolean) : []
+
+/** The one that came with a listing's last contract, even if that was voided. */
+export const authorisationOf = (houseId: number): string[] =>
+  authorisationIn(
+    contracts
+      .all()
+      .filter(isOwnerAgency)
+      .findLast((one) => one.houseId === houseId)?.form ?? {},
+  )
+
 /** Percent of the price that the owner pays when somebody else sells the house. */
 export const outsideRate = ({ unilateralType, commissionOfOther, beyondAmount }: Partial<AgencyForm>) =>
   unilateralType === '普通代理' ? commissionOfOther : beyondAmount

@@ -6,7 +6,7 @@ import { placeOf } from '../listing/listing.view'
 import { listings, type HouseListing } from '../listing/listings'
 import type { NewContract } from '../rental-contracts/signing/contract-work'
 import type { Paper } from '../rental-contracts/signing/papers'
-import { outsideRate, ownersOf, partnersOf, type AgencyForm } from './agencies'
+import { authorisationIn, outsideRate, ownersOf, partnersOf, type AgencyForm } from './agencies'
 
 type Section = Paper['sections'][number]
 
@@ -21,8 +21,7 @@ function ownerSide(form: Partial<AgencyForm>): Section[] {
   const own = { heading: '委托人（甲方）', facts: owners.length ? Object.fromEntries(owners) : { 业主: '' } }
   if (form.agentType !== '委托人') return [own]
   const facts = { 姓名: form.firstAgent, 身份证号: form.firstAgentIdCard, 电话: form.firstAgentPhone }
-  const pictures = (JSON.parse(form.authorizationUrl || '[]') as string[]).filter(Boolean)
-  return [own, { heading: '甲方代理人', facts, pictures }]
+  return [own, { heading: '甲方代理人', facts, pictures: authorisationIn(form) }]
 }
 
 function agencySide(form: Partial<AgencyForm>): Section {

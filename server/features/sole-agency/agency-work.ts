@@ -44,12 +44,12 @@ on('contract.archived', ({ contract, now }) => {
   emit('soleAgency.signed', { ...doing, listing, contract })
 })
 
-/** The poster goes to the agent's work group, not to one that users made. */
+/** The poster goes to the agent's work group, in his name: what the official account says in a group is drawn as a deal. */
 on('soleAgency.signed', ({ listing, by, now }) => {
   const { imId } = employees.get(by)!
   const group = chatGroups.find(({ members, introduction }) => !introduction && members.includes(imId))
   const payload = { text: posterText(listing, by) }
-  if (group) post({ from: 'administrator', to: group.groupID, time: timeText(now), type: 'TIMTextElem', payload })
+  if (group) post({ from: imId, to: group.groupID, time: timeText(now), type: 'TIMTextElem', payload })
 })
 
 function checkRunning({ contractType, closeTime }: OwnerAgency): void {

@@ -11,11 +11,15 @@ function askedAgency(call: Call): OwnerAgency {
   return isOwnerAgency(contract) ? contract : refuse('该合同不是单边代理合同')
 }
 
+/** Those being signed come first, then those that end next. */
+const mostPressing = (one: OwnerAgency, other: OwnerAgency) =>
+  one.contractType - other.contractType || (one.contractType ? lastDayOf(one).localeCompare(lastDayOf(other)) : other.id - one.id)
+
 /** `performFlag` 1 asks for those in progress, 2 for the history. */
 function list(call: Call, wanted: (contract: OwnerAgency) => boolean) {
   const history = call.number('performFlag') === 2
   const found = ownerAgencies().filter((one) => Boolean(one.closeTime) === history && wanted(one))
-  return pageOf(found.sort(newest(history ? 'closeTime' : 'createTime')), call.data, (one) => agencyRow(one, call.today))
+  return pageOf(found.sort(history ? newest('closeTime') : mostPressing), call.data, (one) => agencyRow(one, call.today))
 }
 
 /** One that was sold early is found by that day, and by the last day that its row shows. */

@@ -2,6 +2,7 @@ import { certificates } from '../../../common/files/recognition'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { seesOwners, worksOn } from '../../listing/listing.view'
 import { forRent, landlordsOf, listings } from '../../listing/listings'
+import { authorisationOf } from '../../sole-agency/agencies'
 import { customerOf } from '../../viewings/viewing.view'
 import { takeLooks } from '../../viewings/viewings'
 import { rewrite, startSigning } from '../signing/contract-work'
@@ -77,7 +78,7 @@ answer({
         landlord1Phone: owner.phone,
         landlordIdCardUrl: papers(listing.landlordIdCardUrl),
         propertyCertificateUrl: papers(listing.propertyCertificateUrl),
-        authorizationUrl: '',
+        authorizationUrl: papers(authorisationOf(listing.id)),
       }
     )
   },

@@ -1,0 +1,45 @@
+import { api, messageOf } from '@/api'
+import type { HouseChoice } from '@/controls/pickers/houses'
+import { mask, toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import { noPapers, type ContractForm, type HousePapers } from './form'
+import { papersOnRecord } from './on-record'
+
+/** Why the user can't put a listing under contract, if he can't. */
+async function objectionTo(houseId: number): Promise<string | undefined> {
+  const unavailable = '当前房源暂不可选！'
+  try {
+    const { data } = await api.unilateralContractAuthority<{ status: number | null; msg: string | null } | null>({ houseId })
+    if (data?.status !== 1) return data?.msg || unavailable
+    await api.houseUnilateral({ houseId })
+    return undefined
+  } catch (error) {
+    report(error)
+    return messageOf(error, unavailable)
+  }
+}
+
+const holdsSomething = (value: unknown): boolean =>
+  value && typeof value === 'object' ? Object.values(value).some(holdsSomething) : Boolean(value)
+
+/** Another house's papers go. What was entered for this one, or before there was any, stays. */
+async function takeHouse(form: ContractForm, house: HouseChoice): Promise<void> {
+  const onRecord = await papersOnRecord(house.id, house.square)
+  if (form.papersOf && form.papersOf !== house.id) Object.assign(form, noPapers())
+  const missing = Object.entries(onRecord).filter(([field]) => !holdsSomething(form[field as keyof HousePapers]))
+  Object.assign(form, Object.fromEntries(missing), { houseId: house.id, papersOf: house.id, curHouseObj: house })
+}
+
+/** Puts a picked listing into the form, if it can be put under contract. */
+export async function houseChange(form: ContractForm, house: HouseChoice): Promise<void> {
+  if (house.tradeType === '出租') return toast('租房类型暂不可选，请重新选择房源！')
+  const uncover = mask('获取产权信息中...')
+  try {
+    const objection = await objectionTo(house.id)
+    if (!objection) return await takeHouse(form, house)
+    toast(objection)
+    Object.assign(form, { houseId: '', curHouseObj: {} })
+  } finally {
+    uncover()
+  }
+}
