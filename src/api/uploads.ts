@@ -65,13 +65,13 @@ const isUnreadable = (error: unknown) => error instanceof Refusal && error.reply
 export async function recognise<T>(
   path: string,
   file: File,
-  { keepUnread, ...options }: UploadOptions & { keepUnread: () => boolean | Promise<boolean> },
+  { keepUnread, ...options }: UploadOptions & { keepUnread: (refusal: unknown) => boolean | Promise<boolean> },
 ): Promise<Recognised<T>> {
   try {
     return { fields: await upload<T>(path, file, options) }
   } catch (error) {
     if (!isUnreadable(error)) throw error
-    if (!(await keepUnread())) return {}
+    if (!(await keepUnread(error))) return {}
     return { file: await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false }, progress: options.progress }) }
   }
 }

@@ -50,7 +50,12 @@ function afterViewings(now: Date, random: Random): Applied[] {
       createTime: later(look.finishTime, now, random, 2),
     }))
     .sort(newest('createTime'))
-    .map((one, index) => ({ ...one, ...turns[index % turns.length]! }))
+    .map((one, index) => {
+      const stage = turns[index % turns.length]!
+      // None has been open for months.
+      const lately = stage.respondStatus < 4 ? momentOn(now, index % 5, random) : ''
+      return { ...one, ...stage, createTime: lately > one.createTime ? lately : one.createTime }
+    })
 }
 
 const onOffer = () => listings.where((one) => one.tradeStatus === '有效' && one.cityId === 35 && !one.hidden && isReady(one))

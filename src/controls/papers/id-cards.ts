@@ -16,8 +16,15 @@ export interface IdCardSide {
   facts?: { name: string; idCard: string; gender: string; nationality: string; birthday: string }
 }
 
-/** Where a side goes, and what is said meanwhile and when the server can't read it. */
-export type IdCardReader = (side: Side) => { path: string; field?: string; form?: Data; busy: string; unreadable: string }
+/** Where a side goes, and what is said meanwhile and when the server can't read it. With `explains` the server's own words go first. */
+export type IdCardReader = (side: Side) => {
+  path: string
+  field?: string
+  form?: Data
+  busy: string
+  unreadable: string
+  explains?: boolean
+}
 
 /** Reads anybody's card, also without a login. */
 export const anyCard: IdCardReader = (side) => ({
@@ -30,12 +37,13 @@ const sendAgain = (side: Side) => `身份证${side === 'front' ? '正面' : '国
 
 /** Reads the card of a contract's party, and files it under his phone number. */
 export const cardOfPhone =
-  (phone: string | null | undefined): IdCardReader =>
+  (phone: string | null | undefined, { explains = false } = {}): IdCardReader =>
   (side) => ({
     path: 'system/idCard/saveIdCardByPhone',
     field: `${side}File`,
     form: { phone: phone ?? '' },
     busy: '识别中，请稍等...',
+    explains,
     unreadable: sendAgain(side),
   })
 
@@ -69,14 +77,14 @@ function factsOf({ name, idCard, gender, nationality, frontIdCard: clear }: Answ
 
 /** Sends one side. Undefined when nothing came of it, which the user is told. */
 export async function readIdCard(reader: IdCardReader, side: Side, picture: File, keepUnread: boolean): Promise<IdCardSide | undefined> {
-  const { path, busy, unreadable, ...options } = reader(side)
+  const { path, busy, unreadable, explains, ...options } = reader(side)
   const uncover = mask(busy)
-  let refused = false
+  let refused = ''
   try {
     const { fields, file } = await recognise<Answer | null>(path, picture, {
       ...options,
-      keepUnread() {
-        refused = true
+      keepUnread(refusal) {
+        refused = explains ? messageOf(refusal, unreadable) : unreadable
         return keepUnread
       },
     })
@@ -86,11 +94,11 @@ export async function readIdCard(reader: IdCardReader, side: Side, picture: File
       const url = answer.serverUrl ?? (reader === ownCard ? URL.createObjectURL(picture) : '')
       if (url) return { side, url, id: answer.idCardFront ?? answer.idCardBack, facts: factsOf(answer) }
     }
-    toast(file ? '操作成功！' : unreadable)
+    toast(file ? '操作成功！' : refused || unreadable)
     return file && { side, url: file.url, id: file.id, unread: true }
   } catch (error) {
     report(error)
-    toast(refused ? unreadable : messageOf(error))
+    toast(refused || messageOf(error))
     return undefined
   } finally {
     uncover()

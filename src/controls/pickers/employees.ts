@@ -11,6 +11,8 @@ export interface EmployeeChoice {
   photoUrl?: string | null
 }
 
+export type Referee = EmployeeChoice & { cellphone?: string | null }
+
 /** The first colleagues in service, of any city, whose name or job number matches. */
 export async function findEmployees(searchText: string, estateId: number | string = ''): Promise<EmployeeChoice[]> {
   const { data } = await api.getEmployeeForSelect<{ list: EmployeeChoice[] }>({

@@ -1,12 +1,7 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
+import type { Photo } from '@/controls/papers/photograph'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
-
-export interface FlatPhoto {
-  url: string
-  /** When the server got it: "2026/05/31 08:05:00". */
-  time: string | null
-}
 
 /** What travels under the name that it has in the form. Whatever is typed stays a text. */
 const emptyFields = () => ({
@@ -49,7 +44,7 @@ export const emptyLease = () => ({
   utilitiesAndElectricityList: ['', '', ''],
   furnitureList: [{ name: '', count: '', remark: '' }] as InventoryRow[],
   appliancesList: [{ name: '', count: '', brand: '', remark: '' }] as InventoryRow[],
-  imagesList: [] as FlatPhoto[],
+  imagesList: [] as Photo[],
   /** The side with the portrait, and the one with the emblem. */
   landlordIdCardList: ['', ''],
   clientIdCardList: ['', ''],

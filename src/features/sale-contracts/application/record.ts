@@ -1,4 +1,4 @@
-import type { Value } from '@/runtime/text/values'
+import { joined, type Value } from '@/runtime/text/values'
 import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
 import { answerOf, clause, parsed, parsedList, yesNo } from '../contract/texts'
 
@@ -17,6 +17,12 @@ export interface ApplicationRow
   fddRecordId?: Value
   transactionReportId?: Value
 }
+
+/** How far an application has come, as the signer's screens number it. */
+export const states = { toRespond: 0, toComplete: 1, toSign: 2, archived: 3, voided: 4 }
+
+export const addressOf = ({ estateName, ridgepole, unitName, roomNumber }: Partial<ApplicationRow>): string =>
+  joined([estateName, ridgepole, unitName, roomNumber], '')
 
 export interface Signature {
   name: string | null

@@ -1,5 +1,4 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
-import { storedFiles } from '@/controls/media/tiles'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
 import type { Value } from '@/runtime/text/values'
 import { derivedAmounts, locationOf, paysAtOnce, writtenAmount } from './derived'
@@ -62,7 +61,7 @@ const leaseRules = (contract: SaleContract): Rules => [
     need(contract.rentBelongFirstForShow, '请选择租金归卖方所有处理时间'),
     need(contract.rentBelongSecondForShow, '请选择租金归买方所有处理时间'),
   ),
-  storedFiles(contract.imagesList).length > 0 || '请上传附件',
+  contract.imagesList.length > 0 || '请上传附件',
 ]
 
 function sideRules(contract: SaleContract, side: Side): Rules {

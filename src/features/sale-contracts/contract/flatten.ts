@@ -1,5 +1,4 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
-import { storedFiles } from '@/controls/media/tiles'
 import { dateText, isGiven } from '@/runtime/text/values'
 import { withoutHidden } from './choices'
 import { derivedAmounts, locationOf, paysAtOnce, wordsOf, writtenAmount } from './derived'
@@ -58,10 +57,6 @@ function houseClauses(contract: SaleContract, older: boolean) {
     certificateNumber,
     url,
   }))
-  const attachments = storedFiles(contract.imagesList).map(({ url, updateTime }) => ({
-    url,
-    time: dateText(updateTime, 'YYYY/MM/DD HH:mm:ss'),
-  }))
   return {
     location: locationOf(contract),
     ...(!older && { propertyCertificateDtos: certificates }),
@@ -72,7 +67,7 @@ function houseClauses(contract: SaleContract, older: boolean) {
     rentHandling: tenantType && (tenantType === '(1)' ? 1 : 2),
     rentBelongFirst: belongs(contract.rentBelongFirstForShow, contract.rentBelongFirstType),
     rentBelongSecond: belongs(contract.rentBelongSecondForShow, contract.rentBelongSecondType),
-    abandonRentUrl: JSON.stringify(attachments),
+    abandonRentUrl: JSON.stringify(contract.imagesList),
     ...clause('fitment', fitmentList, contract.fitmentType),
     furniture: inventory(contract.furnitureList, older),
     homeAppliances: inventory(contract.appliancesList, older),

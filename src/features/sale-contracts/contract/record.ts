@@ -1,6 +1,6 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
-import type { Tile } from '@/controls/media/tiles'
 import type { Certificate } from '@/controls/papers/certificates'
+import type { Photo } from '@/controls/papers/photograph'
 import type { Value } from '@/runtime/text/values'
 import { emptyParty, type Party } from './party'
 import { textsOf } from './texts'
@@ -132,7 +132,7 @@ export interface SaleContract extends Choices, Record<AmountName | DateName | (t
   typedLocation: { text: string; over: string } | null
   propertyList: Certificate[]
   /** The tenant's waiver of his right to buy first. */
-  imagesList: Tile[]
+  imagesList: Photo[]
   furnitureList: InventoryRow[]
   appliancesList: InventoryRow[]
   sellerList: Party[]

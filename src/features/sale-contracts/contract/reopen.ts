@@ -54,7 +54,7 @@ function houseOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContr
     rentBelongFirstType: oneOf(choices.rentBelongFirstType, rentBelongFirst.slice(-2)),
     rentBelongSecondForShow: getReTimeBack(rentBelongSecond.slice(0, -2)),
     rentBelongSecondType: oneOf(choices.rentBelongSecondType, rentBelongSecond.slice(-2)),
-    imagesList: parsedList<{ url: string; time: string }>(stored.abandonRentUrl).map(({ url, time }) => ({ url, updateTime: time })),
+    imagesList: parsedList(stored.abandonRentUrl),
     fitmentType: answerOf(stored, 'fitment', fitmentList) || fresh.fitmentType,
     furnitureList: inventoryOf(stored.furniture, fresh.furnitureList),
     appliancesList: inventoryOf(stored.homeAppliances, fresh.appliancesList),

@@ -1,23 +1,15 @@
 import { computed, onBeforeUnmount, ref, shallowRef } from 'vue'
 import { api, messageOf } from '@/api'
+import type { Referee } from '@/controls/pickers/employees'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-
-export interface Colleague {
-  id: number
-  name: string | null
-  employeeNo: string | null
-  deptName: string | null
-  cellphone: string | null
-  photoUrl: string | null
-}
 
 const steps = { shown: 1, scanned: 3 }
 const pollEvery = 2000
 
 /** A colleague comes along: he is chosen, scans the code on his own phone, and counts once the server has his scan. */
 export function useAccompany(houseId: string) {
-  const colleague = shallowRef<Colleague>()
+  const colleague = shallowRef<Referee>()
   const confirmed = ref(false)
   const showCode = ref(false)
   let timer: ReturnType<typeof setInterval> | undefined
@@ -72,7 +64,7 @@ export function useAccompany(houseId: string) {
     toast(why)
   }
 
-  function invite(chosen: Colleague) {
+  function invite(chosen: Referee) {
     withdraw()
     colleague.value = chosen
     showCode.value = true

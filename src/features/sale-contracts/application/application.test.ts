@@ -1,0 +1,154 @@
+import { expect, test } from 'vitest'
+import { decrypt } from '@/api'
+import { openLink, topScreen } from '@/runtime/navigation/stack'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { todos } from '../../../../server/features/approvals/todos'
+import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
+import { contracts } from '../../../../server/features/rental-contracts/signing/contracts'
+import { saleTodoKinds } from '../../../../server/features/sale-contracts/sale-todos'
+import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
+import { matchesOf } from '../../../../server/features/viewings/matches'
+import { startPhone } from '../../../../test/phone'
+
+const houseSideTodo = () => todos.find((one) => one.type === saleTodoKinds.houseSide && one.employeeId === mainAgent)!
+
+test('the customer side is checked in order, and goes out with the customer encrypted', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { look, listing, customer } = matchesOf(mainAgent, 1).find(
+    (match) => !signApplications.find((one) => one.houseId === match.listing.id),
+  )!
+  phone.refuse('authenticationCheck', '尚未认证')
+  phone.open('signView', {
+    signType: 1,
+    houseId: listing.id,
+    takeLookId: look.id,
+    customerName: customer.name,
+    customerPhone: `${customer.phoneNumber},13900000000`,
+  })
+  await phone.sees('尚未认证')
+  await phone.tap('确定')
+  await phone.sees(listing.propertyNo)
+  const steps: [complaint: string, ...taps: string[]][] = [
+    ['请选择客户性别', '女'],
+    ['请选择预计签约时间', '预计签约时间', '确定'],
+    ['请选择售后人员', '售后人员'],
+    ['请选择房款交付方式', '房款交付方式', '按揭付款'],
+  ]
+  for (const [complaint, ...taps] of steps) {
+    await phone.tap('提交')
+    await phone.sees(complaint)
+    for (const text of taps) await phone.tap(text)
+    if (taps[0] === '售后人员') await phone.tapOn('.search-picker .found')
+  }
+  await phone.tap('否', 0)
+  await phone.tap('提交')
+  await phone.sees('操作成功！')
+
+  const { data } = phone.requests('request.submitApplyContract')[0]!
+  expect(decrypt(String(data.customerName))).toBe(customer.name)
+  expect(data).toMatchObject({
+    whetherWithSign: '-1',
+    signDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),
+    price: String(listing.sellPrice),
+  })
+  expect(JSON.parse(String(data.secondInfo))).toEqual({
+    deliveryMethod: 2,
+    accompanyingSignature: '否',
+    buyerAgent: '否',
+    certificate: [customer.phoneNumber, '13900000000'],
+  })
+})
+
+test('the house side sends its answers and pictures, keeps a name without its picture, and finishes the to-do', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const todo = houseSideTodo()
+  openLink(todo.pagePath)
+  await phone.sees('房产证图片')
+  await phone.idle()
+  await phone.tap('是', 0)
+  await phone.tap('是', 3)
+  await phone.tap('删除图片', 0)
+  await phone.tap('上传人像页', 0)
+  await phone.pick('相册', [new File(['x'], 'blurred.gif', { type: 'image/gif' })])
+  await phone.sees('图片模糊，无法识别')
+  await phone.tap('上传图片')
+  await phone.pick('相册', [new File(['x'], 'room.gif', { type: 'image/gif' })])
+  await phone.sees('操作成功！')
+  await phone.tap('提交')
+  await phone.until(() => todo.complete === 2, 'the to-do is done')
+
+  expect(phone.requests('modifyIdCardByPhone')[0]!.data).toMatchObject({
+    modifyIdcardDtos: expect.not.arrayContaining([expect.objectContaining({ name: '' })]),
+  })
+  const answers = JSON.parse(signApplications.get(todo.about)!.expandInfo)
+  expect(Object.keys(answers).filter((name) => answers[name] === '是')).toEqual([
+    'fitmentOne',
+    'sellerAgent',
+    'pledgeConditionTwo',
+    'rentConditionTwo',
+    'leakOne',
+    'dieTwo',
+  ])
+  expect(JSON.parse(answers.imagesList).at(-1)).toContain('/files/')
+})
+
+test("the house side of a listing without a certificate can't be sent", async () => {
+  const phone = await startPhone({ as: '1005' })
+  const todo = houseSideTodo()
+  for (const { id } of [...certificatesOf(signApplications.get(todo.about)!.houseId)]) listingCertificates.remove(id)
+  openLink(todo.pagePath)
+  await phone.sees('业主信息')
+  await phone.idle()
+  await phone.tap('提交')
+  await phone.sees('缺少房产证信息，请先完善房源信息后再次尝试')
+})
+
+test('a response leads to 待完善, where the contact panel takes the first tap of a card', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const application = signApplications.get(houseSideTodo().about)!
+  phone.open('contractDetailForSigner', { applyContractId: application.id, type: 0 })
+  await phone.sees('暂无房屋摘要')
+  expect(phone.text).not.toContain('补充信息')
+  await phone.tap('立即响应')
+  await phone.sees('带看人:')
+  await phone.tap('联系经纪人', 0)
+  expect(phone.requests('getApplyContractList')[0]!.data).toMatchObject({ respondStatus: '2', contractType: '' })
+  await phone.sees('客源经济人电话')
+  await phone.tapOn('.row-card')
+  await phone.misses('客源经济人电话')
+  await phone.tapOn('.row-card')
+  expect(topScreen.value!.options).toEqual({ applyContractId: `${application.id}`, type: '1', delEmpId: `${mainAgent}` })
+  await phone.tap('进度')
+  await phone.sees(/已响应\n.+\n待完善\n待签约/)
+})
+
+test('an archived contract is voided without a question and revived, unless it has a deal report', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const [first] = signApplications.where(
+    (one) => one.respondStatus === 4 && !one.cancelled && !contracts.get(one.contractId)!.transactionReportId,
+  )
+  const contract = contracts.get(first!.contractId)!
+  contract.transactionReportId = 1
+  phone.open('contractsList', { status: 2 })
+  await phone.tap('搜索')
+  await phone.type('请输入关键字搜索', String(first!.takeLookId))
+  await phone.search('请输入关键字搜索')
+  await phone.idle()
+  expect(phone.text).not.toContain('生成成交报告')
+  await phone.tap('作废')
+  await phone.sees('该合同已生成成交报告，不可作废！')
+  await phone.tap('确定')
+  expect(phone.requests('cancelContract')).toEqual([])
+
+  contract.transactionReportId = undefined
+  await phone.pullDown()
+  await phone.sees('生成成交报告')
+  await phone.tap('作废')
+  await phone.sees('没有已归档的合同')
+  await phone.tap('已作废')
+  await phone.tap('恢复')
+  await phone.sees('合同恢复成功')
+  await phone.tap('已归档')
+  await phone.tap('生成成交报告')
+  expect(topScreen.value!.options).toEqual({ fddContractId: `${contract.id}` })
+})

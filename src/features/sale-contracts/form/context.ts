@@ -1,0 +1,43 @@
+import { inject, provide, type InjectionKey } from 'vue'
+import { useScreen } from '@/runtime/navigation/screen'
+import { tell } from '@/runtime/questions'
+import { makeChoice } from '../contract/choices'
+import { paysAtOnce, restOf } from '../contract/derived'
+import type { SaleContract } from '../contract/record'
+
+const overThePrice = {
+  propertyDeposit: '请仔细检查成交价格、定金金额以及物业保证金,定金金额以及物业保证金之和不能超过成交价格！',
+  firstPayMoney: '请仔细检查成交价格、定金金额、物业保证金以及首付金额,定金金额、物业保证金以及首付金额之和不能超过成交价格！',
+}
+
+const key: InjectionKey<ReturnType<typeof provideContract>> = Symbol('sale contract')
+
+/** Hands the contract to the cards of a form. */
+export function provideContract(contract: SaleContract, older: boolean) {
+  const { visible } = useScreen()
+  let asking = false
+
+  /** When the parts exceed the price, the last of them is taken back; if that doesn't help, it is said once more. */
+  async function checkAmounts(): Promise<void> {
+    if (asking || !visible.value || contract.makePrice === '') return
+    asking = true
+    const last = paysAtOnce(contract) ? 'propertyDeposit' : 'firstPayMoney'
+    while (restOf(contract, older) < 0) {
+      await tell({ title: '温馨提示', text: overThePrice[last] })
+      if (!visible.value || !Number(contract[last])) break
+      contract[last] = ''
+    }
+    asking = false
+  }
+
+  function choose<Name extends keyof SaleContract>(name: Name, value: SaleContract[Name]): void {
+    makeChoice(contract, name, value)
+    if (name === 'isSigned' || name === 'deliveryWay') void checkAmounts()
+  }
+
+  const context = { contract, older, choose, checkAmounts }
+  provide(key, context)
+  return context
+}
+
+export const useContract = () => inject(key)!

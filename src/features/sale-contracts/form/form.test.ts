@@ -1,0 +1,207 @@
+import { expect, test } from 'vitest'
+import { storage } from '@/runtime/storage/storage'
+import { persons } from '../../../../server/common/people/persons'
+import { listings } from '../../../../server/features/listing/listings'
+import { contracts } from '../../../../server/features/rental-contracts/signing/contracts'
+import type { SaleForm } from '../../../../server/features/sale-contracts/sale-terms'
+import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
+import { startPhone, type Phone } from '../../../../test/phone'
+import openings from '../openings'
+
+let phone: Phone
+const drafts = () => storage.keys().filter((key) => key.includes('signInfoForSell'))
+const toComplete = (answered = true) => signApplications.where((one) => one.respondStatus === 2 && Boolean(one.expandInfo) === answered)
+const fieldsOf = (label: string) =>
+  [...document.querySelectorAll('.sale-form .van-field')]
+    .filter((one) => one.querySelector('label')?.textContent === label)
+    .map((one) => one.querySelector<HTMLInputElement>('input, textarea')!)
+const valuesOf = (label: string) => fieldsOf(label).map(({ value }) => value)
+
+async function type(label: string, text: string, number = 0, leave = true) {
+  const field = fieldsOf(label)[number]!
+  field.value = text
+  field.dispatchEvent(new Event('input'))
+  await phone.settle()
+  if (leave) field.dispatchEvent(new Event('blur'))
+  await phone.idle()
+}
+
+async function show(name: 'sellContractNew' | 'sellContract', params?: Record<string, unknown>) {
+  phone.open(name, params)
+  await phone.sees('抵押情况')
+  await phone.idle()
+}
+
+/** A contract that is being signed, opened for modifying. */
+async function reopen() {
+  phone = await startPhone({ as: '1001' })
+  const application = signApplications.find(
+    ({ respondStatus, contractId }) => respondStatus === 3 && (contracts.get(contractId)!.form as SaleForm).deliveryMethod === 2,
+  )!
+  await show('sellContractNew', { reShow: 1, contractId: application.contractId, applyContractId: application.id })
+  return contracts.get(application.contractId)!
+}
+
+test('each application keeps its own draft, no load overwrites it, and an untouched form writes none', async () => {
+  phone = await startPhone({ as: '1001' })
+  const [first, second] = toComplete()
+  await show('sellContractNew', { applyContractId: first!.id })
+  expect(valuesOf('房屋编号')).toEqual([listings.get(first!.houseId)!.propertyNo])
+  await phone.tap('返回')
+  expect(drafts()).toEqual([])
+
+  for (const { id } of [first!, second!]) {
+    await show('sellContractNew', { applyContractId: id })
+    await type('不动产权证号', `改过${id}`)
+    await phone.tap('是', 0)
+    await type('抵押权人', `银行${id}`)
+    await phone.tap('返回')
+  }
+  await show('sellContractNew', { applyContractId: first!.id })
+  expect([...valuesOf('不动产权证号'), ...valuesOf('抵押权人')]).toEqual([`改过${first!.id}`, `银行${first!.id}`])
+  await phone.tap('返回')
+  await show('sellContractNew')
+  expect(valuesOf('抵押权人')).toEqual([''])
+})
+
+test("without the house side's answers the buyers load beside one empty seller and the form's own defaults", async () => {
+  phone = await startPhone({ as: '1001' })
+  const application = toComplete(false).find(({ customerPhone }) => persons.find((one) => one.phone === customerPhone))!
+  await show('sellContractNew', { applyContractId: application.id })
+  await phone.tap('预览')
+  await phone.until(() => phone.requests('viewAppSecondSigning').length > 0, 'the preview is asked for')
+  expect(phone.requests('viewAppSecondSigning')[0]!.data).toMatchObject({
+    firstName: '',
+    secondName: application.customerName,
+    delPeople: String(application.employeeId),
+    pledgeConditionOne: '是',
+    rentConditionOne: '是',
+  })
+})
+
+test('a house whose facts fail to load leaves the one before; another replaces its certificates', async () => {
+  await reopen()
+  const before = [valuesOf('房屋编号'), valuesOf('不动产权证号')]
+  const chooseHouse = async () => {
+    await phone.tap('选择房源')
+    await phone.tapOn('.search-picker .found')
+    await phone.idle()
+  }
+  phone.fail('getHouseInfoById')
+  await chooseHouse()
+  await phone.sees('房源信息获取失败！')
+  expect([valuesOf('房屋编号'), valuesOf('不动产权证号')]).toEqual(before)
+
+  phone.answer('getHouseInfoById', () => Promise.resolve(Response.json({ responseCode: 200, data: { propertyNo: 'CD9' } })))
+  await chooseHouse()
+  expect(['房屋编号', '房屋名称', '位置', '不动产权证号'].flatMap(valuesOf)).toEqual(['CD9', '', '', ''])
+})
+
+test('a reopened contract goes out as it was stored, but only once its parties are saved', async () => {
+  const contract = await reopen()
+  const { saleDate: _, ...before } = contract.form as SaleForm
+  await phone.tap('佣金信息')
+  phone.fail('modifyIdCardByPhone')
+  await phone.tap('提交')
+  await phone.sees('身份证信息保存失败！')
+  expect(phone.requests('modifyAppSecondContractInfo')).toEqual([])
+
+  phone.mend('modifyIdCardByPhone')
+  await phone.tap('提交')
+  await phone.sees('操作成功！')
+  const stored = JSON.stringify(contract.form).replaceAll(/http:\/\/[^/]+\/api/g, 'practice:/')
+  expect(JSON.parse(stored)).toMatchObject({ ...before, id: contract.id })
+  expect(drafts()).toEqual([])
+})
+
+test('a contract that fails to load offers a retry and nothing to send', async () => {
+  phone = await startPhone({ as: '1001' })
+  phone.fail('getAppSecondContractInfo')
+  phone.open('sellContractNew', { reShow: 1, contractId: signApplications.find((one) => one.respondStatus === 3)!.contractId })
+  await phone.sees('合同获取失败！')
+  expect(phone.text).not.toContain('下一步')
+  phone.mend('getAppSecondContractInfo')
+  await phone.tapOn('.failed-load button')
+  await phone.sees('套内面积')
+})
+
+test('the parts are weighed against the price when a field is left, not while it is retyped', async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  const [price] = valuesOf('成交价')
+  await type('成交价', '1', 0, false)
+  expect(valuesOf('剩余金额')).toEqual([''])
+  await type('成交价', price!)
+  expect(phone.text).not.toContain('温馨提示')
+  expect(valuesOf('首付金额')).not.toEqual([''])
+
+  await type('首付金额', price!)
+  await phone.sees('首付金额之和不能超过成交价格！')
+  await phone.tap('确定')
+  await phone.misses('温馨提示')
+  expect(['成交价', '预留金额', '首付金额'].flatMap(valuesOf)).toEqual([price, '5000', ''])
+})
+
+test("the other side's tax can't be taken, and 取消 undoes every tap", async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  const borneByBuyer = () => [...document.querySelectorAll('.sale-tax-line')[1]!.querySelectorAll('.tag')].map((tag) => tag.textContent)
+  for (const end of ['取消', '确定']) {
+    expect(borneByBuyer()).toEqual(['契税', '产权登记费'])
+    await phone.tapOn('.sale-tax-line', 1)
+    await phone.tap('个人所得税')
+    await phone.sees('该项已由卖方承担')
+    for (const item of ['其他', '交易手续费', '契税']) await phone.tap(item)
+    await phone.tap(end)
+  }
+  expect(borneByBuyer()).toEqual(['交易手续费', '产权登记费', '其他'])
+})
+
+test('a phone is a person: it is looked up once, lands in its own row, and may not stand twice', async () => {
+  const { partyBPhone } = (await reopen()).form as SaleForm
+  await phone.tap('人员信息')
+  const buyer = valuesOf('身份证号').length - 1
+  await phone.tap('添加买方信息')
+  await type('电话', partyBPhone, buyer + 1)
+  await phone.sees('存在重复的买方电话，请重新填写')
+  await phone.tap('缺少人像页')
+  expect(phone.text).not.toContain('相册')
+  expect(phone.requests('getUserInfoByPhone')).toEqual([])
+
+  const other = persons.all().findLast(({ urls }) => urls.every(Boolean))!
+  const release = phone.hold('getUserInfoByPhone')
+  const typing = type('电话', other.phone, buyer + 1)
+  await phone.until(() => phone.requests('getUserInfoByPhone').length > 0, 'he is looked up')
+  await phone.tap('删除买方信息', 0)
+  release()
+  await typing
+  expect(valuesOf('身份证号').slice(buyer)).toEqual([other.identityNumber])
+
+  await phone.tap('删除图片', -2)
+  expect([valuesOf('姓名')[buyer], valuesOf('身份证号')[buyer], valuesOf('电话')[buyer]]).toEqual(['', '', other.phone])
+})
+
+test('the older form takes house, agent, picture and parties from its to-do, and reopens on the step that was left', async () => {
+  phone = await startPhone({ as: '1002' })
+  const params = openings['/pages/myContract/sellContract/sellContract'].params()
+  await show('sellContract', params)
+  await type('位置', '春熙路1号')
+  await type('不动产权证号', '川1号')
+  for (const question of [-2, 1, 0]) await phone.tap('否', question)
+  await phone.tap('最晚迁出时间')
+  await phone.tap('确定')
+  await phone.tap('下一步')
+  await phone.sees('盘源边信息')
+  await phone.tap('下一步')
+  await phone.sees('物业保证金')
+  await phone.tap('返回')
+
+  phone.open('sellContract', params)
+  await phone.sees('物业保证金')
+  await phone.idle()
+  await type('成交价', '100')
+  await type('金额', '30')
+  expect(valuesOf('金额')).toEqual(['30', '70'])
+  await phone.tap('签订后')
+  expect(valuesOf('金额')).toEqual(['', '100'])
+})

@@ -1,0 +1,65 @@
+import { api, messageOf } from '@/api'
+import type { Draft } from '@/controls/forms/draft'
+import { emptyCertificate } from '@/controls/papers/certificates'
+import { toast } from '@/runtime/questions/notices'
+import type { Value } from '@/runtime/text/values'
+import { customerSideOf, houseSideOf } from '../application/record'
+import { agentOf, houseOf, type HouseInfo } from '../contract/house-info'
+import type { SaleContract } from '../contract/record'
+import { reopened, type StoredContract } from '../contract/reopen'
+import { parsed } from '../contract/texts'
+import { essential, loadApplication, loadHouse } from '../parts/loads'
+import { partiesOf } from '../parts/persons'
+
+/** What the forms are filled with when they open. */
+
+/** A draft belongs to what the form was opened for. */
+export const draftName = (...about: [kind: string, id: string | undefined]) =>
+  about[1] ? `signInfoForSell:${about.join(':')}` : 'signInfoForSell'
+
+/** All that the main form takes from a listing; nothing of another one stays. */
+export const withHouse = (houseId: Value, info: HouseInfo): Partial<SaleContract> => ({
+  house: houseOf(houseId, info),
+  propertyList: info.propertyList?.length ? info.propertyList : [emptyCertificate()],
+  typedLocation: null,
+})
+
+export async function fillFromApplication(draft: Draft<SaleContract>, applyContractId: string, agentId: Value): Promise<void> {
+  const application = await loadApplication(applyContractId)
+  const [buying, selling] = [customerSideOf(application), houseSideOf(application)]
+  toast('已存在部分信息，请将余下信息填写完整即可！')
+  const [info, buyerList, sellerList] = await Promise.all([
+    // Without it the signer can still choose the house himself.
+    loadHouse(application.houseId, { delEmpId: Number(agentId) || application.applyEmployeeUuid }).catch(
+      (error: unknown) => void toast(messageOf(error)),
+    ),
+    partiesOf(buying?.phones),
+    partiesOf(selling?.phones),
+  ])
+  draft.fill({
+    ...(info && { ...withHouse(application.houseId, info), agent: agentOf(info) }),
+    ...(buying && { ...buying.answers, deliveryWay: buying.answers.deliveryWay || '按揭付款' }),
+    ...selling?.answers,
+    buyerList,
+    sellerList,
+  })
+}
+
+/** For the older form, which can choose neither house nor agent. */
+export async function fillFromListing(
+  draft: Draft<SaleContract>,
+  { houseId, delEmpId, customerPhone }: Record<string, string>,
+): Promise<void> {
+  const info = await loadHouse(houseId, { delEmpId, customerPhone })
+  const [sellerList, buyerList] = await Promise.all([partiesOf(info.partyAPhone), partiesOf(info.partyBPhone)])
+  draft.fill({ house: houseOf(houseId, info), agent: agentOf(info), propertyUrl: info.propertyList?.[0]?.url ?? '', sellerList, buyerList })
+}
+
+export async function loadStored(fddRecordId: string): Promise<SaleContract> {
+  async function load() {
+    const { data } = await api.getAppSecondContractInfo<{ secondInfo: string | null } | null>({ fddRecordId })
+    const stored = parsed<StoredContract>(data?.secondInfo) ?? {}
+    return Object.keys(stored).length ? reopened(stored) : undefined
+  }
+  return essential(load(), '合同获取失败！')
+}
