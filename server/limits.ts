@@ -45,6 +45,14 @@ export const limits = {
   inviteReward: 5,
   /** For so many minutes the code of a payment order can be paid. */
   payMinutes: 30,
+  /** A clock-in that comes more than so many minutes late counts as an absence. */
+  lateMinutes: 120,
+  /** So many punches of a month can be made up without a reviewer. */
+  quickMakeUps: 3,
+  /** Yuan that a late, an absent and a missed punch cost. */
+  punchPenalty: { late: 10, absent: 50, noPunch: 20 },
+  /** From so many days on the deputy general manager decides on a leave; one that is longer is revoked only with approval. */
+  longLeaveDays: 3,
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** How many buildings, units or rooms one batch may ask for. */

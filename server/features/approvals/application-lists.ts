@@ -37,7 +37,7 @@ function found(call: Call): Application[] {
 }
 
 /** The steps with what the applicant added between them. After a refusal or a cancellation nobody else decides. */
-function timelineOf({ status, steps, remarks = [], applyEmployeeId }: Application) {
+export function timelineOf({ status, steps, remarks = [], applyEmployeeId }: Application) {
   const addedAfter = (count: number) =>
     remarks
       .filter(({ afterStep }) => afterStep === count)

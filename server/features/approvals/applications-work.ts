@@ -5,28 +5,6 @@ import { application } from './application-kinds'
 import { askedApplication, isAuditable } from './applications'
 import { todos } from './todos'
 
-application('休假', {
-  steps: ['head'],
-  processes: [
-    { id: 1276, description: '休假流程' },
-    { id: 1370, description: '休假撤销流程' },
-    { id: 1371, description: '休假变更流程' },
-  ],
-})
-application('补卡', { steps: ['head'], choice: true })
-
-/** The work that shows why a punch was missed. */
-interface MakeUpEvidence {
-  makeCardDetails: Partial<
-    Record<'address' | 'estateName' | 'locationName' | 'customerName' | 'waterMarkPhotoPath' | 'visitEvidencePath' | 'url', string>
-  >
-  evidenceUrl: string
-}
-application<MakeUpEvidence>('综合补卡', {
-  steps: ['head'],
-  detail: ({ about: { makeCardDetails, evidenceUrl } }) => ({ detailList: { data: { makeCardDetails, evidenceUrl } } }),
-})
-
 /** Leave from one meeting. While it waits, the member's answer is 2. */
 application<{ actualId: number }>('会议请假', {
   steps: ['head'],

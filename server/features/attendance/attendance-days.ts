@@ -17,6 +17,10 @@ export interface AttendanceDay extends Row {
   closingPhoto?: string
   /** 1: a make-up punch stands for the day. */
   makeUpStatus?: 1
+  /** How many of its punches were made up without a reviewer. */
+  quickMakeUps?: number
+  /** Spent on a business trip. */
+  trip?: true
 }
 
 export const attendanceDays = table<AttendanceDay>('attendanceDays', { from: 2_400_001 })

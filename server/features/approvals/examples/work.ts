@@ -1,4 +1,5 @@
 import { addDays, dayText, picture, timeText, toDate } from '../../../core'
+import { leaveFiling } from '../../attendance/leave/leaves'
 import { estates } from '../../estates/estates'
 import { tasks } from '../../work-logs/tasks'
 import { occurrences, workLogs } from '../../work-logs/work-logs'
@@ -6,26 +7,24 @@ import { taskFiling } from '../task-requests'
 import { drawn, fact, type Examples, type Given } from './given'
 
 export function leave({ random, now }: Given, treat: 1 | 3 | 5) {
-  const [from, days] = [random.between(1, 6), random.between(1, 3)]
+  const [from, days] = [random.between(50, 55), random.between(1, 3)]
   const day = (add: number) => dayText(addDays(now, from + add))
-  const showData = {
-    休假类型: random.pick(['事假', '病假', '调休']),
-    休假时间: `${day(0)} 至 ${day(days - 1)}`,
-    休假原因: random.pick(['家中有事', '身体不适，需要休息', '回老家探亲']),
-    休假天数: `${days}天`,
-  }
-  return { treat, ...fact(showData) }
+  const leaveType = random.pick([1, 2, 3])
+  const remarks = random.pick(['家中有事', '身体不适，需要休息', '回老家探亲'])
+  return leaveFiling(treat, { leaveType, startTime: day(0), endTime: day(days - 1), remarks, files: [] })
 }
+
+const yesterdayMorning = (now: Date) => ({ date: dayText(addDays(now, -1)), side: 'shift' })
 
 export const workExamples: Examples = {
   休假: (given) => leave(given, 1),
-  补卡: ({ now }) => fact({ 补卡日期: dayText(addDays(now, -1)), 补卡班次: '上班', 补卡原因: '早上直接去带看，忘记打卡' }),
+  补卡: ({ now }) => fact({ 补卡日期: dayText(addDays(now, -1)), 补卡班次: '上班', 补卡原因: '早上直接去带看，忘记打卡' }, yesterdayMorning(now)),
   综合补卡(given) {
     const { name } = given.random.pick(estates.all())
     const makeCardDetails = { address: `${name}东门`, estateName: name, customerName: '王女士', waterMarkPhotoPath: drawn(given, 'house') }
     return fact(
       { 补卡日期: dayText(addDays(given.now, -1)), 补卡类型: '带看补卡', 补卡原因: '客户临时改时间' },
-      { makeCardDetails, evidenceUrl: drawn(given, 'paper', '带看确认单') },
+      { ...yesterdayMorning(given.now), makeCardDetails, evidenceUrl: drawn(given, 'paper', '带看确认单') },
     )
   },
   会议请假({ applicant, now }) {

@@ -1,0 +1,58 @@
+import { routes } from '../../../src/runtime/navigation/routes'
+import { colleagues, employees, type Employee } from '../../common/people/people'
+import { mainAgent } from '../../common/seeding/accounts'
+import { addDays, dayText, picture } from '../../core'
+import { todoKinds, todos } from '../approvals/todos'
+import { attendanceDays, attendanceDaysOf, shiftStates, type AttendanceDay } from './attendance-days'
+import { groupOf, worksOn } from './groups'
+
+type Marks = Omit<AttendanceDay, 'id' | 'employeeId' | 'date'>
+
+const came: Marks = { shiftStatus: 1, shiftTime: '08:52:10' }
+const left: Marks = { closingStatus: 1, closingTime: '18:06:41' }
+const irregular: Marks[] = [
+  { shiftStatus: 2, shiftTime: '09:17:25', ...left },
+  { shiftStatus: 4, ...left },
+  { ...came, closingStatus: 4, closingTime: '16:45:03' },
+  { shiftStatus: 3, shiftTime: '13:40:18', ...left },
+  { shiftStatus: 2, shiftTime: '09:04:52', ...left },
+  came,
+]
+/** The main agent's last working days show every mark of the calendar. */
+const showcase: Marks[] = [...irregular, { ...came, ...left, trip: true }, { ...came, ...left, makeUpStatus: 1 }]
+
+function workingDaysBefore(employee: Employee, now: Date): string[] {
+  const group = groupOf(employee)
+  const dates = Array.from({ length: 90 }, (_, ago) => dayText(addDays(now, -ago - 1)))
+  return dates.filter((date) => date >= employee.joinDate && worksOn(group, date))
+}
+
+attendanceDays.seed(({ random, now, empty }) =>
+  (empty ? [] : colleagues()).flatMap((employee) => {
+    const photo = picture('portrait', `${employee.id}${employee.gender === '女' ? 'f' : 'm'}`)
+    return workingDaysBefore(employee, now).flatMap((date, index) => {
+      const marks = (employee.id === mainAgent && showcase[index]) || (random.chance(0.08) && random.pick(irregular))
+      if (!marks) return []
+      return { employeeId: employee.id, date, ...marks, shiftPhoto: marks.shiftTime && photo, closingPhoto: marks.closingTime && photo }
+    })
+  }),
+)
+
+todos.seedMore('attendance', ({ now }) => {
+  const missed = attendanceDaysOf(mainAgent).find((one) => one.shiftStatus === shiftStates.missing)
+  if (!missed) return []
+  const makeupTime = `${missed.date} ${groupOf(employees.get(mainAgent)!)!.workShift}`
+  return [
+    {
+      employeeId: mainAgent,
+      type: todoKinds.makeUp,
+      content: `${missed.date}上班未打卡，请补卡`,
+      pagePath: `${routes.MakeUpCard}?makeupTime=${encodeURIComponent(makeupTime)}&abnormalType=${shiftStates.missing}`,
+      importance: 'C',
+      timeLimitDate: dayText(addDays(now, 3)),
+      timeLimit: '18:00',
+      complete: 1,
+      about: missed.id,
+    },
+  ]
+})

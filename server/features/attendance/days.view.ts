@@ -1,0 +1,44 @@
+import type { Employee } from '../../common/people/people'
+import { addDays, dayText, toDate } from '../../core'
+import { attendanceOn, closingStates, shiftStates, type AttendanceDay } from './attendance-days'
+import { groupOf, worksOn } from './groups'
+import { leaveOn, leaveTypeName } from './leave/leaves'
+
+export type Day = Omit<AttendanceDay, 'id' | 'employeeId'> & { vacationName?: string }
+
+/** A day as it counts: leave goes before punches, and a past working day without a record was a normal one. */
+export function dayOf(employee: Employee, date: string, today: string): Day | undefined {
+  const leave = leaveOn(employee.id, date)
+  if (leave) return { date, shiftStatus: shiftStates.leave, closingStatus: closingStates.leave, vacationName: leaveTypeName(leave) }
+  const stored = attendanceOn(employee.id, date)
+  if (stored || date >= today || date < employee.joinDate) return stored
+  const group = groupOf(employee)
+  if (!worksOn(group, date)) return undefined
+  const { workShift: shiftTime, closingTime } = group!
+  return { date, shiftStatus: shiftStates.normal, shiftTime, closingStatus: closingStates.normal, closingTime }
+}
+
+export type Period = [first: string, last: string]
+
+export function monthOf(day: string): Period {
+  const first = toDate(`${day.slice(0, 7)}-01`)
+  return [dayText(first), dayText(new Date(first.getFullYear(), first.getMonth() + 1, 0))]
+}
+
+/** A year of them at most. */
+export function datesIn([first, last]: Period): string[] {
+  const count = Math.round((toDate(last).getTime() - toDate(first).getTime()) / 86_400_000) + 1
+  return Array.from({ length: Math.min(count, 366) || 0 }, (_, index) => dayText(addDays(toDate(first), index)))
+}
+
+export const daysOf = (employee: Employee, period: Period, today: string): Day[] =>
+  datesIn(period).flatMap((date) => dayOf(employee, date, today) ?? [])
+
+export const isNormal = ({ shiftStatus, closingStatus }: Day) => shiftStatus === shiftStates.normal && closingStatus === closingStates.normal
+
+export const clockInWentWrong = ({ shiftStatus }: Day) =>
+  shiftStatus === shiftStates.late || shiftStatus === shiftStates.absent || shiftStatus === shiftStates.missing
+
+export const lacksClockOut = ({ date, closingStatus }: Day, today: string) => date < today && !closingStatus
+
+export const clockOutWentWrong = (day: Day, today: string) => day.closingStatus === closingStates.early || lacksClockOut(day, today)

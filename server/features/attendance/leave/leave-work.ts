@@ -1,0 +1,113 @@
+import { levelOf } from '../../../common/departments/organisation'
+import { files, fileUrl } from '../../../common/files/files'
+import { headOf, type Employee } from '../../../common/people/people'
+import { answer, dayText, refuse, toDate, type Call } from '../../../core'
+import { limits } from '../../../limits'
+import { application, type Application } from '../../approvals/application-kinds'
+import { applications, file } from '../../approvals/applications'
+import { chosenReviewers } from '../../approvals/processes'
+import { finishTodos, todoKinds } from '../../approvals/todos'
+import { dayCount, follow, isInForce, leaveAskedBy, leaveBehind, leaveFiling, leaveProcesses, leaves, leavesOf, leaveStates, leaveTypeName, treats, type Leave, type LeaveTerms, type Treat } from './leaves'
+
+function decided(one: Application<LeaveTerms>): void {
+  const leave = leaveBehind(one)
+  if (!leave) return
+  follow(leave, one)
+  finishTodos((todo) => todo.type === todoKinds.leave && todo.about === leave.id)
+}
+
+application<LeaveTerms>('休假', {
+  steps: ['head'],
+  processes: [
+    { id: leaveProcesses.request, description: '休假流程' },
+    { id: leaveProcesses.revocation, description: '休假撤销流程' },
+    { id: leaveProcesses.change, description: '休假变更流程' },
+  ],
+  detail(one) {
+    const { about } = one
+    const pictures = { files: about.files.join(), viewList: about.files.map(fileUrl) }
+    return { detailList: { ...about, ...pictures, id: leaveBehind(one)?.id, name: leaveTypeName(about), days: dayCount(about) } }
+  },
+  passed: decided,
+  refused: decided,
+})
+
+/** Who decides a long leave of those below him. */
+const deputyOf = ({ type, employeeDept }: Employee) => (type > 1 ? headOf(levelOf(employeeDept, 7)?.id) : undefined)
+
+function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
+  const filing = leaveFiling(treat, terms)
+  const sent = call.list('approveIdList').map(Number)
+  const isLong = treat !== treats.revocation && dayCount(terms) >= limits.longLeaveDays
+  const deputy = isLong ? deputyOf(call.me) : undefined
+  const reviewing =
+    deputy && sent[0] === deputy.id
+      ? { reviewers: [deputy.id], stepNames: ['副总审批'] }
+      : { reviewers: chosenReviewers('休假', filing.processId, call.me, sent) }
+  return file('休假', call.me, { ...filing, ...reviewing }, call.now) as Application<LeaveTerms>
+}
+
+function sentTerms(call: Call): LeaveTerms {
+  const [startTime, endTime] = [call.day('startTime'), call.day('endTime')]
+  const pictures = [...new Set(call.list('files').map(Number))]
+  const terms = { leaveType: call.number('leaveType'), startTime, endTime, remarks: call.text('remarks'), files: pictures }
+  if (!leaveTypeName(terms)) refuse('请选择请假类型')
+  if ([startTime, endTime].some((day) => dayText(toDate(day)) !== day) || endTime < startTime) refuse('请假时间不正确')
+  if (call.number('days') !== dayCount(terms)) refuse('请假天数与起止时间不符')
+  if (pictures.some((id) => files.get(id)?.employeeId !== call.me.id)) refuse('图片不存在，请重新上传')
+  return terms
+}
+
+export const ownLeave = ({ me }: Call, id: number): Leave => leavesOf(me.id).find((one) => one.id === id) ?? refuse('没有这条请假记录')
+
+function requestLeave(terms: LeaveTerms, call: Call): void {
+  const standing = leavesOf(call.me.id).filter((one) => one.status === leaveStates.waiting || isInForce(one))
+  const clash = standing.find((one) => one.startTime <= terms.endTime && terms.startTime <= one.endTime)
+  if (clash) refuse(`与${clash.startTime}至${clash.endTime}的请假重叠`)
+  leaves.add(leaveAskedBy(apply(treats.request, terms, call)))
+}
+
+function changeLeave(leave: Leave, terms: LeaveTerms, call: Call): void {
+  if (leave.status !== leaveStates.approved || leave.endTime <= call.today) refuse('该请假不能修改')
+  if (terms.startTime < leave.startTime || terms.endTime > leave.endTime) refuse('只能选择假期内的时间')
+  follow(leave, apply(treats.change, { ...terms, leaveType: leave.leaveType }, call))
+}
+
+function cancelNewest(leave: Leave): void {
+  const newest = applications.get(leave.applicationIds.at(-1)) as Application<LeaveTerms>
+  newest.status = 4
+  decided(newest)
+}
+
+/** A request that still waits is cancelled, a short leave is revoked at once, a long one only with approval. */
+function revoke(leave: Leave, call: Call): void {
+  if (leave.status > leaveStates.approved) refuse('该请假不能撤销')
+  if (leave.startTime <= call.today) refuse('假期已开始，不能撤销')
+  if (leave.status === leaveStates.waiting) return cancelNewest(leave)
+  if (dayCount(leave) <= limits.longLeaveDays) leave.status = leaveStates.revoked
+  else {
+    const { leaveType, startTime, endTime, files: pictures } = leave
+    follow(leave, apply(treats.revocation, { leaveType, startTime, endTime, files: pictures, remarks: call.text('remarks') }, call))
+  }
+}
+
+answer({
+  findEmpType({ me }) {
+    const deputy = deputyOf(me)
+    return deputy && { type: me.type, deputyGeneralManager: deputy.id, approveEmployeeName: deputy.name, approveEmployeeUrl: deputy.photoUrl }
+  },
+
+  askForLeave(call) {
+    const terms = sentTerms(call)
+    if (call.number('processId') === leaveProcesses.change) changeLeave(ownLeave(call, call.number('id')), terms, call)
+    else requestLeave(terms, call)
+  },
+
+  /** `type` 2 takes a revocation back. */
+  revokeLeave(call) {
+    const leave = ownLeave(call, call.number('id'))
+    if (call.number('type') !== 2) revoke(leave, call)
+    else if (leave.status === leaveStates.revocationWaiting) cancelNewest(leave)
+    else refuse('没有待审批的撤销申请')
+  },
+})

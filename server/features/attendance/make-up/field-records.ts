@@ -1,0 +1,118 @@
+import type { Employee } from '../../../common/people/people'
+import { answer, own, refuse, type Call } from '../../../core'
+import { application } from '../../approvals/application-kinds'
+import { file } from '../../approvals/applications'
+import { customers } from '../../customers/customers'
+import { transactionReports, voided } from '../../deals/deals'
+import { estates } from '../../estates/estates'
+import { listings } from '../../listing/listings'
+import { newHouses, reports, type Report } from '../../new-houses/new-houses'
+import { takeLooks } from '../../viewings/viewings'
+import { sideNames } from '../punching'
+import { mendAsAsked, needNoneWaiting, sentPicture, type MakeUp } from './make-ups'
+
+type Told = 'address' | 'estateName' | 'locationName' | 'customerName' | 'waterMarkPhotoPath' | 'visitEvidencePath' | 'url'
+
+/** The work that shows why a punch was missed. */
+type FieldRecord = { id: number } & Partial<Record<Told, string>>
+type Lister = (me: Employee, isAsked: (moment: string) => boolean) => FieldRecord[]
+
+const reportsBy =
+  (timeOf: (report: Report) => string): Lister =>
+  (me, isAsked) =>
+    reports
+      .where((one) => one.employeeId === me.id && !one.hidden && one.status !== 45 && isAsked(timeOf(one)))
+      .map(({ id, newHouseId, customers: [customer], confirmVisitTime, signTime, evidence }) => {
+        const { name, address, longitude, latitude } = newHouses.get(newHouseId)!
+        return {
+          id,
+          empName: me.name,
+          locationName: name,
+          address,
+          longitude,
+          latitude,
+          customerName: customer?.name,
+          customerPhone: customer?.phone,
+          confirmVisitTime,
+          signContactTime: signTime,
+          waterMarkPhotoPath: evidence[6]?.[0],
+          visitEvidencePath: evidence[5]?.[0],
+        }
+      })
+
+const visits = reportsBy((one) => one.confirmVisitTime)
+/** The customer came again on a later day to make up his mind. */
+const revisits = reportsBy((one) => (one.confirmIntentionTime.slice(0, 10) > one.confirmVisitTime ? one.confirmIntentionTime : ''))
+const signings = reportsBy((one) => one.signTime)
+
+const viewings: Lister = (me, isAsked) =>
+  takeLooks
+    .where((one) => one.employeeId === me.id && one.STATUS === 21 && isAsked(one.finishTime))
+    .map(({ id, houseIds, customerId, visitor, finishTime, phones }) => {
+      const estate = estates.get(listings.get(houseIds[0])?.estateId)
+      const customer = customers.get(customerId) ?? visitor
+      return {
+        id,
+        estateName: estate?.name,
+        address: estate?.site,
+        longitude: estate?.longitude,
+        latitude: estate?.latitude,
+        customerName: customer?.name,
+        customerPhone: customer?.phoneNumber,
+        reviewTime: finishTime,
+        url: phones[0],
+      }
+    })
+
+const afterSales: Lister = (me, isAsked) =>
+  transactionReports
+    .where((one) => one.employeeId === me.id && one.dealType === 2 && one.status !== voided && [one.signingTime, one.transferTime].some(isAsked))
+    .map(({ id, estateName, buildingName, unitName, roomNo, customerName, customerPhone, signingTime }) => ({
+      id,
+      estateName,
+      houseNumber: `${buildingName}${unitName}${roomNo}`,
+      customerName,
+      customerPhone,
+      signingTime,
+    }))
+
+/** `flag` 1 asks for today's work before 13:00, 2 for all of it. */
+const listed = (list: Lister) => (call: Call) =>
+  list(call.me, (moment) => moment.startsWith(call.today) && (call.number('flag') === 2 || moment < `${call.today} 13`))
+
+/** By `makeCardType`. */
+const kinds: Record<string, { name: string; list: Lister; needsPhoto?: true }> = {
+  1: { name: '新房带看', list: visits },
+  2: { name: '新房复看', list: revisits, needsPhoto: true },
+  3: { name: '新房签约', list: signings, needsPhoto: true },
+  4: { name: '二手带看', list: viewings },
+  5: { name: '贷款', list: afterSales, needsPhoto: true },
+  6: { name: '过户', list: afterSales },
+  7: { name: '交房', list: afterSales },
+}
+
+application<MakeUp & { makeCardDetails: Partial<FieldRecord>; evidenceUrl: string }>('综合补卡', {
+  steps: ['head'],
+  detail: ({ about: { makeCardDetails, evidenceUrl } }) => ({ detailList: { data: { makeCardDetails, evidenceUrl } } }),
+  passed: mendAsAsked,
+})
+
+answer({
+  getReportRecord: listed(visits),
+  getReTakeLookRecord: listed(revisits),
+  getSignRecord: listed(signings),
+  getTakeLookRecord: listed(viewings),
+  getAfterSalesRecord: listed(afterSales),
+
+  /** In the morning it stands for today's clock-in, in the afternoon for the clock-out. */
+  commonMakeCardApproval(call) {
+    const kind = own(kinds, call.text('makeCardType')) ?? refuse('请选择补卡类型')
+    const makeCardDetails = listed(kind.list)(call).find(({ id }) => id === call.number('recordId')) ?? refuse('请选择今天的记录')
+    const evidenceUrl = sentPicture(call, 'evidenceId')
+    if (kind.needsPhoto && !evidenceUrl) refuse('请上传图片')
+    const punch: MakeUp = { date: call.today, side: call.number('flag') === 2 ? 'closing' : 'shift' }
+    needNoneWaiting(call.me.id, punch)
+    const showData = { 补卡日期: punch.date, 补卡类型: `${kind.name}补卡`, 补卡班次: sideNames[punch.side] }
+    file('综合补卡', call.me, { about: { ...punch, makeCardDetails, evidenceUrl }, showData }, call.now)
+  },
+})
