@@ -45,6 +45,8 @@ export const settings = {
   /** Takes complaints about chats: the number, and the extension behind it. */
   serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
   serviceExtension: env.VITE_SERVICE_EXTENSION || '801',
+  /** The company's registered name. */
+  companyName: env.VITE_COMPANY_NAME || '成都示例房地产经纪有限公司',
   policyHost: env.VITE_POLICY_HOST || `${origin}/api/policy`,
   /** The agency's web site, where people without the app see the pages that agents share. */
   publicWeb: env.VITE_PUBLIC_WEB || `${origin}/api`,

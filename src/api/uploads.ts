@@ -18,6 +18,8 @@ export interface UploadOptions {
   progress?: (share: number) => void
   /** Largest size in bytes. */
   maxSize?: number
+  /** Milliseconds after which the connection counts as lost. */
+  timeout?: number
 }
 
 /** Where a file goes unless somebody wants it elsewhere. */
@@ -28,14 +30,14 @@ export const generalUpload = 'system/file/uploadFile'
  * that accepts it counts as success; everything else throws a `Refusal`.
  */
 export async function upload<T = StoredFile>(path: string, file: File | undefined, options: UploadOptions = {}): Promise<T> {
-  const { field = 'file', form = {}, progress, maxSize } = options
+  const { field = 'file', form = {}, progress, maxSize, timeout } = options
   if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
   for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
   if (file) body.append(field, file, file.name)
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
-  const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
+  const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress, timeout })
   return accept<T>(reply, token).data
 }
 

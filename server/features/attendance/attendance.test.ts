@@ -30,7 +30,9 @@ async function punch(clockType: number, { who = agent, lng = centre.longitude, p
 }
 const paidFor = (date: string) => donationsOf(mainAgent).reduce((sum, one) => sum + (one.date === date ? one.amount : 0), 0)
 const dayOf = async (date: string) =>
-  (await agent.ask<{ dateRecord: { date: string }[] }>('findAttendanceRecord', { date: date.slice(0, 7) })).data.dateRecord.find((one) => one.date === date)
+  (await agent.ask<{ dateRecord: { date: string }[] }>('findAttendanceRecord', { date: date.slice(0, 7) })).data.dateRecord.find(
+    (one) => one.date === date,
+  )
 const decide = (operation: 'approvalLeave' | 'approvalMakeUpCard' | 'approvingTakeLookMarkCard', status = 1) =>
   owner.ask(operation, { processApplyId: applications.all().at(-1)!.id, status })
 
@@ -64,7 +66,11 @@ describe('punching', () => {
     await punch(4)
     at('08:00', '2026-05-21')
     await agent.ask('makeUpCard', { makeupTime: today, abnormalType: 5 })
-    expect(donationsOf(mainAgent).slice(-3).map((one) => one.amount)).toEqual([10, 20, -20])
+    expect(
+      donationsOf(mainAgent)
+        .slice(-3)
+        .map((one) => one.amount),
+    ).toEqual([10, 20, -20])
     await agent.ask('makeUpCard', { makeupTime: today, abnormalType: 2 })
     expect(paidFor(today)).toBe(before)
   })
@@ -83,7 +89,9 @@ describe('punching', () => {
     const fair = { site: '房交会', longitude: lng, latitude: centre.latitude, range: 500, addressType: 1, overdueTime: today }
     const save = async (account: string, place: object) =>
       (await (await server.login(account)).ask('saveAddATemporaryAttendanceLocation', { id, address: [...address, place] })).responseCode
-    expect([await save('1005', fair), await save('1003', { ...fair, overdueTime: undefined }), await save('1003', fair)]).toEqual([500, 500, 200])
+    expect([await save('1005', fair), await save('1003', { ...fair, overdueTime: undefined }), await save('1003', fair)]).toEqual([
+      500, 500, 200,
+    ])
     agent = await server.login('1005')
     expect(await punch(4, { lng })).toBe('taken')
     at('08:00', '2026-05-21')
@@ -93,7 +101,9 @@ describe('punching', () => {
 
 test('a member’s days are shown only to those above him', async () => {
   const codeFor = async (who: Somebody, employeeUid: number) => (await who.ask('findAttendanceRecord', { employeeUid })).responseCode
-  expect([await codeFor(owner, mainAgent), await codeFor(agent, 2005), await codeFor(await server.login('1008'), mainAgent)]).toEqual([200, 500, 500])
+  expect([await codeFor(owner, mainAgent), await codeFor(agent, 2005), await codeFor(await server.login('1008'), mainAgent)]).toEqual([
+    200, 500, 500,
+  ])
   expect((await agent.ask('findAttendanceMessage')).data).toMatchObject({ list: [] })
 })
 

@@ -34,7 +34,8 @@ export function datesIn([first, last]: Period): string[] {
 export const daysOf = (employee: Employee, period: Period, today: string): Day[] =>
   datesIn(period).flatMap((date) => dayOf(employee, date, today) ?? [])
 
-export const isNormal = ({ shiftStatus, closingStatus }: Day) => shiftStatus === shiftStates.normal && closingStatus === closingStates.normal
+export const isNormal = ({ shiftStatus, closingStatus }: Day) =>
+  shiftStatus === shiftStates.normal && closingStatus === closingStates.normal
 
 export const clockInWentWrong = ({ shiftStatus }: Day) =>
   shiftStatus === shiftStates.late || shiftStatus === shiftStates.absent || shiftStatus === shiftStates.missing

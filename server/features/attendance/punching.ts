@@ -3,7 +3,20 @@ import { keepFile } from '../../common/files/files'
 import { nameOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
 import { accountIds } from '../../common/seeding/accounts'
-import { addDays, answer, answerPath, dayText, emit, outside, outsideButton, passing, refuse, timeText, toDate, type Call } from '../../core'
+import {
+  addDays,
+  answer,
+  answerPath,
+  dayText,
+  emit,
+  outside,
+  outsideButton,
+  passing,
+  refuse,
+  timeText,
+  toDate,
+  type Call,
+} from '../../core'
 import { limits } from '../../limits'
 import { attendanceDays, attendanceOn, closingStates, markDay, shiftStates } from './attendance-days'
 import { groupOf, ownGroup, placesOn, worksOn } from './groups'

@@ -40,7 +40,12 @@ function summaryOf(employee: Employee, period: Period, today: string) {
   const group = groupOf(employee)
   const where = (test: (day: Day) => boolean) => days.filter(test).map(({ date }) => ({ date }))
   const withStatus = (status: number) => where((day) => day.shiftStatus === status)
-  const [normal, absent, late, onLeave] = [where(isNormal), withStatus(shiftStates.absent), withStatus(shiftStates.late), withStatus(shiftStates.leave)]
+  const [normal, absent, late, onLeave] = [
+    where(isNormal),
+    withStatus(shiftStates.absent),
+    withStatus(shiftStates.late),
+    withStatus(shiftStates.leave),
+  ]
   const free = datesIn(period).filter(
     (date) => date >= employee.joinDate && date <= today && !worksOn(group, date) && !days.some((day) => day.date === date),
   )
@@ -49,7 +54,9 @@ function summaryOf(employee: Employee, period: Period, today: string) {
     attendanceDays: normal.map(({ date }) => ({ shiftTime: date })),
     absenteeismNum: absent.length,
     absenteeismDays: absent,
-    attendanceShift: group ? [{ id: group.id, shift_name: group.shiftName, work_shift: group.workShift, closing_time: group.closingTime }] : [],
+    attendanceShift: group
+      ? [{ id: group.id, shift_name: group.shiftName, work_shift: group.workShift, closing_time: group.closingTime }]
+      : [],
     // The names of these two are crossed.
     downMissingCardDays: withStatus(shiftStates.missing),
     upMissingCardDays: where((day) => lacksClockOut(day, today)),

@@ -193,7 +193,4 @@ answer({
     const approver = approverOf(asked(call), employees.get(call.number('employeeId')) ?? call.me)
     return approver && { id: approver.id, name: approver.name, avatarUrl: approver.photoUrl }
   },
-
-  /** Faces, shifts and punches decide at the punch clock; the reminder of the to-do tab stays quiet. */
-  getEmployeeWorkTime: () => ({ isLocation: 1, isInOn: false, isInOff: false, onNum: 0, offNum: 0 }),
 })

@@ -19,3 +19,6 @@ export const isWaiting = ({ file, progress }: Tile): boolean => file instanceof 
 /** What the server has of them: `storedFiles(photos.value).map(({ id }) => id)`. */
 export const storedFiles = (tiles: Tile[]): StoredFile[] =>
   tiles.filter((tile): tile is Tile & StoredFile => Boolean(tile.url) && !isWaiting(tile))
+
+/** The `error` of a tile when the server gave no reason. */
+export const uploadFailed = '上传失败，请重试'

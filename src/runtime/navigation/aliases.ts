@@ -15,7 +15,6 @@ export const aliases = {
   toDo1: 'toDoList',
   audit: 'submitAccountList',
   avatarCutting: 'headImg',
-  beaway: 'askforleave',
   CardApply: 'MakeUpCard',
   transactionDetailNew: 'transactionDetail',
   generateTransactionReport: 'addTransactionReport',

@@ -90,6 +90,7 @@ export const routes = {
   LeaveRecord: '/pages/index/components/apply/LeaveRecord',
   askforleaveRecord: '/pages/index/components/apply/askforleaveRecord',
   applyFix: '/pages/index/components/apply/applyFix',
+  beaway: '/pages/index/components/apply/beaway',
   takeLookAprove: '/pages/index/components/apply/takeLookAprove',
   faceManagement: '/pages/index/components/checkWorkAttendance/faceManagement',
   LocationLists: '/pages/index/components/checkWorkAttendance/LocationLists',

@@ -5,6 +5,8 @@ export interface HttpRequest {
   body?: string | FormData
   /** Share of the body that has gone out, 0 to 1. */
   progress?: (share: number) => void
+  /** Milliseconds after which nobody waits for the reply any more. */
+  timeout?: number
 }
 
 /** `status` 0: the request did not get through. */
@@ -15,7 +17,12 @@ export interface HttpReply {
 
 /** On a phone the packed app sends both of these through the phone's own HTTP client. */
 export function sendHttp(request: HttpRequest): Promise<HttpReply> {
-  return request.progress && typeof XMLHttpRequest !== 'undefined' ? withProgress(request) : withFetch(request)
+  const reply = request.progress && typeof XMLHttpRequest !== 'undefined' ? withProgress(request) : withFetch(request)
+  if (!request.timeout) return reply
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, request.timeout, { status: 0, text: '' })
+    void reply.then(resolve).finally(() => clearTimeout(timer))
+  })
 }
 
 async function withFetch({ url, method, headers, body }: HttpRequest): Promise<HttpReply> {

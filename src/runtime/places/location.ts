@@ -1,7 +1,7 @@
 import { onPhone } from '@/runtime/phone/platform'
 import { settings } from '@/settings'
 import { addressAt, type Address } from './map'
-import { pointOf, toMap, type Point } from './points'
+import { metres, pointOf, toMap, type Point } from './points'
 
 export interface Place extends Point, Address {
   /** The browser couldn't tell; this is where people stand who try the app out. */
@@ -23,9 +23,20 @@ export async function locationAccess(): Promise<'granted' | 'denied' | 'unasked'
 /** Whether the phone may tell where it is. */
 export const locationIsOn = async (): Promise<boolean> => ['granted', 'unasked'].includes(await locationAccess())
 
-/** Where the phone is, in GCJ-02 and with its address; an address that can't be found is "". */
-export async function locate(): Promise<Place> {
-  const found = await measure().catch(assume)
+/** Where the phone is, in GCJ-02; the map service isn't asked. */
+export const position = (): Promise<Point & { assumed?: boolean }> => measure().catch(assume)
+
+/** A position that wavers by so many metres is still the same address. */
+const wavering = 20
+export const isAt = (place: Point, found: Point): boolean => metres(place, found) <= wavering
+
+/**
+ * The same with its address; an address that can't be found is "". Whoever asks again and again hands in the place whose
+ * address he has: it isn't looked up again until the phone has moved.
+ */
+export async function locate(known?: Place): Promise<Place> {
+  const found = await position()
+  if (known && isAt(known, found)) return { ...known, ...found }
   const address = await addressAt(found).catch(() => ({
     address: '',
     province: '',

@@ -18,7 +18,8 @@ const yesterdayMorning = (now: Date) => ({ date: dayText(addDays(now, -1)), side
 
 export const workExamples: Examples = {
   休假: (given) => leave(given, 1),
-  补卡: ({ now }) => fact({ 补卡日期: dayText(addDays(now, -1)), 补卡班次: '上班', 补卡原因: '早上直接去带看，忘记打卡' }, yesterdayMorning(now)),
+  补卡: ({ now }) =>
+    fact({ 补卡日期: dayText(addDays(now, -1)), 补卡班次: '上班', 补卡原因: '早上直接去带看，忘记打卡' }, yesterdayMorning(now)),
   综合补卡(given) {
     const { name } = given.random.pick(estates.all())
     const makeCardDetails = { address: `${name}东门`, estateName: name, customerName: '王女士', waterMarkPhotoPath: drawn(given, 'house') }

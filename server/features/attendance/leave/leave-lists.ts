@@ -9,7 +9,17 @@ import { dayCount, isInForce, leavesOf, leaveStates, leaveTypeName, leaveTypes, 
 function rowOf(leave: Leave) {
   const { id, employeeId, startTime, endTime, applyTime, status, applicationIds } = leave
   const { name, photoUrl } = employees.get(employeeId)!
-  return { id, processApply: applicationIds[0], avatarUrl: photoUrl, ename: name, vname: leaveTypeName(leave), startTime, endTime, applyTime, status }
+  return {
+    id,
+    processApply: applicationIds[0],
+    avatarUrl: photoUrl,
+    ename: name,
+    vname: leaveTypeName(leave),
+    startTime,
+    endTime,
+    applyTime,
+    status,
+  }
 }
 
 const newestApplication = ({ applicationIds }: Leave) => applications.get(applicationIds.at(-1))!
@@ -45,7 +55,16 @@ answer({
     const leave = ownLeave(call, call.number('id'))
     const { id, startTime, endTime, remarks } = leave
     const name = `${call.me.name}的请假`
-    const card = { id, name, approverStatus: approverStatusOf(leave), days: dayCount(leave), startTime, endTime, leaveType: leaveTypeName(leave), remarks }
+    const card = {
+      id,
+      name,
+      approverStatus: approverStatusOf(leave),
+      days: dayCount(leave),
+      startTime,
+      endTime,
+      leaveType: leaveTypeName(leave),
+      remarks,
+    }
     return { leaveRecord: { list: [card] }, applyStep: timelineOf(newestApplication(leave)) }
   },
 })

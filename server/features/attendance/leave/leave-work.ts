@@ -7,7 +7,23 @@ import { application, type Application } from '../../approvals/application-kinds
 import { applications, file } from '../../approvals/applications'
 import { chosenReviewers } from '../../approvals/processes'
 import { finishTodos, todoKinds } from '../../approvals/todos'
-import { dayCount, follow, isInForce, leaveAskedBy, leaveBehind, leaveFiling, leaveProcesses, leaves, leavesOf, leaveStates, leaveTypeName, treats, type Leave, type LeaveTerms, type Treat } from './leaves'
+import {
+  dayCount,
+  follow,
+  isInForce,
+  leaveAskedBy,
+  leaveBehind,
+  leaveFiling,
+  leaveProcesses,
+  leaves,
+  leavesOf,
+  leaveStates,
+  leaveTypeName,
+  treats,
+  type Leave,
+  type LeaveTerms,
+  type Treat,
+} from './leaves'
 
 function decided(one: Application<LeaveTerms>): void {
   const leave = leaveBehind(one)
@@ -94,7 +110,9 @@ function revoke(leave: Leave, call: Call): void {
 answer({
   findEmpType({ me }) {
     const deputy = deputyOf(me)
-    return deputy && { type: me.type, deputyGeneralManager: deputy.id, approveEmployeeName: deputy.name, approveEmployeeUrl: deputy.photoUrl }
+    return (
+      deputy && { type: me.type, deputyGeneralManager: deputy.id, approveEmployeeName: deputy.name, approveEmployeeUrl: deputy.photoUrl }
+    )
   },
 
   askForLeave(call) {

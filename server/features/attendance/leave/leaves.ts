@@ -64,7 +64,8 @@ export const leaveOn = (employeeId: number, date: string): Leave | undefined =>
 export const leaveBehind = ({ id, applyEmployeeId }: Application): Leave | undefined =>
   leavesOf(applyEmployeeId).find((one) => one.applicationIds.includes(id))
 
-const { waiting, approved, refused, cancelled, revoked, revocationWaiting, revocationDropped, changeWaiting, changed, changeRefused } = leaveStates
+const { waiting, approved, refused, cancelled, revoked, revocationWaiting, revocationDropped, changeWaiting, changed, changeRefused } =
+  leaveStates
 
 /** By what was applied for, and whether that waits (1), passed (2), was refused (3) or cancelled (4). */
 const statesAfter: Record<Treat, Record<Application['status'], LeaveState>> = {

@@ -18,7 +18,10 @@ const thisMorning = (now: Date) => [timeText(now), `${dayText(now)} 09:30:00`].s
 
 /** Today's field work of the main agent, after the pattern of her other records: visits near and far, and a customer who came back and signed. */
 reports.seedMore('attendance', ({ now }) => {
-  const [near, far] = nearAndFar(newHouses.where((one) => one.cityId === 35 && one.status === '在售'), (one) => one)
+  const [near, far] = nearAndFar(
+    newHouses.where((one) => one.cityId === 35 && one.status === '在售' && !!one.longitude),
+    (one) => one as Point,
+  )
   const [today, before] = [thisMorning(now), timeText(addDays(now, -2))]
   const like = (status: number, nth: number, { id, mangerList }: NonNullable<typeof near>, times: Partial<Report>) => ({
     ...structuredClone(reports.where((one) => one.employeeId === mainAgent && one.status === status).at(nth)!),

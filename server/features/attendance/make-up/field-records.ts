@@ -35,8 +35,8 @@ const reportsBy =
           customerPhone: customer?.phone,
           confirmVisitTime,
           signContactTime: signTime,
-          waterMarkPhotoPath: evidence[6]?.[0],
-          visitEvidencePath: evidence[5]?.[0],
+          waterMarkPhotoPath: evidence[6]?.[0]?.url,
+          visitEvidencePath: evidence[5]?.[0]?.url,
         }
       })
 
@@ -66,7 +66,9 @@ const viewings: Lister = (me, isAsked) =>
 
 const afterSales: Lister = (me, isAsked) =>
   transactionReports
-    .where((one) => one.employeeId === me.id && one.dealType === 2 && one.status !== voided && [one.signingTime, one.transferTime].some(isAsked))
+    .where(
+      (one) => one.employeeId === me.id && one.dealType === 2 && one.status !== voided && [one.signingTime, one.transferTime].some(isAsked),
+    )
     .map(({ id, estateName, buildingName, unitName, roomNo, customerName, customerPhone, signingTime }) => ({
       id,
       estateName,

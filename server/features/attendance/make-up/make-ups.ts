@@ -30,10 +30,9 @@ function mend(employeeId: number, { date, side }: MakeUp, now: Date): Attendance
 
 export const mendAsAsked = ({ applyEmployeeId, about }: Application<MakeUp>, now: Date): void => void mend(applyEmployeeId, about, now)
 
-application<MakeUp & { evidenceUrl?: string }>('补卡', {
+application<MakeUp>('补卡', {
   steps: ['head'],
   choice: true,
-  detail: ({ about: { evidenceUrl } }) => ({ detailList: { data: { evidenceUrl } } }),
   filed: ({ applyEmployeeId, about }) => finishReminder(applyEmployeeId, about),
   passed: mendAsAsked,
 })
@@ -62,7 +61,8 @@ function askedPunch(call: Call): MakeUp {
 
 function makeUpAtOnce({ me, now }: Call, punch: MakeUp): void {
   const ofMonth = attendanceDaysOf(me.id).filter((one) => one.date.startsWith(punch.date.slice(0, 7)))
-  if (ofMonth.reduce((sum, one) => sum + (one.quickMakeUps ?? 0), 0) >= limits.quickMakeUps) refuse(`该月${limits.quickMakeUps}次补卡机会已用完`)
+  if (ofMonth.reduce((sum, one) => sum + (one.quickMakeUps ?? 0), 0) >= limits.quickMakeUps)
+    refuse(`该月${limits.quickMakeUps}次补卡机会已用完`)
   const day = mend(me.id, punch, now)
   day.quickMakeUps = (day.quickMakeUps ?? 0) + 1
 }
@@ -76,7 +76,10 @@ answer(
       if (!reason) return makeUpAtOnce(call, punch)
       const reviewers = chosenReviewers('补卡', call.number('processId'), call.me, call.list('approveIdList').map(Number))
       const showData = { 补卡日期: punch.date, 补卡班次: sideNames[punch.side], 补卡原因: reason }
-      file('补卡', call.me, { about: { ...punch, evidenceUrl: sentPicture(call, 'img') }, showData, reviewers }, call.now)
+      const filed = file('补卡', call.me, { about: punch, showData, reviewers }, call.now)
+      const url = sentPicture(call, 'img')
+      // The reviewer finds it in the timeline.
+      if (url) filed.remarks = [{ afterStep: 0, approveOpinion: '', attachment: [{ type: 'img', url }], approveTime: call.moment }]
     },
   },
   { sealedRefusals: true },

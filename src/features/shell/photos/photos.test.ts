@@ -33,13 +33,13 @@ const upload = '/user/workAttendance/uploadQiNiuYun'
 
 test('the photo for a punch waits in the storage, and the camera is off again', async () => {
   const phone = await startPhone({ as: '1005' })
-  phone.open('attendanceStatistics')
+  phone.open('attendanceRules')
   phone.open('camera1', { address: '成都市锦江区东大街8号' })
   await phone.sees('成都市锦江区东大街8号')
   await phone.tap('切换摄像头')
   await phone.until(() => running === 1, 'one camera runs')
   await phone.tap('拍照')
-  await phone.until(() => phone.screen === '/pages/index/components/attendanceStatistics', 'the attendance is back')
+  await phone.until(() => phone.screen === '/pages/index/pages/attendanceRules', 'the screen below is back')
   expect(running).toBe(0)
   expect(await (await files.kept(storage.get('camera_face')!))!.text()).toBe('photo')
   expect(phone.sent.find(({ path }) => path === upload)!.data).toMatchObject({ type: '1', needNoWatermark: 'false' })
@@ -71,6 +71,7 @@ test('who doesn’t allow the camera learns where to, and can try again', async 
 
 test('the first face photo takes the place of the face management, and hands the photo to it', async () => {
   const phone = await startPhone({ as: '1005' })
+  phone.hold('/user/workAttendance/registerFace')
   phone.open('firstFace')
   await phone.tap('拍照')
   await phone.until(() => phone.screen === '/pages/index/components/checkWorkAttendance/faceManagement', 'the face management is open')

@@ -1,0 +1,36 @@
+import { computed, watch, type ComputedRef } from 'vue'
+import { api, messageOf } from '@/api'
+import { useLoad } from '@/controls/lists/load'
+import { toast } from '@/runtime/questions/notices'
+import { store } from '@/store/fields'
+import { longLeave } from './leaves'
+
+interface Deputy {
+  /** Above 1: the user's long leaves go to him. */
+  type: number | null
+  deputyGeneralManager: number | null
+  approveEmployeeName: string | null
+  approveEmployeeUrl: string | null
+}
+
+/** The deputy general manager, while a leave of so many days is his to decide. `settled` makes sure that the server has said whether it is. */
+export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | undefined>; settled: () => Promise<void> } {
+  const isLong = () => days() >= longLeave
+  const loaded = useLoad(
+    async () => (isLong() ? (await api.findEmpType<Deputy | null>({ employeeId: store.employeeId })).data : undefined),
+    {
+      watch: days,
+    },
+  )
+  watch(
+    () => loaded.error,
+    (error) => error && toast(messageOf(error)),
+  )
+  return {
+    deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > 1 ? loaded.data : undefined)),
+    async settled() {
+      if (loaded.loading || loaded.error) await loaded.reload()
+      if (loaded.error) throw loaded.error
+    },
+  }
+}

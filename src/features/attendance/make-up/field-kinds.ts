@@ -1,0 +1,67 @@
+import type { CatalogueName } from '@/api'
+import type { Positioned } from '@/runtime/places/points'
+
+type Told = 'customerName' | 'customerPhone' | 'empName' | 'locationName' | 'estateName' | 'houseNumber'
+type Time = 'confirmVisitTime' | 'signContactTime' | 'reviewTime' | 'signingTime'
+type Picture = 'waterMarkPhotoPath' | 'visitEvidencePath' | 'url'
+
+/** Work of today that kept somebody from punching. Each list fills what its kind shows. */
+export type FieldRecord = { id: number } & Positioned & Partial<Record<Told | Time | Picture, string | null>>
+
+export interface FieldKind {
+  menuText: string
+  name: string
+  list: CatalogueName
+  title: Told[]
+  /** In the picker, where that differs. */
+  shortTitle?: Told[]
+  time?: [label: string, field: Time]
+  /** The record's own pictures are the evidence: no photo is taken. */
+  ownPictures?: true
+  /** It has types of its own, and can be sent from anywhere. */
+  afterSales?: true
+}
+
+const atProject: Told[] = ['empName', 'locationName']
+
+/** Their numbers count from 1. */
+export const fieldKinds: FieldKind[] = [
+  {
+    menuText: '新房带看补卡',
+    name: '新房带看',
+    list: 'getReportRecord',
+    title: atProject,
+    time: ['到场时间：', 'confirmVisitTime'],
+    ownPictures: true,
+  },
+  { menuText: '新房复看补卡', name: '复看', list: 'getReTakeLookRecord', title: atProject },
+  { menuText: '新房签约补卡', name: '签约', list: 'getSignRecord', title: atProject, time: ['签约时间：', 'signContactTime'] },
+  {
+    menuText: '二手带看补卡',
+    name: '二手带看',
+    list: 'getTakeLookRecord',
+    title: ['estateName'],
+    time: ['签约时间：', 'reviewTime'],
+    ownPictures: true,
+  },
+  {
+    menuText: '售后服务补卡',
+    name: '售后服务',
+    list: 'getAfterSalesRecord',
+    title: ['estateName', 'houseNumber'],
+    shortTitle: ['houseNumber'],
+    time: ['签约时间：', 'signingTime'],
+    afterSales: true,
+  },
+]
+
+export const afterSalesTypes = [
+  { label: '贷款', value: 5 },
+  { label: '过户', value: 6 },
+  { label: '交房', value: 7 },
+]
+
+export const needsPhoto = (makeCardType: number): boolean => [2, 3, 5].includes(makeCardType)
+
+/** 1 before 13:00, 2 from then on. */
+export const halfOfDay = (now: Date): 1 | 2 => (now.getHours() < 13 ? 1 : 2)

@@ -1,0 +1,31 @@
+import { api, type Data } from '@/api'
+import { store } from '@/store/fields'
+
+export interface GroupPlace {
+  site: string | null
+  longitude: number | null
+  latitude: number | null
+  /** Metres. */
+  range: number | null
+  /** 1: temporary, up to the day `overdueTime`. */
+  addressType?: number | null
+  overdueTime?: string | null
+}
+
+/** What else the server tells of it goes back with a save. */
+export interface AttendanceGroup {
+  id: number | string
+  name?: string | null
+  deptNameList?: string | null
+  address?: GroupPlace[] | null
+  workDay?: unknown
+}
+
+export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
+  const { data } = await api.findWorkAttendance<{ list: AttendanceGroup[] | null } | null>({
+    city: store.userCityId,
+    addressType: 1,
+    ...query,
+  })
+  return data?.list ?? []
+}

@@ -1,0 +1,86 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { files } from '@/runtime/media/files'
+import { back, replace } from '@/runtime/navigation/stack'
+import { storage } from '@/runtime/storage/storage'
+import { startPhone, type Phone } from '../../../../test/phone'
+
+const gps = vi.hoisted(() => ({ coords: undefined as { longitude: number; latitude: number } | undefined }))
+vi.mock('@capacitor/geolocation', () => ({
+  Geolocation: { getCurrentPosition: async () => (gps.coords ? { coords: gps.coords } : Promise.reject(new Error('no fix'))) },
+}))
+afterEach(() => (gps.coords = undefined))
+
+const now = new Date('2026-05-20T08:50:00')
+const punch = '/user/workAttendance/punchTheClock'
+const photo = (name = 'face.jpg') => files.keep(new File(['photo'], name, { type: 'image/jpeg' }))
+
+async function atTheClock(as = '1005') {
+  const phone = await startPhone({ as, now })
+  phone.open('attendanceStatistics')
+  return phone
+}
+
+/** Does what the camera does. */
+async function punchWith(phone: Phone, label: string, name?: string) {
+  await phone.until(() => phone.shows('.punch-button.active'), 'the button is active')
+  await phone.tap(label)
+  await phone.until(() => phone.screen === '/components/camera/camera1', 'the camera is open')
+  storage.set('camera_face', await photo(name))
+  back()
+}
+
+test('a refused photo can be taken again; the next one is sent once and punches', async () => {
+  const phone = await atTheClock()
+  await punchWith(phone, '上班打卡', 'blurred.jpg')
+  await phone.sees('人脸识别失败，请重新拍摄')
+  await punchWith(phone, '上班打卡')
+  await phone.sees('查看打卡结果')
+  await phone.tap('关闭')
+  await phone.sees('08:50:00已打卡')
+  await phone.sees('下班打卡')
+  expect(phone.requests(punch)).toHaveLength(2)
+})
+
+test('a photo that no tap asked for is dropped', async () => {
+  const phone = await startPhone({ as: '1005', now })
+  storage.set('camera_face', await photo())
+  phone.open('attendanceStatistics')
+  await phone.sees('上班打卡')
+  await phone.idle()
+  expect([phone.requests(punch), storage.get('camera_face')]).toEqual([[], undefined])
+})
+
+test('a punch without a reply says so and asks how the day stands', async () => {
+  const phone = await atTheClock()
+  phone.fail(punch)
+  await phone.sees('上班打卡')
+  const asked = phone.requests('findWorkAttendanceMessage').length
+  await punchWith(phone, '上班打卡')
+  await phone.sees('系统错误')
+  await phone.until(() => phone.requests('findWorkAttendanceMessage').length > asked, 'the state is loaded again')
+})
+
+test('the button stays active after walking away, until a pull-down; the address is looked up only after a move', async () => {
+  const phone = await atTheClock()
+  const lookUps = () => phone.sent.filter(({ path }) => path.endsWith('/regeo')).length
+  await phone.until(() => phone.shows('.punch-button.active'), 'the button is active')
+  gps.coords = { longitude: 104.2, latitude: 30.8 }
+  await phone.until(() => lookUps() === 2, 'the new address is looked up')
+  await phone.idle()
+  expect(phone.shows('.punch-button.active')).toBe(true)
+  await phone.pullDown()
+  await phone.sees('超出管理员打卡范围')
+  expect([phone.shows('.punch-button.active'), lookUps()]).toEqual([false, 2])
+})
+
+test('who has no face is led to record one, and comes back to a button that punches', async () => {
+  const phone = await atTheClock('1007')
+  await phone.tap('去录制')
+  await phone.tap('去录入')
+  await phone.until(() => phone.screen === '/components/face/firstFace', 'the camera is open')
+  replace('faceManagement', { faceimg: JSON.stringify(await photo()) })
+  await phone.sees('已录入')
+  expect(phone.text).not.toContain('如要修改人脸请联系管理员')
+  back()
+  await phone.sees('上班打卡')
+})

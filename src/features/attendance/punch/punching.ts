@@ -1,0 +1,126 @@
+import dayjs from 'dayjs'
+import { computed, onBeforeUnmount, ref, watch } from 'vue'
+import { api, messageOf, Refusal, upload } from '@/api'
+import { useLoad } from '@/controls/lists/load'
+import { changed } from '@/runtime/changes'
+import { files } from '@/runtime/media/files'
+import { onShow, useScreen } from '@/runtime/navigation/screen'
+import { open } from '@/runtime/navigation/stack'
+import { confirm } from '@/runtime/questions'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import { storage } from '@/runtime/storage/storage'
+import { addressText, followPhone } from './position'
+import { isInRange, obstacle, punchForm, timeOfDay, type WorkAttendanceMessage } from './punch-rules'
+
+/** What the camera left behind; nobody gets it twice. */
+export function takeWaitingPhoto(): string | undefined {
+  const photo = storage.get<string>('camera_face')
+  storage.remove('camera_face')
+  return photo
+}
+
+const noFace = 100
+
+/** Today's state. Whoever has no face yet is led to record one. */
+function useToday() {
+  const { visible } = useScreen()
+  const state = ref<WorkAttendanceMessage>({})
+  type Reply = { workAttendanceMessage: WorkAttendanceMessage | null } | null
+  const loaded = useLoad(async () => (await api.findWorkAttendanceMessage<Reply>()).data?.workAttendanceMessage, { now: false })
+
+  let leading = false
+  async function leadToFace(text: string) {
+    if (leading) return
+    leading = true
+    if (await confirm({ text, ok: '去录制', cancel: '' })) open('faceManagement')
+    leading = false
+  }
+
+  watch(
+    () => loaded.data,
+    (data) => {
+      if (!data) return
+      const { babyMom, CannotClockIn, address } = state.value
+      state.value = {
+        ...data,
+        babyMom: data.babyMom || babyMom,
+        CannotClockIn: data.CannotClockIn || CannotClockIn,
+        address: data.address ?? address,
+      }
+    },
+  )
+  watch(
+    () => loaded.error,
+    (error) => {
+      if (!error || !visible.value) return
+      if (error instanceof Refusal && error.code === noFace) void leadToFace(error.message)
+      else toast(messageOf(error))
+    },
+  )
+  return { state, loaded }
+}
+
+/** Everything behind the punch button: a tap opens the camera, and the photo that comes back is sent. */
+export function usePunching() {
+  const { visible } = useScreen()
+  const { state, loaded } = useToday()
+  const { place, look } = followPhone()
+
+  const time = ref(timeOfDay(dayjs()))
+  const clock = setInterval(() => (time.value = timeOfDay(dayjs())), 1000)
+  onBeforeUnmount(() => clearInterval(clock))
+
+  /** A wavering position doesn't take the button away again. */
+  const wasInRange = ref(false)
+  watch([place, state], () => (wasInRange.value ||= !!place.value && isInRange(place.value, state.value.address ?? [])))
+  const active = computed(() => wasInRange.value || !!state.value.babyMom)
+
+  const reload = () => Promise.all([loaded.reload(), look()])
+  function startOver() {
+    wasInRange.value = false
+    place.value = undefined
+    void look()
+    return loaded.reload()
+  }
+
+  const scanning = ref(false)
+  let photoAsked = false
+
+  function tap() {
+    const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(dayjs()))
+    if (reason) toast(reason)
+    if (reason !== undefined) return
+    photoAsked = true
+    open('camera1', { address: place.value ? addressText(place.value) : '' })
+  }
+
+  async function send(photo: string) {
+    scanning.value = true
+    try {
+      const form = punchForm(loaded.data ?? state.value, place.value, dayjs())
+      await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form, timeout: 10_000 })
+      toast('打卡成功')
+      changed('attendance')
+      void loaded.reload()
+      if (visible.value) open('PunchSuccessfully')
+    } catch (error) {
+      report(error)
+      const refused = error instanceof Refusal && error.reply
+      toast(refused ? error.message : '系统错误')
+      // Without a reply the punch may have been taken.
+      if (!refused) void reload()
+    } finally {
+      scanning.value = false
+    }
+  }
+
+  onShow(async () => {
+    const [photo, asked] = [takeWaitingPhoto(), photoAsked]
+    photoAsked = false
+    await (photo && asked ? send(photo) : reload())
+    if (photo) await files.remove((kept) => kept === photo)
+  })
+
+  return { state, place, time, active, scanning, tap, startOver }
+}
