@@ -42,6 +42,12 @@ export const settings = {
   noHousePicture: env.VITE_NO_HOUSE_PICTURE || `${origin}/api/pictures/house/0.svg`,
   /** The illustration behind a listing's case card. */
   casePicture: env.VITE_CASE_PICTURE || `${origin}/api/pictures/house/7.svg`,
+  /** The project whose reports name the agent's region, and the one that takes zeros for the stars of a copied number. */
+  regionProjectId: Number(env.VITE_REGION_PROJECT_ID) || 115,
+  zeroFillProjectId: Number(env.VITE_ZERO_FILL_PROJECT_ID) || 143,
+  /** What the agency is called in a report that is copied for a developer, and JSON text of the templates for that copy. */
+  agencyName: env.VITE_AGENCY_NAME || 'Domvio',
+  reportTemplates: env.VITE_REPORT_TEMPLATES || '',
   /** Takes complaints about chats: the number, and the extension behind it. */
   serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
   serviceExtension: env.VITE_SERVICE_EXTENSION || '801',

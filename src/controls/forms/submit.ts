@@ -20,6 +20,8 @@ export interface Submission<T> {
   failed?: string | ((error: unknown) => string)
   /** What to say when it failed and the server gave no message. */
   otherwise?: string
+  /** For how many milliseconds a failure is shown, where it takes long to read. */
+  failedFor?: number
   /** How many screens to go back when it worked. */
   back?: number
   /** Handed to the screen that comes up. */
@@ -77,7 +79,10 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      toast(typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise)))
+      toast(
+        typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise)),
+        options.failedFor,
+      )
       return false
     } finally {
       running.value = false

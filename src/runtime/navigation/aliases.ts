@@ -17,7 +17,6 @@ export const aliases = {
   avatarCutting: 'headImg',
   CardApply: 'MakeUpCard',
   transactionDetailNew: 'transactionDetail',
-  generateTransactionReport: 'addTransactionReport',
   estateMaintenance: 'estateMaintenanceNew',
   estateItemNew: 'estateMaintenanceNew',
   buildingList: 'secondList',

@@ -134,6 +134,7 @@ const line = ({ name, data, colour }: Drawn, place: number, { kind, valueLabels 
   showAllSymbol: true,
   symbolSize: 6,
   label: valueLabel(valueLabels),
+  labelLayout: { hideOverlap: true },
   lineStyle: { width: 2.1 },
   areaStyle: kind === 'area' ? { opacity: place ? 0.06 : 0.14 } : undefined,
 })

@@ -1,0 +1,15 @@
+import { api } from '@/api'
+import { check } from '@/controls/forms/check'
+import { submit } from '@/controls/forms/submit'
+import { locateOrExplain } from '@/runtime/places/locate-or-explain'
+import { pointIn, type Positioned } from '@/runtime/places/points'
+import { mayCheckIn, type MiningDisc } from './campaign'
+
+/** Finds out where the phone is, and says what stands against checking in at the site. */
+export async function isOnSite(campaign: MiningDisc, site: Positioned): Promise<boolean> {
+  const here = pointIn(site) ? await locateOrExplain() : {}
+  return here !== undefined && check(mayCheckIn(campaign, site, here))
+}
+
+export const checkInSender = () =>
+  submit(({ newHouseId, id }: MiningDisc) => api.saveWorkPoints({ newHouseId, id }), { done: '踩盘成功', changes: 'new-houses' })

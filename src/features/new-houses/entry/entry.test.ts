@@ -1,0 +1,94 @@
+import { expect, test } from 'vitest'
+import { startPhone } from '../../../../test/phone'
+import { customersOf, entriesOf, longestAdvance, reportRules, type CustomerRow, type ReportForm, type ReportProject } from './report-entry'
+
+const project = (id: number, more: Partial<ReportProject> = {}): ReportProject => ({
+  id,
+  name: '',
+  reportPhoneRule: '',
+  mangerList: [{ id: 7, type: 1 }],
+  ...more,
+})
+const gu = { name: '顾先生', sex: '男', phone: '13912345678' }
+const form = (more: Partial<ReportForm>): ReportForm => ({
+  projects: [project(1)],
+  customers: [gu],
+  visitTime: '2026-05-21 10:00:00',
+  propertyConsultant: '',
+  agentArea: '',
+  agentRemark: '',
+  ...more,
+})
+
+test.each([
+  ['前三后四', '139****5678'],
+  ['前三后五', '139***45678'],
+  ['前三后六', '139**345678'],
+  ['前五后二', '13912****78'],
+  ['constructor', '13912345678'],
+])('under the rule %s a number goes out as %s', (reportPhoneRule, customerPhone) => {
+  expect(entriesOf(form({ projects: [project(1, { reportPhoneRule })] }))).toMatchObject([{ customerPhone, customerPhoneAll: gu.phone }])
+})
+
+test('every project gets every begun customer, and its last report officer', () => {
+  const mangerList = [
+    { id: 7, type: 1 },
+    { id: 8, type: 1 },
+    { id: 9, type: 2 },
+  ]
+  const customers = [gu, { name: '', sex: '', phone: '' }, { ...gu, name: '林女士' }]
+  const entries = entriesOf(form({ projects: [project(1), project(2, { mangerList })], customers }))
+  expect(entries.map((one) => `${one.newHouseId} ${one.customerName} ${one.spoterInitialId}`)).toEqual([
+    '1 顾先生 7',
+    '1 林女士 7',
+    '2 顾先生 8',
+    '2 林女士 8',
+  ])
+})
+
+const second = (row: Partial<CustomerRow>) => ({ customers: [gu, { name: '', sex: '', phone: '', ...row }] })
+test.each<[Partial<ReportForm>, string | undefined]>([
+  [{ projects: [project(1), project(115)] }, '请输入所属大区'],
+  [{ customers: [{ ...gu, name: ' ' }] }, '请输入正确客户姓名'],
+  [second({}), undefined],
+  [second({ phone: gu.phone }), '请先填写姓名2'],
+  [second({ name: '林', sex: '女', phone: '139' }), '请输入客户2的正确号码'],
+])('%j is refused with %s', (more, message) => {
+  expect(reportRules(form(more)).find((rule) => rule !== true)).toBe(message)
+})
+
+test('the longest advance counts, of the projects that ask for one', () => {
+  const advance = (advanceReportChecked: number, turnReportChecked: number) => project(1, { advanceReportChecked, turnReportChecked })
+  expect(longestAdvance([advance(30, 1), advance(60, 1), advance(120, 0)])).toBe(60)
+})
+
+test('the customers of an earlier report come back row by row', () => {
+  expect(customersOf({ newCustomerName: '甲,乙', customerSex: '男,女', newCustomerPhone: '1,2' })).toEqual([
+    { name: '甲', sex: '男', phone: '1' },
+    { name: '乙', sex: '女', phone: '2' },
+  ])
+})
+
+test('a project that comes by name alone is looked up, and another project clears the time', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
+  await phone.sees('该项目需提前')
+  await phone.tap('预计到场时间')
+  await phone.tap('确定')
+  await phone.tap('请选择楼盘')
+  await phone.type('搜索楼盘', '云')
+  await phone.tap('天府云庭')
+  await phone.sees('该楼盘为关联客发，联系客发处理')
+  await phone.tap('云栖天境')
+  await phone.tap('确定(2)')
+  await phone.tap('提交')
+  await phone.sees('请选择到场时间')
+  await phone.tap('预计到场时间')
+  await phone.tap('确定')
+  await phone.tap('提交')
+  await phone.sees('顾先生 | 云栖天境')
+  expect(JSON.parse(phone.requests('submitReportNew')[0]!.data.reportList as string)).toMatchObject([
+    { customerPhone: '139****5678', spoterInitialId: 2002 },
+    { customerPhone: '139***45678' },
+  ])
+})

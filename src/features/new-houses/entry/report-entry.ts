@@ -1,0 +1,129 @@
+import { api, Refusal } from '@/api'
+import { maskedPhone } from '@/controls/records/people'
+import { own } from '@/runtime/own'
+import { settings } from '@/settings'
+import { managerOf, type WorkRuleTexts } from '../project/project'
+import { fromJson } from '../reading'
+
+type Managers = { id: number; type: number | null }[] | null
+
+/** A project as the report's picker lists it. */
+export interface ReportProject extends WorkRuleTexts {
+  id: number
+  name: string | null
+  grade?: number | null
+  buildTypeList?: { buildType: string | null }[] | null
+  reportPhoneRule: string | null
+  /** Minutes by which a report must precede the visit, unless `turnReportChecked` is 0. */
+  advanceReportChecked?: number | null
+  turnReportChecked?: number | null
+  mangerList: Managers
+}
+
+export interface CustomerRow {
+  name: string
+  sex: string
+  phone: string
+}
+
+export interface ReportForm {
+  projects: ReportProject[]
+  customers: CustomerRow[]
+  visitTime: string
+  propertyConsultant: string
+  agentArea: string
+  agentRemark: string
+}
+
+export const emptyCustomer = (): CustomerRow => ({ name: '', sex: '', phone: '' })
+
+/** The customers that the entry was opened for: one of the agent's own, or those of an earlier report. */
+export function customersOf(options: Record<string, string | undefined>): CustomerRow[] {
+  const given = fromJson<Record<'name' | 'gender' | 'phoneNumber', string | null>>(options.customerInfo)
+  const texts = given
+    ? [given.name, given.gender, given.phoneNumber]
+    : [options.customerName || options.newCustomerName, options.customerSex, options.newCustomerPhone]
+  const [names = [], sexes = [], phones = []] = texts.map((text) => (text ?? '').split(','))
+  return phones.map((phone, at) => ({ name: names[at] ?? '', sex: sexes[at] ?? '', phone }))
+}
+
+export async function findProjects(searchText: string, page: { index: number; pageSize: number }) {
+  return (await api.getNewHouseForReport<{ list: ReportProject[] | null } | null>({ ...page, searchText })).data
+}
+
+/** A project's rules and its report officer are never taken from what a screen was opened with. */
+export async function lookUpProject(id: string, name: string): Promise<ReportProject> {
+  const listed = (await findProjects(name, { index: 1, pageSize: 10 }))?.list?.find((one) => Number(one.id) === Number(id))
+  if (listed) return listed
+  const { data } = await api.getNewHouseForAgent<(ReportProject & { newHouseMangerList: Managers }) | null>({ id, type: 'report' })
+  if (!data) throw new Refusal('该楼盘不存在', 0)
+  return { ...data, mangerList: data.newHouseMangerList }
+}
+
+export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, 1)?.id
+
+export const wantsAdvance = ({ turnReportChecked }: ReportProject): boolean => turnReportChecked !== 0
+
+/** In minutes. */
+export const longestAdvance = (projects: ReportProject[]): number =>
+  Math.max(0, ...projects.filter(wantsAdvance).map(({ advanceReportChecked }) => Number(advanceReportChecked) || 0))
+
+export const wantsRegion = (projects: ReportProject[]): boolean => projects.some(({ id }) => Number(id) === settings.regionProjectId)
+
+/** How many digits stay in sight at the front and at the end. */
+const phoneRules: Record<string, [number, number]> = { 前三后四: [3, 4], 前三后五: [3, 5], 前三后六: [3, 6], 前五后二: [5, 2] }
+
+function masked(phone: string, rule: string | null): string {
+  const digits = own(phoneRules, rule ?? '')
+  return digits ? maskedPhone(phone, ...digits) : phone
+}
+
+export const isWholeNumber = (phone: string): boolean => /^\d{11}$/.test(phone)
+const isBegun = ({ name, sex, phone }: CustomerRow) => Boolean(name.trim() || sex || phone)
+
+/** Rules for `check`: all rows are complete before another is added. */
+export const rowRules = (customers: CustomerRow[]): (true | string)[] =>
+  customers.flatMap(({ name, sex, phone }, at) => [
+    name.trim() !== '' || `请先填写姓名${at + 1}`,
+    sex !== '' || `请先填写性别${at + 1}`,
+    isWholeNumber(phone) || `请先填写电话${at + 1}`,
+  ])
+
+export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): (true | string)[] {
+  const [first = emptyCustomer()] = customers
+  return [
+    projects.length > 0 || '请选择报备楼盘',
+    visitTime !== '' || '请选择到场时间',
+    !wantsRegion(projects) || agentArea.trim() !== '' || '请输入所属大区',
+    first.sex !== '' || '请输入正确性别',
+    first.name.trim() !== '' || '请输入正确客户姓名',
+    first.phone !== '' || '请输入正确号码',
+    ...customers.flatMap((row, at) =>
+      isBegun(row)
+        ? [
+            row.name.trim() !== '' || `请先填写姓名${at + 1}`,
+            row.sex !== '' || `请先填写性别${at + 1}`,
+            isWholeNumber(row.phone) || `请输入客户${at + 1}的正确号码`,
+          ]
+        : [],
+    ),
+  ]
+}
+
+/** One report for each project and customer. */
+export const entriesOf = ({ projects, customers, visitTime, agentRemark, propertyConsultant, agentArea }: ReportForm) =>
+  projects.flatMap((project) =>
+    customers.filter(isBegun).map(({ name, sex, phone }) => ({
+      newHouseId: project.id,
+      visitTime,
+      customerName: name.trim(),
+      customerSex: sex,
+      customerPhone: masked(phone, project.reportPhoneRule),
+      agentRemark,
+      propertyConsultant,
+      agentArea,
+      customerPhoneAll: phone,
+      spoterInitialId: officerOf(project),
+      status: 10,
+    })),
+  )

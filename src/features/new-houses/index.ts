@@ -1,0 +1,1 @@
+export { default as ShareBtn } from './sharing/ShareBtn.vue'

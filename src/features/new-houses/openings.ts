@@ -1,0 +1,56 @@
+import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { isStaffOf, miningDiscs, newHouses, reports, subscriptionsOf } from '../../../server/features/new-houses/new-houses'
+import type { Openings } from '../../../test/openings'
+
+const at = (status: number) => reports.find((one) => one.employeeId === mainAgent && one.status === status)!.id
+const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === status)!.id
+const ofProject = () => ({ newHouseId: 104, newHouseName: '锦宸府' })
+const campaign = (place: number) => ({ ...miningDiscs.all()[place], name: '锦宸府', grade: 1, deptInfo: [{ deptName: '锦江店' }] })
+const unitTypes = [
+  { name: '全部(1)', list: [{ id: 1, countF: 3, countT: 2, countW: 1, buildSqure: 98, direction: '南', status: '在售', price: 21_000 }] },
+]
+
+export default {
+  '/pages/house/newDetail': [
+    { params: ofProject },
+    { params: () => ({ newHouseId: newHouses.find((one) => !one.longitude)!.id }) },
+    { params: () => ({ newHouseId: newHouses.find((one) => !one.mangerList.length)!.id }) },
+  ],
+  '/pages/house/doorModel': { params: () => ({ modelList: unitTypes }) },
+  '/pages/house/comment/comment': { params: ofProject },
+  '/pages/house/previewPdf/index': { params: () => ({ url: '/api/papers/带看确认单.docx', name: '带看确认单.docx' }) },
+
+  '/pages/report/addReport': [
+    { params: () => ({ id: 115, name: '南城都汇' }) },
+    { params: () => ({ customerInfo: { name: '顾明远', gender: null, phoneNumber: '13912345678' } }) },
+  ],
+  '/pages/report/reportList': [{}, { params: () => ({ current: 3 }) }],
+  '/pages/report/reportDetail': [
+    ...[10, 50, 95].map((status) => ({ params: () => ({ reportId: at(status) }) })),
+    { params: () => ({ reportId: at(40), type: 7, currentTab: 2 }) },
+    { as: '1001', params: () => ({ reportId: answeredAt(60), type: 8 }) },
+  ],
+  '/pages/report/feedback/feedback': [
+    { params: () => ({ id: at(30), nextStatus: 40, title: '确认到访', newHouseId: 104 }) },
+    { params: () => ({ id: at(40), nextStatus: 50, title: '修改认购信息' }) },
+    { params: () => ({ id: at(50), nextStatus: 50, title: '修改认购信息', subscribeId: subscriptionsOf(at(50))[0]!.id }) },
+    { as: '1001', params: () => ({ id: answeredAt(20), nextStatus: 30, title: '确认报备有效' }) },
+    { as: '1001', params: () => ({ id: answeredAt(60), nextStatus: 95, title: '确认回款', commissionTotal: 30_000 }) },
+  ],
+  '/pages/report/signing/signing': { params: () => ({ id: at(50) }) },
+  '/pages/report/mattersNeedingAttention/mattersNeedingAttention': { params: ofProject },
+  '/pages/report/dividedPerformance/dividedPerformance': { params: () => ({ id: at(50), isEdit: true, nextStatus: 50, delta: 1 }) },
+  '/pages/report/generateTransactionReport': { as: '1001', params: () => ({ reportId: answeredAt(60) }) },
+
+  '/pages/onDisk/index': {},
+  '/pages/onDisk/diskDetail': [
+    { params: () => ({ item: campaign(0), type: 20 }) },
+    { as: '1001', params: () => ({ item: campaign(1), createBy: mainAgent }) },
+  ],
+
+  '/pages/spoter/newHouseListForData': { as: '1001' },
+  '/pages/spoter/newHouseDataList': { as: '1001', params: ofProject },
+  '/pages/spoter/fillingData': { as: '1001', params: ofProject },
+  '/pages/spoter/charts': { as: '1001' },
+  '/pages/spoter/chartsOptions': { as: '1001' },
+} satisfies Openings

@@ -1,0 +1,42 @@
+import { api, type StoredFile } from '@/api'
+import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
+import type { Value } from '@/runtime/text/values'
+import type { NewHouseReport, PhotoList } from './report'
+
+export type ReportEvidenceKind = 1 | 2 | 3 | 4 | 5 | 6
+
+export const evidenceKinds: Record<ReportEvidenceKind, { title: string; list: PhotoList; most: number }> = {
+  1: { title: '认购单', list: 'purchaseEvidencePathList', most: 100 },
+  2: { title: 'POS单', list: 'posUrlList', most: 10 },
+  3: { title: '收据', list: 'receiptUrlList', most: 10 },
+  4: { title: '签约合同', list: 'signEvidencePathList', most: 100 },
+  5: { title: '带看单', list: 'visitEvidencePathList', most: 10 },
+  6: { title: '水印照片', list: 'watermarkPhotoPathList', most: 1 },
+}
+
+export const idsOf = (tiles: Tile[]): string =>
+  storedFiles(tiles)
+    .map(({ id }) => id)
+    .join(',')
+
+/** A rule for `check`: no picture that is in sight would be left behind. */
+export const allUploaded = (...lists: Tile[][]): true | string => !lists.flat().some(isWaiting) || '有图片未上传成功，请重试或删除'
+
+/** Makes these the report's photos of a kind: whatever else it had of that kind is unlinked. */
+export function linkPhotos(reportId: Value, kind: ReportEvidenceKind, tiles: Tile[]): Promise<unknown> {
+  const data = { reportId, fileId: idsOf(tiles) }
+  if (kind === 5) return api.uploadVisitPicture(data)
+  return kind === 6 ? api.uploadWatermarkPicture(data) : api.uploadPurchasePicture({ ...data, type: String(kind) })
+}
+
+export const isTurnedDown = ({ photoType }: NewHouseReport, kind: ReportEvidenceKind): boolean =>
+  String(photoType ?? '').includes(String(kind))
+
+/** The stored photos, and after them the tiles that are none of them. */
+export function withStored(tiles: Tile[], stored: StoredFile[] | null | undefined): Tile[] {
+  const known = stored ?? []
+  return [
+    ...known.map((photo) => tiles.find(({ id }) => id === photo.id) ?? photo),
+    ...tiles.filter((tile) => !known.some(({ id }) => id === tile.id)),
+  ]
+}

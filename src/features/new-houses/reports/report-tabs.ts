@@ -1,0 +1,21 @@
+export interface ReportTab {
+  title: string
+  status: number
+  /** Text and colour. */
+  tag?: [string, string]
+  footer?: string
+  /** The time of the report stands below its facts, without its marks. */
+  closed?: boolean
+}
+
+export const reportTabs: ReportTab[] = [
+  { title: '待响应', status: 10, footer: '等待报备专员响应...' },
+  { title: '待确认', status: 20, footer: '驻场收到，确认中...（预计30分钟）' },
+  { title: '报备成功', status: 30, footer: '报备成功，请及时带看' },
+  { title: '报备无效', status: 35, tag: ['无效', 'red'] },
+  { title: '已到访', status: 40, tag: ['已到访', 'gold'] },
+  { title: '未到访', status: 45, tag: ['未到访', 'red'] },
+  { title: '已认购', status: 50, tag: ['已认购', 'blue'] },
+  { title: '无意向', status: 56, tag: ['无意向', 'red'], closed: true },
+  { title: '已签约', status: 60, tag: ['已签约', 'green'], closed: true },
+]

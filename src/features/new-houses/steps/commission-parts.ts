@@ -1,0 +1,69 @@
+import type { Share } from '@/controls/money/shares'
+import { difference, percentOf, rounded } from '@/runtime/text/money'
+import type { Value } from '@/runtime/text/values'
+
+type Person = 'city' | 'recruitment' | 'store' | 'master' | 'employee'
+
+/** A report's commission and who has a claim on it: `city` is the city partner, `store` the store owner, `employee` the agent. */
+export interface CommissionTerms extends Partial<Record<`${Person}Uuid`, Value> & Record<`${Person}Name` | 'deptName', string | null>> {
+  newHouseId?: number
+  /** 1 a percent of the price, 2 a fixed amount */
+  type?: number | null
+  total_price?: Value
+  commissionRatio?: Value
+  commissionAmount?: Value
+  /** JSON text of `Divided` rows. */
+  commissionDistribution?: string | null
+}
+
+export interface CommissionPart {
+  name: string
+  percent: number
+  amount: string
+}
+
+/** Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of the rest. */
+export function partsOf(terms: CommissionTerms): { title: string; parts: CommissionPart[] }[] {
+  const total =
+    terms.type === 1 ? percentOf(terms.total_price, terms.commissionRatio) : terms.type === 2 ? Number(terms.commissionAmount) || 0 : 0
+  const fee = rounded(percentOf(total, 10))
+  const rest = rounded(difference(total, fee))
+  const claim = (who: Person, role: string, percent: number) =>
+    terms[`${who}Uuid`] ? { name: `${terms[`${who}Name`] || '暂无'}（${role}）`, percent } : { name: `暂无（${role}）`, percent: 0 }
+  const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: rounded(percentOf(fee, part.percent * 10)).toFixed(2) })
+  const ofRest = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: rounded(percentOf(rest, part.percent)).toFixed(2) })
+  const [city, team] = [claim('city', '城市合伙人', 1), claim('recruitment', '团队招募人', 2)]
+  return [
+    { title: '总佣金', parts: [{ name: '', percent: 100, amount: String(total) }] },
+    { title: '平台费', parts: [city, team, { name: '平台收取', percent: 10 - city.percent - team.percent }].map(ofFee) },
+    { title: '店面', parts: [ofRest({ name: '', percent: 5 })] },
+    { title: '店东', parts: [ofRest(claim('store', '店东', 5))] },
+    { title: '招募人', parts: [ofRest(claim('master', '招募人', 5))] },
+  ]
+}
+
+/** A row of the stored split. */
+interface Divided {
+  employeeSelected: { employeeUuid?: Value; name?: string | null; deptName?: string | null } | null
+  /** Percent. */
+  divided: Value
+}
+
+type DividedShare = Share & { person?: { employeeUuid?: Value } }
+
+/** The stored split, else all of it for the agent. Throws when the stored one can't be read. */
+export function sharesOf({ commissionDistribution, employeeUuid, employeeName: name, deptName }: CommissionTerms): DividedShare[] {
+  const rows = commissionDistribution
+    ? (JSON.parse(commissionDistribution) as Divided[])
+    : [{ employeeSelected: { employeeUuid, name, deptName }, divided: 100 }]
+  return rows.map(({ employeeSelected: one, divided }) => ({
+    person: one?.employeeUuid ? { ...one, id: Number(one.employeeUuid), name: one.name ?? '' } : undefined,
+    percent: divided,
+  }))
+}
+
+export const dividedOf = (shares: DividedShare[]): Divided[] =>
+  shares.map(({ person, percent }) => ({
+    employeeSelected: { deptName: person?.deptName, name: person?.name, employeeUuid: person?.employeeUuid ?? person?.id },
+    divided: percent,
+  }))

@@ -1,0 +1,133 @@
+import { expect, test } from 'vitest'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { startPhone, type Phone } from '../../../../test/phone'
+import { partsOf } from './commission-parts'
+
+const photo = () => new File(['x'], 'photo.png', { type: 'image/png' })
+
+async function atReport(status: number) {
+  const phone = await startPhone({ as: '1005' })
+  const report = reports.find((one) => one.employeeId === mainAgent && one.status === status)!
+  phone.open('reportList')
+  await phone.sees('报备记录')
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.sees('相关人员')
+  return { phone, report }
+}
+
+async function addPhoto(phone: Phone, place: number) {
+  await phone.idle()
+  await phone.pick('选择图片', [photo()], place)
+  await phone.idle()
+}
+
+test('a visit waits for its photos, drops the watermark photo only when refused, and posts its comment once', async () => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  await phone.sees('带看评价')
+  await addPhoto(phone, 0)
+  await phone.tap('确认到访')
+  await phone.sees('请上传完整图片')
+  await addPhoto(phone, 1)
+  await phone.type('请输入备注', '客户很满意')
+
+  phone.refuse('uploadVisitPicture', '图片保存失败')
+  await phone.tap('确认到访')
+  await phone.sees('图片保存失败')
+  expect(phone.requests('changeReportStatus')).toEqual([])
+  phone.mend('uploadVisitPicture')
+
+  phone.fail('changeReportStatus')
+  await phone.tap('确认到访')
+  await phone.idle()
+  expect(report.evidence[6]).toHaveLength(1)
+
+  phone.refuse('changeReportStatus', '不在到访时间内')
+  await phone.tap('确认到访')
+  await phone.sees(/不在到访时间内.*水印照片已移除/)
+  expect(report.evidence[6]).toEqual([])
+  phone.mend('changeReportStatus')
+
+  await addPhoto(phone, 1)
+  await phone.tap('确认到访')
+  await phone.sees('报备记录')
+  expect(report).toMatchObject({ status: 40, confirmVisitRemark: '', evidence: { 5: [{}], 6: [{}] } })
+  expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
+})
+
+test('a subscription links nothing before its checks, and is saved once although its step failed at first', async () => {
+  const { phone, report } = await atReport(40)
+  await phone.tap('客户认购')
+  await phone.tap('客户来源')
+  await phone.tap('确定')
+  await addPhoto(phone, 0)
+  await phone.tap('确认')
+  await phone.sees('请输入房号')
+  expect(phone.requests('uploadPurchasePicture')).toEqual([])
+
+  await phone.tap('小区名称')
+  await phone.tapOn('.found')
+  for (const level of ['栋座', '单元', '楼层', '房号']) {
+    await phone.tap(level)
+    await phone.sees(`选择${level}`)
+    await phone.tap('确定')
+  }
+  await phone.type('面积', '98')
+  await phone.tap('住宅')
+  await phone.type('请输入成交总价', '1860000')
+  await phone.tap('公积金')
+  await phone.type('请输入置业顾问姓名', '郑凯')
+  phone.fail('changeReportStatus')
+  await phone.tap('确认')
+  await phone.sees('认购失败。')
+  phone.mend('changeReportStatus')
+  await phone.tap('确认')
+  await phone.sees('报备记录')
+
+  const [saved, ...others] = subscriptionsOf(report.id)
+  expect([report.status, report.evidence[1]?.length, others]).toEqual([50, 1, []])
+  expect(JSON.parse(phone.requests('insterPurchaseInfo')[1]!.data.reportSubscription as string)).toMatchObject([{ id: saved!.id }])
+})
+
+test('editing a signed subscription shows its place, keeps its photos, and takes no step', async () => {
+  const { phone, report } = await atReport(60)
+  const [bought] = subscriptionsOf(report.id)
+  const evidence = structuredClone(report.evidence)
+  await phone.tap('编辑')
+  await phone.sees(new RegExp(`栋座\\n${bought!.buildingName}\\n单元\\n${bought!.unitName}\\n楼层\\n\\d+\\n房号\\n${bought!.houseNumber}`))
+  await phone.type('面积', '77.5')
+  await phone.tap('确认')
+  await phone.sees('77.5m²')
+  expect(phone.requests('changeReportStatus')).toEqual([])
+  expect(report).toMatchObject({ status: 60, evidence })
+})
+
+test('the signing deletes a removed picture at once, and names the subscription', async () => {
+  const { phone, report } = await atReport(50)
+  await phone.tap('签约')
+  await phone.tap('签约时间')
+  await phone.tap('确定')
+  await phone.pick('选择图片', [photo(), photo()])
+  await phone.idle()
+  await phone.tap('删除', 0)
+  await phone.tap('确定')
+  await phone.sees('删除成功')
+  await phone.tap('保存')
+  await phone.sees('相关人员')
+  const deleted = Number(phone.requests('deleteSignEvidence')[0]!.data.deleteUrls)
+  expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
+})
+
+const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
+test.each([
+  [{ type: 2, commissionAmount: 123_456, ...everybody }, '100 123456,1 1234.56,2 2469.12,7 8641.92,5 5555.52,5 5555.52,5 5555.52'],
+  [{ type: 1, total_price: 1_000_000, commissionRatio: 1.5 }, '100 15000,0 0.00,0 0.00,10 1500.00,5 675.00,0 0.00,0 0.00'],
+  [{ type: 2, commissionAmount: null, cityUuid: 1 }, '100 0,1 0.00,0 0.00,9 0.00,5 0.00,0 0.00,0 0.00'],
+])('the commission %j falls into %s', (terms, parts) => {
+  expect(
+    partsOf(terms)
+      .flatMap((group) => group.parts.map(({ percent, amount }) => `${percent} ${amount}`))
+      .join(),
+  ).toBe(parts)
+})

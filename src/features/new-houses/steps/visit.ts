@@ -1,0 +1,62 @@
+import { reactive, watch } from 'vue'
+import { api, Refusal } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import type { Loaded } from '@/controls/lists/load'
+import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { report as log } from '@/runtime/report'
+import { allUploaded, linkPhotos, withStored } from '../reports/evidence'
+import type { NewHouseReport } from '../reports/report'
+
+/** What a visit needs besides the step itself: its sheets, its watermark photo, and what the agent says of it. */
+export function useVisit(reportId: number, newHouseId: string, report: Loaded<NewHouseReport>) {
+  const visit = reactive({ sheets: [] as Tile[], watermark: [] as Tile[], comment: '' })
+  watch(
+    () => report.data,
+    (loaded) => (visit.sheets = withStored(visit.sheets, loaded?.visitEvidencePathList)),
+    { once: true, flush: 'sync' },
+  )
+
+  let watermarkLinked = false
+  async function setWatermark(tiles: Tile[]) {
+    watermarkLinked = false
+    await linkPhotos(reportId, 6, tiles)
+    watermarkLinked = tiles.length > 0
+  }
+
+  let posted = ''
+  async function postComment() {
+    const comment = visit.comment.trim()
+    if (!comment || comment === posted) return
+    await api.saveNewHouseComment({ newHouseId, comment, fileId: '', reportId, type: 1 })
+    posted = comment
+  }
+
+  /** Takes the step once both kinds of photo are linked. A step that the server refuses needs a new watermark photo. */
+  async function confirmWith(step: () => Promise<unknown>): Promise<void> {
+    // The sheets are linked as a whole, so those that the report has must be among them.
+    if (!report.data) await report.reload()
+    if (!report.data) throw report.error
+    await postComment().catch(log)
+    await linkPhotos(reportId, 5, visit.sheets)
+    if (!watermarkLinked) await setWatermark(visit.watermark)
+    try {
+      await step()
+    } catch (error) {
+      if (!(error instanceof Refusal && error.reply)) throw error
+      visit.watermark = []
+      await setWatermark([]).catch(log)
+      throw new Refusal(`${error.message}（水印照片已移除，请重新上传）`, error.code, error.reply)
+    }
+  }
+
+  return {
+    visit,
+    confirmWith,
+    rules: () => [
+      allUploaded(visit.sheets, visit.watermark),
+      (storedFiles(visit.sheets).length > 0 && storedFiles(visit.watermark).length > 0) || '请上传完整图片',
+    ],
+    linkWatermark: submit((tile: Tile) => setWatermark([tile]), { done: '上传成功', failed: '上传失败' }),
+    unlinkWatermark: submit(() => setWatermark([]), { done: '已删除' }),
+  }
+}
