@@ -63,12 +63,13 @@ application<Objection>('成交报告业绩异议审批', { steps: ['head', 'head
 
 /** The shares that a leaving store has written its invoices for. */
 export interface LastInvoices {
+  deptId: number
   distributionIds: number[]
   pictures: string[]
 }
 application<LastInvoices>('加盟商解约开票审批', {
   steps: ['head', 'staff'],
-  passed({ deptId, about: { distributionIds, pictures } }) {
+  passed({ about: { deptId, distributionIds, pictures } }) {
     for (const share of distributionIds.map((id) => distributions.get(id)))
       if (share?.deptId === deptId) share.invoice = { status: 30, pictures }
   },

@@ -11,7 +11,6 @@ type Kind = [type: number, content: string, screen: keyof typeof routes, importa
 
 const agentWork: Kind[] = [
   [11, '跟进到期的客户', 'followPlan', 'A'],
-  [42, '提交成交报告', 'transactionList', 'B'],
   [13, '归还借出的钥匙', 'keyList', 'C'],
   [14, '填写本周目标', 'target', 'B'],
   [27, '查看本月工分', 'detailsCenter', 'C'],

@@ -27,7 +27,17 @@ export interface Todo extends Row {
 
 const { secondDetailNew: secondDetail, rentHouse: rentalDetail } = routes
 
-export const todoKinds = { verify: 12, expenses: 16, invoice: 30, review: 31, salary: 32, makeUp: 51, leave: 52, dealReport: 42 } as const
+export const todoKinds = {
+  verify: 12,
+  expenses: 16,
+  invoice: 30,
+  review: 31,
+  salary: 32,
+  makeUp: 51,
+  leave: 52,
+  dealReport: 42,
+  depositRefund: 43,
+} as const
 
 export const todos = table<Todo>('todos', { from: 600_001 })
 

@@ -16,7 +16,6 @@ export const aliases = {
   audit: 'submitAccountList',
   avatarCutting: 'headImg',
   CardApply: 'MakeUpCard',
-  transactionDetailNew: 'transactionDetail',
   estateMaintenance: 'estateMaintenanceNew',
   estateItemNew: 'estateMaintenanceNew',
   buildingList: 'secondList',

@@ -35,5 +35,4 @@ export const titles: Record<string, string> = {
   '/pages/index/target/addMonthTarget': '月度目标',
   '/pages/index/target/addYearTarget': '年度目标',
   '/pages/index/target/mothGoals': '本月目标',
-  '/pages/transactionReport/transactionDetail': '成交报告详情',
 }

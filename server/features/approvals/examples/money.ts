@@ -71,7 +71,11 @@ export const moneyExamples: Examples = {
     const total = sum(...shares.map((one) => one.receiptAmount))
     return fact(
       { 加盟店: deptName(given.applicant.employeeDept), 开票金额: `${total}元`, 是否已结清: '是' },
-      { distributionIds: shares.map(({ id }) => id), pictures: [drawn(given, 'paper', '增值税发票')] },
+      {
+        deptId: given.applicant.employeeDept,
+        distributionIds: shares.map(({ id }) => id),
+        pictures: [drawn(given, 'paper', '增值税发票')],
+      },
     )
   },
 }

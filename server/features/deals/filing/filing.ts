@@ -1,6 +1,75 @@
-import { answer, refuse } from '../../../core'
+import { answer, pageOf, refuse, type Call } from '../../../core'
+import { rentalHousePercent } from '../../../limits'
+import { finishTodos } from '../../approvals/todos'
+import { customers } from '../../customers/customers'
+import { listings } from '../../listing/listings'
+import { readContract } from '../../rental-contracts/signing/signing'
+import { actsFor, sentAmount } from '../access'
+import { bookReceivables, type Receivable } from '../deal-work'
+import { totalOf } from '../deal.view'
+import { stepIndex, transactionReports, type Revenue, type TransactionReport } from '../deals'
+import { fileContractDeal } from './contract-deal'
+import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 import { fileNewHouseDeal } from './new-house-deal'
+import { finishReportTodos } from './report-todos'
+
+const askedListing = (call: Call) => listings.get(call.number('houseId')) ?? refuse('该房源不存在')
+
+/** A report that is being filed: who may read its contract may complete it. */
+function freshDeal(call: Call, reportId: unknown): TransactionReport {
+  const deal = transactionReports.get(reportId) ?? refuse('成交报告不存在')
+  readContract(Number(deal.contractId), call.me)
+  return stepIndex(deal) === 0 ? deal : refuse('该成交报告已提交，不能再修改')
+}
+
+/** Sent twice, they stand once. */
+function saveReceivables(call: Call): void {
+  const rows = call.list<Partial<Revenue> | null>('commissionRevenueList')
+  const deal = freshDeal(call, rows[0]?.transactionReportId)
+  const receivables = rows.map((row): Receivable => ({
+    moneyType: String(row?.moneyType || refuse('请将应收信息填写完整')),
+    receiptAmount: sentAmount(row?.receiptAmount, '请将应收信息填写完整'),
+  }))
+  if (totalOf(receivables, 'receiptAmount') !== deal.totalCommission) refuse('应收金额之和与总佣金不一致')
+  bookReceivables(deal, receivables, call.now)
+  finishReportTodos(Number(deal.contractId))
+}
+
+function prefill(call: Call) {
+  const report = prefilled(contractToReport(call))
+  return { ...report, signingTime: report.signingTime.slice(0, 10) }
+}
 
 answer({
-  saveTransactionReport: (call) => (call.number('dealType') === 1 ? fileNewHouseDeal(call).id : refuse('该合同不存在')),
+  getTransactionReportByFddContractId: prefill,
+  getUniTransactionReportByFddContractId: prefill,
+  isGroupPlateInTransport: (call) => (isInGroupPlate(askedListing(call)) ? 1 : -1),
+  getHouseRatio: (call) => askedListing(call) && rentalHousePercent,
+
+  getCustomerLists(call) {
+    const [employeeId, words] = [call.number('employeeId') || call.me.id, call.text('searchText')]
+    if (!actsFor(call.me, employeeId)) refuse('您不能查看该经纪人的客户')
+    const found = customers.where((one) => one.employeeId === employeeId && (one.name.includes(words) || one.phoneNumber.includes(words)))
+    return pageOf(found, call.data, ({ id, name, phoneNumber, source }) => ({
+      customerId: id,
+      customerName: name,
+      customerPhone: phoneNumber,
+      customerSource: source,
+    }))
+  },
+
+  saveTransactionReport: (call) => (call.number('dealType') === 1 ? fileNewHouseDeal(call) : fileContractDeal(call)).id,
+  saveSecondTransactionReport: (call) => fileContractDeal(call).id,
+  saveBatchCommissionRevenue: saveReceivables,
+  saveSecondBatchCommissionRevenue: saveReceivables,
+
+  saveTransactionChangeRecord(call) {
+    const deal = freshDeal(call, call.number('transactionReportId'))
+    deal.changeRecords = [...(deal.changeRecords ?? []), call.need('changeRecord')]
+  },
+
+  updateCompleteByTrId(call) {
+    if (call.number('empId') !== call.me.id) refuse('只能完成自己的待办')
+    finishTodos((one) => one.employeeId === call.me.id && one.type === call.number('type') && one.pagePath === call.text('parameter'))
+  },
 })

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { freshServer } from '../../../test/ask'
+import { splitOf, type Terms } from './commission'
+import { totalOf } from './deal.view'
+import type { Sharer } from './deals'
+
+const sharers = (...ratios: [tenant: 0 | 1, ratio: number][]) =>
+  ratios.map(([tenant, ratio], at): Sharer => ({ tenant, ratio, employeeId: 2006 + at }))
+
+test.each<[string, Omit<Terms, 'totalCommission'>, number]>([
+  ['thirds', { commissionMessage: sharers([0, 0.333], [0, 0.333], [0, 0.334]) }, 0.86],
+  [
+    'both sides entered as 100, by Alipay',
+    { dealType: 2, onlineCollection: 2, isGroupPlate: 1, commissionMessage: sharers([0, 1], [1, 1]) },
+    0.89438,
+  ],
+  ['less than 100', { commissionMessage: sharers([0, 0.3], [0, 0.2]) }, 0.43],
+])('the rows add up to the commission: %s', (_, terms, personal) => {
+  freshServer()
+  for (const totalCommission of [0.05, 1234.57, 33_333.33]) {
+    const rows = splitOf({ ...terms, totalCommission })
+    expect(totalOf(rows, 'receiptAmount')).toBe(totalCommission)
+    expect(Math.min(...rows.map((one) => one.receiptAmount))).toBeGreaterThanOrEqual(0)
+  }
+  const people = splitOf({ ...terms, totalCommission: 100_000 }).filter((one) => one.belongingEmployeeId)
+  expect(totalOf(people, 'receiptAmount')).toBeCloseTo(100_000 * personal, 1)
+})

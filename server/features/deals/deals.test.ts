@@ -1,0 +1,228 @@
+import { beforeEach, expect, test } from 'vitest'
+import { sum } from '../../../src/runtime/text/money'
+import { freshServer, sendFile, type OperationName } from '../../../test/ask'
+import { mainAgent } from '../../common/seeding/accounts'
+import type { Application } from '../approvals/application-kinds'
+import { applications, decide } from '../approvals/applications'
+import { todoKinds, todos } from '../approvals/todos'
+import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
+import { sign } from '../rental-contracts/signing/contract-work'
+import { contracts } from '../rental-contracts/signing/contracts'
+import { amountRecords } from '../wallet/amount-records'
+import { moveDeal } from './deal-work'
+import { receivedOf, totalOf } from './deal.view'
+import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from './deals'
+import { deductedAmount, deductionKinds, deductions, takings } from './deductions/deductions'
+
+const now = new Date('2026-05-20T10:00:00')
+let server: ReturnType<typeof freshServer>
+beforeEach(() => {
+  server = freshServer(now)
+})
+
+type Asker = Awaited<ReturnType<typeof server.login>>
+async function said(asker: Asker, name: OperationName, data: Record<string, unknown>): Promise<string> {
+  const { responseCode, responseMessage } = await asker.ask(name, data)
+  return responseCode === 200 ? 'done' : responseMessage
+}
+const own = (test: (deal: TransactionReport) => boolean) =>
+  transactionReports.find((one) => one.employeeId === mainAgent && one.status !== 1000 && test(one))!
+const newest = () => applications.all().at(-1)!
+function pass(application: Application): void {
+  while (application.status === 1) decide(application, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, now)
+}
+async function uploaded({ headers }: Asker): Promise<number> {
+  return ((await (await sendFile(server, 'system/file/uploadFile', 'a.png', headers)).json()) as { data: { id: number } }).data.id
+}
+
+test('a signed contract brings a to-do and gives one report, also when the first reply was lost', async () => {
+  const [agent, stranger] = [await server.login('1005'), await server.login('1006')]
+  const contract = contracts.find((one) => one.kind === 'lease' && one.contractType === 0)!
+  const asked = { fddContractId: contract.id }
+  expect(await said(agent, 'getTransactionReportByFddContractId', asked)).toBe('该合同尚未签署完成')
+  for (const signer of contract.fddSignatures) sign(contract, signer, now)
+  const todo = todos.find((one) => one.type === todoKinds.dealReport && one.about === contract.id)!
+
+  const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
+  const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid) => ({
+    ...asked,
+    totalCommission,
+    commissionMessage: [
+      { tenant: 0, employeeId: mainAgent, ratio },
+      { tenant: 1, employeeId: houseSide, ratio: 0.3 },
+    ],
+  })
+  expect(await said(stranger, 'saveTransactionReport', form(100))).toBe('您不能查看这份合同')
+  expect(await said(agent, 'saveTransactionReport', form(100, 0.8))).toBe('请填写正确的分成比例')
+  expect(await said(agent, 'saveTransactionReport', form(100, 0.7, 2001))).toBe('不能修改房源方信息')
+  const { data: id } = await agent.ask<number>('saveTransactionReport', form(100))
+  expect((await agent.ask('saveTransactionReport', form(200))).data).toBe(id)
+
+  const batch = (receiptAmount: number) => ({ commissionRevenueList: [{ transactionReportId: id, moneyType: '客户佣金', receiptAmount }] })
+  expect(await said(agent, 'saveBatchCommissionRevenue', batch(100))).toBe('应收金额之和与总佣金不一致')
+  expect(await said(stranger, 'saveBatchCommissionRevenue', batch(200))).toBe('您不能查看这份合同')
+  await agent.ask('saveBatchCommissionRevenue', batch(200))
+  await agent.ask('saveBatchCommissionRevenue', batch(200))
+  expect([totalOf(revenuesOf(id, '应收'), 'receiptAmount'), totalOf(distributionsOf(id), 'receiptAmount'), todo.complete]).toEqual([
+    200, 200, 2,
+  ])
+  expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
+})
+
+test('the staff of a project report each signed subscription once', async () => {
+  const [staff, agent] = [await server.login('1001'), await server.login('1005')]
+  const report = reports.find((one) => one.status === 50 && subscriptionsOf(one.id).length === 1)!
+  newHouses.get(report.newHouseId)!.mangerList = [{ employeeId: 2002, type: 1 }]
+  const form = { dealType: 1, reportId: report.id, totalCommission: 30_000 }
+  expect(await said(staff, 'saveTransactionReport', form)).toBe('该报备尚未签约')
+  report.status = subscriptionsOf(report.id)[0]!.status = 60
+  expect(await said(agent, 'saveTransactionReport', form)).toBe('只有案场人员可以生成成交报告')
+  const { data: id } = await staff.ask<number>('saveTransactionReport', form)
+  expect(revenuesOf(id, '应收')).toMatchObject([{ moneyType: '开发商佣金', receiptAmount: 30_000 }])
+  expect(await said(staff, 'saveTransactionReport', form)).toBe('该认购已生成成交报告')
+})
+
+test('each sharer confirms his own rows, and the last one moves the report on', async () => {
+  const [agent, owner, stranger] = [await server.login('1005'), await server.login('1004'), await server.login('1009')]
+  const deal = own((one) => one.dealType === 2 && one.detailStatus === 30)
+  for (const share of distributionsOf(deal.id)) if (share.employeeId === 2005) share.confirmFlag = 0
+  const about = { transactionReportId: deal.id }
+  expect(await said(stranger, 'getCommissionListForAgent', about)).toBe('您不能查看这份成交报告')
+  expect(await said(agent, 'stakeholderCheck', { transactionReportId: own((one) => one.dealType === 2 && one.detailStatus < 30).id })).toBe(
+    '该成交报告还未到分成人确认的步骤',
+  )
+  await agent.ask('stakeholderCheck', about)
+  expect(deal.detailStatus).toBe(30)
+  await owner.ask('stakeholderCheck', about)
+  expect(deal.detailStatus).toBe(35)
+})
+
+test('new ratios count once they were agreed to, and not after money came in', async () => {
+  const agent = await server.login('1005')
+  const deal = own((one) => one.dealType === 1 && one.detailStatus === 10)
+  const change = ({ id }: TransactionReport, ratio = 0.25) => ({
+    transactionReportId: id,
+    list: [
+      { employeeId: mainAgent, ratio: 0.75 },
+      { employeeId: 2007, ratio },
+    ],
+  })
+  const agents = () => distributionsOf(deal.id).flatMap((one) => (one.performanceType === 6 ? one.employeeId : []))
+  expect(await said(agent, 'updateRatioByAgentApprove', change(own((one) => one.dealType === 1 && one.detailStatus === 40)))).toBe(
+    '该成交已回款，不能变更分成比例',
+  )
+  expect(await said(agent, 'updateRatioByAgentApprove', change(deal, 0.3))).toBe('请填写正确的分成比例')
+  await agent.ask('updateRatioByAgentApprove', change(deal))
+  expect(await said(agent, 'updateRatioByAgentApprove', change(deal))).toBe('分成比例变更正在审批中')
+  expect(agents()).toEqual([mainAgent])
+  pass(newest())
+  expect([agents(), deal.auditStatus]).toEqual([[mainAgent, 2007], 0])
+})
+
+test('two passed invoices of a channel move its report one step', async () => {
+  const [agent, owner] = [await server.login('1005'), await server.login('1004')]
+  const deal = own((one) => one.costStatus === 3)
+  const invoice = async (by: Asker) =>
+    said(agent, 'startChannelCollectionApproval', { transactionReportId: deal.id, fileId: await uploaded(by) })
+  expect([await invoice(owner), await invoice(agent), await invoice(agent)]).toEqual(['图片不存在，请重新上传', 'done', 'done'])
+  applications.all().slice(-2).forEach(pass)
+  expect(deal.detailStatus).toBe(50)
+})
+
+test('a report that runs to its end pays what is left after confirmed deductions into the wallets', () => {
+  const deal = own((one) => one.dealType === 1 && one.detailStatus === 10)
+  for (const { id } of deductions.where((one) => one.employeeId === mainAgent)) deductions.remove(id)
+  const owed = (amount: number, facts = {}) =>
+    deductions.add({
+      type: 1,
+      employeeId: mainAgent,
+      deductionRecord: '',
+      amount,
+      confirmFlag: 2,
+      startTime: '2026-05-20',
+      remarks: '',
+      createBy: 0,
+      createTime: '',
+      ...facts,
+    })
+  const all = [owed(100.1), owed(50, { confirmFlag: 1 }), owed(50, { startTime: '2026-05-21' }), owed(0.2)]
+  for (let step = 0; step < 10; step++) moveDeal(deal, { by: 0, now })
+
+  const shares = distributionsOf(deal.id)
+  const share = shares.find((one) => one.employeeId === mainAgent)!
+  expect([all.map(deductedAmount), share.deductionAmount, receivedOf(deal).amount]).toEqual([
+    [100.1, 0, 0, 0.2],
+    100.3,
+    deal.totalCommission,
+  ])
+  expect([sum(share.paidAmount, share.deductionAmount), sum(share.issuedAmount, share.thisActualIssue)]).toEqual([
+    share.paidPerformance,
+    share.paidAmount,
+  ])
+  expect(
+    totalOf(
+      amountRecords.where((one) => one.transactionReportId === deal.id),
+      'amount',
+    ),
+  ).toBe(totalOf(shares, 'paidAmount'))
+})
+
+test('only the office keeps deductions, only the employee confirms, and what was taken stays', async () => {
+  const [office, agent, other] = [await server.login('1001'), await server.login('1005'), await server.login('1006')]
+  const running = deductions.get(takings.all()[0]!.deductionId)!
+  const { id } = running
+  expect([
+    await said(agent, 'saveDeductionRecord', { ...running }),
+    await said(agent, 'delDeductionRecord', { id }),
+    await said(agent, 'getDeductionRecordList', {}),
+    await said(other, 'getDetailsRecordList', { deductionRecordId: id }),
+    await said(office, 'confirmDeductionRecord', { id }),
+    await said(office, 'delDeductionRecord', { id }),
+    await said(office, 'saveDeductionRecord', { ...running, amount: 0.01 }),
+  ]).toEqual([
+    ...Array<string>(3).fill('没有扣款管理的权限'),
+    '您不能查看这条扣款',
+    '只有被扣款人可以确认',
+    '已开始扣款，不能删除',
+    expect.stringContaining('不能小于已扣金额'),
+  ])
+
+  await office.ask('saveDeductionRecord', { ...running, remarks: '改备注' })
+  expect(running.confirmFlag).toBe(2)
+  await office.ask('saveDeductionRecord', { ...running, amount: 99_999 })
+  expect(running.confirmFlag).toBe(1)
+})
+
+test('a deposit is given back once', async () => {
+  const owner = await server.login('1004')
+  const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
+  const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: [await uploaded(owner)] })
+  expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
+  pass(newest())
+  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: deductedAmount(deposit) })
+  expect(await apply()).toBe('没有可退还的品质保证金')
+})
+
+test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
+  'on %s the store owner has two pages to invoice, which add up to the total',
+  async (moment) => {
+    server = freshServer(new Date(moment))
+    const [owner, agent] = [await server.login('1004'), await server.login('1005')]
+    type Month = { list: { list: { paidPerformance: number }[] }; hashMap: { sumPaidPerformance: number } }
+    const { list, hashMap } = (await owner.ask<Month>('selectTaxRebate', { status: 10, pageSize: 99 })).data
+    expect(list.list.length).toBeGreaterThan(10)
+    expect(totalOf(list.list, 'paidPerformance')).toBe(hashMap.sumPaidPerformance)
+    expect(await said(agent, 'selectTaxRebate', {})).toBe('只有部门负责人可以查看和提交开票信息')
+    expect((await agent.ask('getSettledNotInvoiced')).data).toEqual([])
+  },
+)
+
+test('each reason why nothing is paid occurs among the reports of the main agent', async () => {
+  const agent = await server.login('1005')
+  const waiting = transactionReports.where((one) => one.employeeId === mainAgent && one.status === 30)
+  const replies = await Promise.all(
+    waiting.map(({ id }) => agent.ask<Record<string, unknown[]>>('getUnpaidReason', { transactionReportId: id })),
+  )
+  const reasons = replies.flatMap(({ data }) => Object.keys(data).filter((name) => data[name]!.length))
+  expect(new Set(reasons)).toEqual(new Set(['deptNotInvoicedList', 'deptAlipayList', 'notConfirmedList']))
+})

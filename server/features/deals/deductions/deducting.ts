@@ -1,0 +1,153 @@
+import { office } from '../../../common/menus/entries'
+import { employees, nameOf, type Employee } from '../../../common/people/people'
+import { answer, newest, on, page, pageOf, refuse, timeText, type Call } from '../../../core'
+import { applications, file } from '../../approvals/applications'
+import type { DepositRefund } from '../../approvals/applications-money'
+import { finishTodos, todoKinds, todos } from '../../approvals/todos'
+import { bookAmount, walletTypes } from '../../wallet/amount-records'
+import { ownPictures, sentAmount } from '../access'
+import { transactionReports } from '../deals'
+import { deductedAmount, deductionKinds, deductions, donationsFrom, stillOwed, takingsOf, type Deduction } from './deductions'
+import { refundTodo } from './refund-todo'
+
+const isOffice = ({ type }: Employee) => office.includes(type)
+
+function checkOffice({ me }: Call): void {
+  if (!isOffice(me)) refuse('没有扣款管理的权限')
+}
+
+function askedDeduction(call: Call, field = 'id'): Deduction {
+  const deduction = deductions.get(call.number(field)) ?? refuse('该扣款不存在')
+  return deduction.employeeId === call.me.id || isOffice(call.me) ? deduction : refuse('您不能查看这条扣款')
+}
+
+function askedToChange(call: Call): Deduction {
+  checkOffice(call)
+  const deduction = askedDeduction(call)
+  return deduction.type === deductionKinds.entered ? deduction : refuse('品质保证金不能修改或删除')
+}
+
+function deductionRow(deduction: Deduction) {
+  const settled = !stillOwed(deduction)
+  return {
+    ...deduction,
+    employeeName: nameOf(deduction.employeeId),
+    deductedAmount: deductedAmount(deduction),
+    status: settled ? 20 : 10,
+    endTime: settled ? (deduction.refundTime ?? takingsOf(deduction.id).at(-1)?.time) : null,
+    crateEmployeeName: nameOf(deduction.createBy),
+    phoneNumber: employees.get(deduction.createBy)?.phoneNumber,
+  }
+}
+
+function recordsOf(deduction: Deduction) {
+  const ofDeals = takingsOf(deduction.id).map(({ transactionReportId, amount, time }) => {
+    const { dealType, employeeName, estateName, transactionNo, signingTime } = transactionReports.get(transactionReportId)!
+    return { dealType, employeeName, houseName: estateName, transactionNo, signingTime, amount, creatTime: time }
+  })
+  const ofDonations = donationsFrom(deduction).map(({ kind, amount, creatTime }) => ({
+    dealType: null,
+    commissionDistributionId: kind,
+    amount,
+    creatTime,
+  }))
+  return [...ofDeals, ...ofDonations].sort(newest('creatTime'))
+}
+
+const listOf = (call: Call, test: (deduction: Deduction) => boolean) =>
+  pageOf(deductions.where(test).sort(newest('createTime')), call.data, deductionRow)
+
+const sentTerms = (call: Call) => ({
+  employeeId: (employees.get(call.number('employeeId')) ?? refuse('请选择被扣款人')).id,
+  deductionRecord: call.need('deductionRecord', '请输入扣款项'),
+  amount: sentAmount(call.text('amount'), '扣款金额须大于0') || refuse('扣款金额须大于0'),
+  startTime: /^\d{4}-\d\d-\d\d/.exec(call.day('startTime'))?.[0] ?? refuse('请选择开始时间'),
+})
+
+/** What the employee has agreed to can't be changed behind his back: he confirms again. */
+function edit(deduction: Deduction, terms: ReturnType<typeof sentTerms>): void {
+  const deducted = deductedAmount(deduction)
+  if (deducted && terms.employeeId !== deduction.employeeId) refuse('已开始扣款，不能更换被扣款人')
+  if (terms.amount < deducted) refuse(`扣款金额不能小于已扣金额${deducted}元`)
+  const differs = Object.entries(terms).some(([field, value]) => deduction[field as keyof typeof terms] !== value)
+  Object.assign(deduction, terms, differs && { confirmFlag: 1 })
+}
+
+const refund = '品质金退还'
+
+answer({
+  getDeductionRecordList(call) {
+    checkOffice(call)
+    const [cityId, words, type] = [call.number('cityId'), call.text('searchText'), call.number('type')]
+    return listOf(
+      call,
+      (one) =>
+        (!type || one.type === type) &&
+        one.deductionRecord.includes(words) &&
+        (!cityId || employees.get(one.employeeId)?.cityId === cityId),
+    )
+  },
+  getOwnDeductionRecordList: (call) => listOf(call, (one) => one.employeeId === call.me.id),
+  getDeductionRecordDetails: (call) => deductionRow(askedDeduction(call)),
+  getDetailsRecordList: (call) => page(recordsOf(askedDeduction(call, 'deductionRecordId')), call.data),
+
+  saveDeductionRecord(call) {
+    checkOffice(call)
+    const [terms, remarks] = [sentTerms(call), call.text('remarks')]
+    if (!call.number('id'))
+      return deductions.add({
+        ...terms,
+        remarks,
+        type: deductionKinds.entered,
+        confirmFlag: 1,
+        createBy: call.me.id,
+        createTime: call.moment,
+      }).id
+    const deduction = askedToChange(call)
+    edit(deduction, terms)
+    deduction.remarks = remarks
+    return deduction.id
+  },
+
+  delDeductionRecord(call) {
+    const { id } = askedToChange(call)
+    if (takingsOf(id).length) refuse('已开始扣款，不能删除')
+    deductions.remove(id)
+  },
+
+  confirmDeductionRecord(call) {
+    const deduction = askedDeduction(call)
+    if (deduction.employeeId !== call.me.id) refuse('只有被扣款人可以确认')
+    deduction.confirmFlag = 2
+  },
+
+  verifyDeductionRecordInvoice(call) {
+    const { me } = call
+    const deposit = askedDeduction(call, 'deductionId')
+    if (deposit.type !== deductionKinds.deposit || deposit.employeeId !== me.id) refuse('只能申请退还自己的品质保证金')
+    if (deposit.refundTime || deductedAmount(deposit) <= 0) refuse('没有可退还的品质保证金')
+    if (applications.find((one) => one.type === refund && one.status === 1 && (one.about as DepositRefund).deductionId === deposit.id))
+      refuse('退还申请正在审批中，请勿重复提交')
+    const receipt = ownPictures(call, call.list('fileId'))[0] ?? refuse('请上传发票')
+    const about = { alipayName: `${me.name}（${me.phoneNumber}）`, receipt, deductionId: deposit.id }
+    file<DepositRefund>(refund, me, { about, showData: { 退还金额: `${deductedAmount(deposit)}元`, 收款方式: '支付宝' } }, call.now)
+    finishTodos((one) => one.type === todoKinds.depositRefund && one.about === deposit.id)
+  },
+})
+
+on('application.decided', ({ application: { type, status, about }, now }) => {
+  const deposit = type === refund && deductions.get((about as DepositRefund).deductionId)
+  if (!deposit) return
+  if (status !== 2) return void todos.add(refundTodo(deposit, now))
+  deposit.refundTime = timeText(now)
+  bookAmount(
+    {
+      employeeId: deposit.employeeId,
+      walletType: walletTypes.storefront,
+      type: '品质保证金退还',
+      remark: '',
+      amount: deductedAmount(deposit),
+    },
+    now,
+  )
+})

@@ -1,0 +1,89 @@
+import { colleagues } from '../../../common/people/people'
+import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { momentOn } from '../../../common/seeding/moments'
+import { addDays, newest, timeText, toDate } from '../../../core'
+import { todos } from '../../approvals/todos'
+import { donationKinds, donations } from '../../wallet/donations'
+import { totalOf } from '../deal.view'
+import { distributions, type Distribution } from '../deals'
+import { deductionKinds, deductions, takings, type Deduction } from './deductions'
+import { refundTodo } from './refund-todo'
+
+const [, office, , , storeOwner] = accountIds
+const items = ['端口费', '培训费', '工装费', '社保代缴', '借款归还', '物料费', '客户投诉赔付']
+
+/** His shares that something was taken from, the oldest first. */
+const docked = (employeeId: number) =>
+  distributions
+    .where((one) => one.employeeId === employeeId && one.deductionAmount > 0)
+    .sort(newest('payTime'))
+    .reverse()
+
+type Owed = Pick<Deduction, 'employeeId' | 'amount' | 'createTime'> & Partial<Deduction>
+const entered = (owed: Owed, index: number): Omit<Deduction, 'id'> => ({
+  type: deductionKinds.entered,
+  deductionRecord: items[index % items.length]!,
+  confirmFlag: 2,
+  startTime: owed.createTime.slice(0, 10),
+  remarks: index % 3 ? '' : '已与本人沟通，从佣金中分次扣除',
+  createBy: office,
+  ...owed,
+})
+
+/** The deductions that the paid shares were docked for: the main agent's last one and his store owner's deposit still run. */
+function withTakings(): { owed: Owed; shares: Distribution[] }[] {
+  const of = (shares: Distribution[], open: number, facts: Partial<Deduction> = {}) => {
+    const { employeeId, payTime } = shares[0]!
+    const taken = totalOf(shares, 'deductionAmount')
+    const amount = open ? Math.ceil(taken / open) * open + open : taken
+    return { shares, owed: { employeeId, amount, createTime: timeText(addDays(toDate(payTime!), -5)), ...facts } }
+  }
+  const [own, owners] = [docked(mainAgent), docked(storeOwner)]
+  const threes = Array.from({ length: Math.ceil(own.length / 3) }, (_, at) => own.slice(at * 3, at * 3 + 3))
+  const deposit = { type: deductionKinds.deposit, deductionRecord: '品质保证金', remarks: '加盟期内从店东分成中留存' }
+  return [
+    ...threes.map((shares, at) => of(shares, at === threes.length - 1 ? 1000 : 0)),
+    ...(owners.length ? [of(owners, 5000, deposit)] : []),
+  ]
+}
+
+deductions.seed(({ random, now, empty }) => {
+  if (empty) return []
+  const others = colleagues().filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const debtors = [...Array<number>(12).fill(mainAgent), ...[...random.some(others, 10), ...others.slice(-2)].map(({ id }) => id)]
+  const fresh = debtors.map((employeeId, at): Owed => {
+    const createTime = momentOn(now, (at % 12) * 3 + 1, random)
+    // Those that are confirmed begin later, since nothing was taken for them yet.
+    const running = at % 3 ? { startTime: timeText(addDays(now, at)).slice(0, 10) } : { confirmFlag: 1 as const }
+    return { employeeId, amount: random.between(2, 30) * 50, createTime, ...running }
+  })
+  return [...withTakings().map(({ owed }) => owed), ...fresh].map(entered)
+})
+
+takings.seed(() =>
+  withTakings().flatMap(({ shares }, at) =>
+    shares.map(({ transactionReportId, deductionAmount, payTime }) => ({
+      deductionId: deductions.all()[at]!.id,
+      transactionReportId,
+      amount: deductionAmount,
+      time: payTime!,
+    })),
+  ),
+)
+
+const deposits = () => deductions.where((one) => one.type === deductionKinds.deposit)
+
+donations.seedMore('deals', ({ random, now }) =>
+  deposits().flatMap(({ employeeId }) =>
+    [
+      { kind: donationKinds.meetingMissed, amount: 50, reason: '周例会缺席' },
+      { kind: donationKinds.late, amount: 5, reason: '上班迟到' },
+      { kind: donationKinds.late, amount: -5, reason: '补卡退还' },
+    ].map((given, at) => {
+      const creatTime = momentOn(now, 6 - at, random)
+      return { ...given, employeeId, creatTime, date: creatTime.slice(0, 10), withdrawal: 2 as const }
+    }),
+  ),
+)
+
+todos.seedMore('deposits', ({ now }) => deposits().map((deposit) => refundTodo(deposit, now)))

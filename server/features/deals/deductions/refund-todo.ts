@@ -1,0 +1,18 @@
+import { routes } from '../../../../src/runtime/navigation/routes'
+import { addDays, dayText } from '../../../core'
+import { limits } from '../../../limits'
+import { todoKinds, type Todo } from '../../approvals/todos'
+import type { Deduction } from './deductions'
+
+/** The only way to the button that asks for a deposit back. */
+export const refundTodo = ({ id, employeeId }: Deduction, now: Date): Omit<Todo, 'id'> => ({
+  employeeId,
+  type: todoKinds.depositRefund,
+  content: '申请退还品质保证金',
+  pagePath: `${routes.aeductMoneyDetail}?id=${id}&returnOrNot=1`,
+  importance: 'B',
+  timeLimitDate: dayText(addDays(now, limits.invoiceDays)),
+  timeLimit: '00:00',
+  complete: 1,
+  about: id,
+})

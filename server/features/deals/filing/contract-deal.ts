@@ -1,0 +1,60 @@
+import { refuse, type Call } from '../../../core'
+import { customers } from '../../customers/customers'
+import { listings } from '../../listing/listings'
+import { isOwnerAgency } from '../../sole-agency/agencies'
+import { sentAmount } from '../access'
+import { closeDeal, fileDeal, newReport, splitAnew, type DealDraft } from '../deal-work'
+import { transactionReports, type Sharer, type TransactionReport } from '../deals'
+import { ratioSum, sentSharers } from '../sharers'
+import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
+
+/** Where each side stands for itself, the customer side makes 1, unless a sole agency was sold by others and has none. */
+function checkSplit(sharers: Sharer[], { houseEmployeeUuid, unilateral }: ReturnType<typeof prefilled>, sidesApart: boolean): void {
+  const [customerSide, houseSide] = [0, 1].map((tenant) => sharers.filter((one) => one.tenant === tenant)) as [Sharer[], Sharer[]]
+  if (houseSide.length !== 1 || houseSide[0]!.employeeId !== houseEmployeeUuid) refuse('不能修改房源方信息')
+  const soldByOthers = unilateral === 2 && !customerSide.length
+  if (ratioSum(sidesApart && !soldByOthers ? customerSide : sharers) !== 1) refuse('请填写正确的分成比例')
+}
+
+/** An owner's sole agency knows no customer: he was typed, or picked among the agent's. */
+function sentCustomer(call: Call, agentId: number) {
+  const [customerName, customerPhone] = [call.text('customerName'), call.text('customerPhoneNumber')]
+  const picked = customers.get(call.number('customerId'))
+  return { customerId: picked?.employeeId === agentId && picked.phoneNumber === customerPhone ? picked.id : 0, customerName, customerPhone }
+}
+
+/** The request decides the commission, how it is collected and how it is shared; the contract decides the rest. */
+export function fileContractDeal(call: Call): TransactionReport {
+  const contract = contractToReport(call)
+  const facts = prefilled(contract)
+  const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
+  const listing = listings.get(facts.houseId)!
+  const inGroupPlate = facts.saleType === 2 && isInGroupPlate(listing)
+  const commissionMessage = sentSharers(call, 'commissionMessage')
+  checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === 2)
+
+  const draft: DealDraft = {
+    ...told,
+    dealType: facts.saleType,
+    cityId: listing.cityId,
+    contractId: String(fddContractId),
+    secondPay: facts.secondPay || agencyFee,
+    isGroupPlate: inGroupPlate ? 1 : -1,
+    onlineCollection: call.number('onlineCollection') === 2 ? 2 : 1,
+    totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
+    commissionMessage,
+    customerPhone: customerPhoneNumber,
+    ...(isOwnerAgency(contract) && sentCustomer(call, facts.employeeId)),
+  }
+
+  const begun = transactionReports.get(contract.transactionReportId)
+  if (begun) {
+    splitAnew(Object.assign(begun, newReport(draft, call.moment)))
+    return begun
+  }
+  const doing = { by: call.me.id, now: call.now }
+  const deal = fileDeal(draft, doing)
+  contract.transactionReportId = deal.id
+  closeDeal(deal, doing)
+  return deal
+}

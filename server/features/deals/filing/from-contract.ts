@@ -1,0 +1,82 @@
+import { percentOf, product, rounded, sum } from '../../../../src/runtime/text/money'
+import { nameOf } from '../../../common/people/people'
+import { refuse, type Call } from '../../../core'
+import { customers } from '../../customers/customers'
+import { ridgepolePlates } from '../../estates/estates'
+import { listings, type HouseListing } from '../../listing/listings'
+import { isLease } from '../../rental-contracts/leases/lease-form'
+import type { Contract } from '../../rental-contracts/signing/contracts'
+import { askedContract } from '../../rental-contracts/signing/signing'
+import { isSale } from '../../sale-contracts/sale-terms'
+import { isOwnerAgency } from '../../sole-agency/agencies'
+import { houseSideOnPaper, placeOnPaper } from '../deal-work'
+import { revenuesOf } from '../deals'
+
+/** A group of buildings that a franchise store cares for holds it. */
+export const isInGroupPlate = ({ ridgeId }: HouseListing) =>
+  ridgepolePlates.all().some((one) => one.status === 3 && one.ridgeIds.includes(ridgeId))
+
+/** Whose deal it is: a sale contract is drawn up by a signer, for the customer's agent. */
+export const agentOfContract = (contract: Contract) => (isSale(contract) && Number(contract.form.delPeople)) || contract.employeeId
+
+const noFees = { firstPay: 0, secondPay: 0, agencyFee: 0 }
+
+/** What each kind of contract says of its deal. */
+function termsOf(contract: Contract) {
+  if (isLease(contract)) {
+    const { sumMoney, agencyFee, leasee, phoneB } = contract.form
+    return {
+      ...noFees,
+      saleType: 3,
+      transactionPrice: sum(sumMoney),
+      agencyFee: sum(agencyFee),
+      customerName: leasee,
+      customerPhoneNumber: phoneB,
+      unilateral: 1,
+    } as const
+  }
+  if (isSale(contract)) {
+    const { makePrice, firstPay, secondPay, secondName, partyBPhone } = contract.form
+    const fees = { ...noFees, firstPay: sum(firstPay), secondPay: sum(secondPay) }
+    return {
+      ...fees,
+      saleType: 2,
+      transactionPrice: sum(makePrice),
+      customerName: secondName,
+      customerPhoneNumber: partyBPhone,
+      contractHandler: contract.employeeId,
+    } as const
+  }
+  if (!isOwnerAgency(contract)) refuse('该合同不能生成成交报告')
+  const transactionPrice = product(contract.form.price, 10_000)
+  const firstPay = rounded(percentOf(transactionPrice, contract.form.ratioOfThis))
+  return { ...noFees, saleType: 2, transactionPrice, firstPay, customerName: '', customerPhoneNumber: '', unilateral: 2 } as const
+}
+
+/** The report as far as the contract tells it. */
+export function prefilled(contract: Contract) {
+  const terms = termsOf(contract)
+  const listing = listings.get(contract.houseId) ?? refuse('该房源不存在')
+  const customer = customers.get(contract.customerId)
+  const employeeId = agentOfContract(contract)
+  return {
+    fddContractId: contract.id,
+    employeeId,
+    employeeName: nameOf(employeeId),
+    customerId: customer?.id ?? 0,
+    customerSource: customer?.source ?? '',
+    contractHandler: 0,
+    signingTime: contract.finishTime,
+    ...placeOnPaper(listing),
+    ...houseSideOnPaper(listing),
+    ...terms,
+  }
+}
+
+/** A signed contract that still needs its report. One whose receivables never arrived is not done with. */
+export function contractToReport(call: Call): Contract {
+  const contract = askedContract(call, call.number('fddContractId') > 0 ? 'fddContractId' : 'fddUnilateralRecordId')
+  if (contract.contractType !== 2) refuse(contract.contractType === 3 ? '该合同已作废' : '该合同尚未签署完成')
+  if (contract.transactionReportId && revenuesOf(contract.transactionReportId, '应收').length) refuse('该合同已生成成交报告')
+  return contract
+}

@@ -1,0 +1,20 @@
+import { mainAgent } from '../../../common/seeding/accounts'
+import { addDays, timeText } from '../../../core'
+import { todos } from '../../approvals/todos'
+import { listings } from '../../listing/listings'
+import { contracts } from '../../rental-contracts/signing/contracts'
+import { agentOfContract } from './from-contract'
+import { closesDeal, reportTodo } from './report-todos'
+
+/** Two sales and two leases of the main agent wait for their reports. */
+todos.seedMore('deals', ({ now }) => {
+  const waiting = contracts
+    .where((one) => closesDeal(one) && one.contractType === 2 && !one.transactionReportId && agentOfContract(one) === mainAgent)
+    .filter((one) => listings.get(one.houseId)?.tradeStatus === '有效')
+  return ['sale', 'lease'].flatMap((kind) =>
+    waiting
+      .filter((one) => one.kind === kind)
+      .slice(0, 2)
+      .map((contract, at) => reportTodo(contract, timeText(addDays(now, at - 2)))),
+  )
+})

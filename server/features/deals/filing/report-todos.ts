@@ -1,0 +1,26 @@
+import { routes } from '../../../../src/runtime/navigation/routes'
+import { addDays, dayText, on, toDate } from '../../../core'
+import { limits } from '../../../limits'
+import { finishTodos, todoKinds, todos, type Todo } from '../../approvals/todos'
+import { listings } from '../../listing/listings'
+import type { Contract } from '../../rental-contracts/signing/contracts'
+import { agentOfContract } from './from-contract'
+
+export const closesDeal = ({ kind }: Contract) => kind === 'sale' || kind === 'lease'
+
+export const reportTodo = (contract: Contract, from = contract.finishTime): Omit<Todo, 'id'> => ({
+  employeeId: agentOfContract(contract),
+  type: todoKinds.dealReport,
+  content: `提交${contract.kind === 'sale' ? '买卖' : '租赁'}成交报告${listings.get(contract.houseId)?.propertyNo ?? ''}`,
+  pagePath: `${routes.addTransactionReport}?fddContractId=${contract.id}`,
+  importance: 'B',
+  timeLimitDate: dayText(addDays(toDate(from), limits.dealReportDays)),
+  timeLimit: '18:00',
+  complete: 1,
+  about: contract.id,
+})
+
+export const finishReportTodos = (contractId: number) => finishTodos((one) => one.type === todoKinds.dealReport && one.about === contractId)
+
+on('contract.archived', ({ contract }) => closesDeal(contract) && todos.add(reportTodo(contract)))
+on('contract.voided', ({ contract }) => finishReportTodos(contract.id))

@@ -1,0 +1,189 @@
+import { difference } from '../../../../src/runtime/text/money'
+import { companies, companyOf } from '../../../common/departments/companies'
+import type { Department } from '../../../common/departments/organisation'
+import { askedDepartment, topDepartmentOf } from '../../../common/departments/reach'
+import { headOf } from '../../../common/people/people'
+import { answer, groupBy, pageOf, refuse, type Call } from '../../../core'
+import { applications, file } from '../../approvals/applications'
+import { invoicedShare, type LastInvoices } from '../../approvals/applications-money'
+import { looksAfter, ownPictures } from '../access'
+import { totalOf } from '../deal.view'
+import type { Distribution } from '../deals'
+import { dealOf, lacksInvoice, monthOf, openSharesOf, rebateInvoices, settledSharesOf, unsettledSharesOf } from './invoices'
+
+/** The `type` of a row: shares that are settled after its month's invoice went in make an open row beside it. */
+const invoiceTypes = { open: 1, handedIn: 2 }
+
+const lastInvoices = '加盟商解约开票审批'
+
+function invoicingDepartment(call: Call): Department {
+  const department = askedDepartment(call)
+  return looksAfter(call.me, department.id) ? department : refuse('只有部门负责人可以查看和提交开票信息')
+}
+
+/** Whoever heads no department has nothing to invoice. */
+function ofOwnDepartment<T>({ me }: Call, rowsOf: (department: Department) => T[]): T[] {
+  const department = topDepartmentOf(me)
+  return department?.managerId === me.id ? rowsOf(department) : []
+}
+
+const grouped = (shares: Distribution[], keyOf: (share: Distribution) => unknown) =>
+  [...groupBy(shares, keyOf).values()] as [Distribution, ...Distribution[]][]
+const companyIdOf = (share: Distribution) => dealOf(share).companyId
+const rebateOf = (shares: Distribution[]) => difference(totalOf(shares, 'receiptAmount'), totalOf(shares, 'paidPerformance'))
+const picturesOf = (addresses: string[]) => [...new Set(addresses)].map((url) => ({ url }))
+
+const billingOf = (companyId: number, { id, deptName }: Department) => ({
+  ...companies.get(companyId),
+  companyId,
+  deptId: id,
+  deptName,
+  shopKeeper: headOf(id)?.name,
+})
+
+function companyRow(shares: [Distribution, ...Distribution[]], department: Department) {
+  const open = lacksInvoice(shares[0])
+  return {
+    ...billingOf(companyIdOf(shares[0]), department),
+    paidPerformance: totalOf(shares, 'paidPerformance'),
+    sum: shares.length,
+    changeDate: monthOf(shares[0]),
+    status: open ? 10 : Math.min(...shares.map((one) => one.invoice!.status)),
+    type: open ? invoiceTypes.open : invoiceTypes.handedIn,
+  }
+}
+
+const askedMonth = (call: Call, field = 'startDate') => (call.day(field) || call.today).slice(0, 7)
+const sharesOfMonth = ({ id }: Department, month: string) => settledSharesOf(id).filter((one) => monthOf(one) === month)
+const rebateInvoiceOf = ({ id }: Department, month: string) => rebateInvoices.find((one) => one.deptId === id && one.month === month)
+
+/** The rebate invoice of a month is made out to the department's own company. It stands under one of the two tabs. */
+function rebateRows(department: Department, month: string, open: boolean) {
+  const [company, handedIn] = [companyOf(department.id), rebateInvoiceOf(department, month)]
+  const sumAmount = rebateOf(sharesOfMonth(department, month))
+  if (!company || !sumAmount || open === Boolean(handedIn)) return []
+  return [{ ...company, sumAmount, imageList: handedIn ? [{ fileList: picturesOf(handedIn.pictures) }] : [] }]
+}
+
+function askedInvoiceShares(call: Call): Distribution[] {
+  const open = call.number('type') !== invoiceTypes.handedIn
+  return sharesOfMonth(invoicingDepartment(call), askedMonth(call)).filter(
+    (one) => companyIdOf(one) === call.number('companyId') && lacksInvoice(one) === open,
+  )
+}
+
+function sentPictures(call: Call, field: string): string[] {
+  call.need(field, '票据不能为空')
+  return ownPictures(call, call.list(field))
+}
+
+function handIn(shares: (Distribution | undefined)[], pictures: string[]): void {
+  if (!shares.length || shares.some((one) => !one || !lacksInvoice(one))) refuse('没有待开票的业绩分成，请刷新后查看')
+  for (const share of shares) share!.invoice = { status: 20, pictures }
+}
+
+function handInRebate(call: Call, department: Department, pictures: string[]): void {
+  const month = askedMonth(call, 'date')
+  if (companyOf(department.id)?.id !== call.number('companyId') || !rebateOf(sharesOfMonth(department, month)))
+    refuse('该月没有返税需要开票')
+  const invoice = rebateInvoiceOf(department, month) ?? rebateInvoices.add({ deptId: department.id, month, pictures: [] })
+  invoice.pictures.push(...pictures)
+}
+
+const askedUnsettledShares = (call: Call, { id }: Department) =>
+  unsettledSharesOf(id).filter((one) => companyIdOf(one) === call.number('companyId') && dealOf(one).dealType === call.number('dealType'))
+
+const reviewOf = (shares: Distribution[]) =>
+  applications.find(
+    ({ type, status, about }) =>
+      type === lastInvoices && status === 1 && shares.some(({ id }) => (about as LastInvoices).distributionIds.includes(id)),
+  )
+
+answer({
+  selectTaxRebate(call) {
+    const [department, month, open] = [invoicingDepartment(call), askedMonth(call), call.number('status') === 10]
+    const shares = sharesOfMonth(department, month).filter((one) => lacksInvoice(one) === open)
+    const taxRebateData = rebateRows(department, month, open)
+    return {
+      list: pageOf(grouped(shares, companyIdOf), call.data, (ofCompany) => companyRow(ofCompany, department)),
+      hashMap: { sumPaidPerformance: totalOf(shares, 'paidPerformance'), sumAmount: totalOf(taxRebateData, 'sumAmount') },
+      taxRebateData,
+    }
+  },
+
+  selectTaxRebateListDetails(call) {
+    const shares = askedInvoiceShares(call)
+    const earlier = {
+      fileList: picturesOf(shares.flatMap((one) => one.invoice?.pictures ?? [])),
+      reason: shares.find((one) => one.invoice?.reason)?.invoice?.reason,
+    }
+    const list = shares.map((share, index) => {
+      const { id, distributionDescribe, employeeName, paidPerformance } = share
+      const { transactionNo, estateName, employeeName: name, companyId } = dealOf(share)
+      const taxRate = companies.get(companyId)?.taxRate
+      return {
+        id,
+        distributionDescribe,
+        employeeName,
+        transactionNo,
+        estateName,
+        name,
+        taxRate,
+        paidPerformance,
+        amount: rebateOf([share]),
+        ...(!index && earlier),
+      }
+    })
+    return { list }
+  },
+
+  /** With `amountRecordList` the invoice of these shares, else the rebate invoice. */
+  changeStatus(call) {
+    const [department, pictures] = [invoicingDepartment(call), sentPictures(call, 'photoUrl')]
+    if (!call.text('amountRecordList')) return handInRebate(call, department, pictures)
+    const settled = settledSharesOf(department.id)
+    handIn(
+      call.list('amountRecordList').map((id) => settled.find((one) => one.id === Number(id))),
+      pictures,
+    )
+  },
+
+  uploadSettledInvoice: (call) => handIn(askedInvoiceShares(call), sentPictures(call, 'billingPhoto')),
+
+  getSettledNotInvoiced: (call) =>
+    ofOwnDepartment(call, (department) =>
+      grouped(openSharesOf(department.id), (one) => `${companyIdOf(one)} ${monthOf(one)}`)
+        .map((shares) => companyRow(shares, department))
+        .sort((one, other) => one.changeDate.localeCompare(other.changeDate)),
+    ),
+
+  getUnsettledNotInvoiced: (call) =>
+    ofOwnDepartment(call, (department) =>
+      grouped(unsettledSharesOf(department.id), (one) => `${companyIdOf(one)} ${dealOf(one).dealType}`).map((shares) => {
+        const { companyId, dealType, cityId } = dealOf(shares[0])
+        const billing = billingOf(companyId, department)
+        const type = billing.taxRate === 0.06 ? '专票/ 3%' : '普票/ 1%'
+        return {
+          ...billing,
+          type,
+          dealType,
+          cityId,
+          amount: totalOf(shares, 'receiptAmount'),
+          processApplyId: reviewOf(shares)?.id ?? null,
+        }
+      }),
+    ),
+
+  getUnsettledNotInvoicedDetails: (call) =>
+    pageOf(askedUnsettledShares(call, invoicingDepartment(call)), call.data, ({ id }) => invoicedShare(id)[0]),
+
+  rescindContractApproval(call) {
+    const department = invoicingDepartment(call)
+    const shares = askedUnsettledShares(call, department)
+    if (!shares.length) refuse('没有待开票的业绩分成，请刷新后查看')
+    if (reviewOf(shares)) refuse('该公司的发票正在审核中')
+    const about = { deptId: department.id, distributionIds: shares.map(({ id }) => id), pictures: sentPictures(call, 'billingPhoto') }
+    const showData = { 加盟店: department.deptName, 开票金额: `${totalOf(shares, 'receiptAmount')}元`, 是否已结清: '否' }
+    file<LastInvoices>(lastInvoices, call.me, { about, showData }, call.now)
+  },
+})

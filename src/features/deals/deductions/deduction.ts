@@ -1,0 +1,61 @@
+import { own } from '@/runtime/own'
+import { joined, type Value } from '@/runtime/text/values'
+
+type Texts = 'deductionRecord' | 'employeeName' | 'createTime' | 'startTime' | 'endTime' | 'remarks' | 'crateEmployeeName' | 'phoneNumber'
+
+/** A sum that is taken from an employee's commission. */
+export interface DeductionRecord extends Record<Texts, string | null>, Record<'amount' | 'deductedAmount', Value> {
+  id: number
+  employeeId: number | null
+  /** 1 for those that the office enters and may change. */
+  type: number | null
+  /** 10 running, 20 settled */
+  status: number | null
+  /** 1 not yet confirmed, 2 confirmed */
+  confirmFlag: number | null
+}
+
+/** The parameter `type` of the detail: which list it was opened from. */
+export const openedFrom = { cityList: 1, ownList: 2 } as const
+
+const donationKinds: Record<string, string> = {
+  '-1': '手动乐捐',
+  '-2': '迟到',
+  '-3': '旷工',
+  '-4': '未打卡',
+  '-5': '事假',
+  '-6': '周工分未完成',
+  '-7': '会议迟到',
+  '-8': '会议缺席',
+  '-9': '会议请假',
+}
+export const donationKindOf = (code: Value): string => own(donationKinds, String(code)) ?? ''
+
+/** What a deal gave to a deduction, or, without a `dealType`, what a donation took from it. */
+export type DeductionDetailRecord = Partial<
+  Record<
+    'dealType' | 'employeeName' | 'houseName' | 'transactionNo' | 'signingTime' | 'amount' | 'commissionDistributionId' | 'creatTime',
+    Value
+  >
+>
+
+export function shownRecord(record: DeductionDetailRecord): { title: string; facts: [string, Value, { look: string }?][] } {
+  const amount = record.amount ?? 0
+  if (Number(record.dealType))
+    return {
+      title: joined([record.employeeName, '成交的', record.houseName], ''),
+      facts: [
+        ['成交报告：', record.transactionNo],
+        ['扣款金额：', `+${amount}`, { look: 'price' }],
+        ['成交时间：', record.signingTime],
+      ],
+    }
+  const givenBack = Number(amount) < 0
+  return {
+    title: `乐捐(${donationKindOf(record.commissionDistributionId)})${givenBack ? '退还' : ''}`,
+    facts: [
+      ['乐捐金额：', givenBack ? `+${-amount}` : `-${amount}`, { look: 'price' }],
+      ['乐捐时间：', record.creatTime],
+    ],
+  }
+}

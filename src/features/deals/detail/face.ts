@@ -1,0 +1,28 @@
+import { routes } from '@/runtime/navigation/routes'
+import { confirmedAtStep, hasChannel, isOfKind, type TransactionReport } from '../report'
+
+/** What the three addresses of the detail differ in. */
+export interface Face {
+  /** The split is shown by sides. This face asks once before a confirmation, and knows no ratio change and no channel. */
+  bySides: boolean
+  /** The rows of the platform fee call the Alipay fee by its name. */
+  feeRule: boolean
+}
+
+export const faceOf = (address: string): Face => ({
+  bySides: address === routes.secondReportDetail,
+  feeRule: address !== routes.transactionDetail,
+})
+
+export const awaitsChannelInvoice = (report: TransactionReport, { bySides }: Face): boolean =>
+  !bySides && report.status === 30 && report.detailStatus === 40 && hasChannel(report)
+
+/** The rest of the bottom bar. `received` is missing while it isn't known. */
+export function actionsOf(report: TransactionReport, { bySides }: Face, received: number | undefined) {
+  const examined = bySides ? confirmedAtStep(report) : isOfKind(report, 'secondHand', 'rental')
+  return {
+    phone: examined ? report.commissionExaminePhone : report.transactionPhoneNumber,
+    confirmable: examined ? report.status === 30 && report.detailStatus === 30 : Number(report.status) >= 30,
+    ratiosChangeable: !examined && !bySides && received !== undefined && received < 5,
+  }
+}

@@ -1,0 +1,39 @@
+import { computed, shallowRef } from 'vue'
+import { api } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { confirm } from '@/runtime/questions'
+import { store } from '@/store/fields'
+import type { CommissionDistribution } from '../split/split'
+import { usePart } from '../use-part'
+import type { Face } from './face'
+
+const liability = '"点击确认"即代表你已确认该笔交易分成无误，由此所产生的任何责任由你个人承担。'
+const lastWarning = '请再三确认认购及分配信息，一旦提交不可变更，请谨慎操作！'
+
+/** The user's confirmation of his own shares of a report. */
+export function useConfirmation(transactionReportId: number, { bySides }: Face) {
+  const shares = usePart(() => api.getCommissionDistributionListForAgent<CommissionDistribution[] | null>({ transactionReportId }), {
+    failed: '获取业绩分成失败',
+  })
+  /** The rows as they were when he confirmed: they say nothing any more. */
+  const confirmed = shallowRef<typeof shares.data>()
+
+  const send = submit(
+    async () => {
+      confirmed.value = shares.data
+      try {
+        await api.stakeholderCheck({ transactionReportId })
+      } catch (error) {
+        confirmed.value = undefined
+        throw error
+      }
+    },
+    { check: async () => (await confirm(liability)) && (bySides || (await confirm(lastWarning))), changes: 'deals' },
+  )
+  const allowed = computed(
+    () =>
+      shares.data !== confirmed.value &&
+      !!shares.data?.some(({ employeeId, confirmFlag }) => employeeId === store.employeeId && confirmFlag === 0),
+  )
+  return { allowed, send }
+}

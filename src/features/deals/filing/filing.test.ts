@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest'
+import { routes } from '@/runtime/navigation/routes'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { todoKinds, todos } from '../../../../server/features/approvals/todos'
+import { customers } from '../../../../server/features/customers/customers'
+import { revenuesOf, transactionReports } from '../../../../server/features/deals/deals'
+import { listings } from '../../../../server/features/listing/listings'
+import { contracts, type Contract } from '../../../../server/features/rental-contracts/signing/contracts'
+import { startPhone, type Phone } from '../../../../test/phone'
+
+const waiting = (kind: Contract['kind']) =>
+  contracts.get(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)!
+const replying = (data: unknown) => () => Promise.resolve(Response.json({ responseCode: 200, data }))
+const left = (phone: Phone) => phone.until(() => phone.screen !== routes.addTransactionReport, 'the form is left')
+const receivablesOf = ({ transactionReportId }: Contract) =>
+  revenuesOf(transactionReportId!, '应收').map((one) => `${one.moneyType} ${one.receiptAmount}`)
+
+async function chooseColleague(phone: Phone, row: string, nth = 0) {
+  await phone.tap(row)
+  await phone.tapOn('.search-picker .found', nth)
+}
+
+test('a sale is filed with two sharers and the receivables that were typed', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const contract = waiting('sale') as Contract<{ firstPay: string }>
+  const listing = listings.get(contract.houseId)!
+  listing.unilateralStatus = 2
+  phone.open('addTransactionReport', { fddContractId: contract.id })
+  await phone.tap('提交')
+  await phone.sees('请把分成信息填写完整')
+  await phone.tap('删除')
+  await phone.sees('最少应有一个客源方！')
+
+  await phone.tapOn('.receivable', 1)
+  await phone.tap('修改')
+  await phone.type('应收金额', '0.1')
+  await phone.tap('保存')
+  await phone.tap('添加')
+  await phone.tap('保存')
+  await phone.sees('请将应收信息填写完整')
+  await phone.tap('款项')
+  await phone.tap('贷款服务费')
+  await phone.type('应收金额', '0.2')
+  await phone.tap('保存')
+  await phone.tap('对公户收款')
+
+  await phone.tap('添加分成人')
+  await chooseColleague(phone, '客源方1', 5)
+  await chooseColleague(phone, '客源方2', 6)
+  await phone.type('请输入比例', '99.9')
+  await phone.tap('提交')
+  await phone.sees('请填写正确的分成比例')
+  await phone.type('请输入比例', '100')
+  await phone.tap('提交')
+  await phone.sees('报告新增成功')
+  await left(phone)
+
+  const { data } = phone.requests('saveSecondTransactionReport')[0]!
+  expect(data).toMatchObject({
+    dealType: '2',
+    commissionSharingRatio: '0.06',
+    showCommissionSharingRatio: '6',
+    totalCommission: `${Number(contract.form.firstPay)}.3`,
+    fddUnilateralRecordId: '',
+  })
+  expect(JSON.parse(data.commissionMessage as string)).toMatchObject([
+    { tenant: 0, ratio: 0 },
+    { tenant: 0, showRatio: 100, ratio: 1 },
+    { tenant: 1, ratio: 1 },
+  ])
+  expect(receivablesOf(contract)).toEqual([`业主佣金 ${Number(contract.form.firstPay)}`, '客户佣金 0.1', '贷款服务费 0.2'])
+  expect(phone.requests('updateCompleteByTrId')[0]!.data.parameter).toBe(todos.find((one) => one.about === contract.id)!.pagePath)
+  expect([listing.tradeStatus, customers.get(contract.customerId)!.status]).toEqual(['我售', 5])
+})
+
+test('after a failure, 提交 sends what is missing and never a second report', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const contract = waiting('lease')
+  phone.answer('getHouseRatio', replying(null))
+  phone.open('addTransactionReport', { fddContractId: contract.id })
+  await phone.sees('数据获取失败')
+  phone.mend('getHouseRatio')
+  await phone.tapOn('.failed-load button')
+  await chooseColleague(phone, '客源方1')
+
+  phone.answer('saveTransactionReport', replying(null))
+  await phone.tap('提交')
+  await phone.sees('数据获取失败')
+  phone.mend('saveTransactionReport')
+  phone.refuse('saveBatchCommissionRevenue', '财务系统繁忙')
+  await phone.tap('提交')
+  await phone.sees('应收信息保存失败：财务系统繁忙')
+  expect(phone.requests('updateCompleteByTrId')).toEqual([])
+
+  phone.mend('saveBatchCommissionRevenue')
+  phone.fail('updateCompleteByTrId')
+  await phone.tap('提交')
+  await phone.sees('报告新增成功，但待办未能标记完成')
+  await left(phone)
+  expect([
+    phone.requests('saveTransactionReport').length,
+    receivablesOf(contract).length,
+    phone.requests('saveTransactionChangeRecord'),
+  ]).toEqual([2, 1, []])
+})
+
+test('a sole agency in a group plate that others sold has the house side alone, and a picked customer', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const contract = contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === 2 && one.employeeId === mainAgent)!
+  const customer = customers.find((one) => one.employeeId === mainAgent)!
+  phone.answer('isGroupPlateInTransport', replying(1))
+  phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
+  await phone.sees('业绩分成（单边房源)')
+  await phone.tap('选择客户')
+  await phone.tap(`${customer.name}-${customer.phoneNumber}`)
+  await phone.tap('平台外成交')
+  await phone.misses('客源方')
+  await phone.tap('添加')
+  await phone.tap('款项')
+  await phone.until(() => phone.text.split('\n').includes('业主佣金'), 'the kinds are offered')
+  expect(phone.text).not.toContain('客户佣金')
+  phone.back()
+  await phone.tap('关闭')
+  await phone.tap('提交')
+  await left(phone)
+
+  expect(phone.requests('saveSecondTransactionReport')[0]!.data).toMatchObject({
+    isGroupPlate: '1',
+    isUnilateral: '0',
+    commissionSharingRatio: '0.006',
+    customerSource: customer.source,
+  })
+  expect(transactionReports.get(contract.transactionReportId)).toMatchObject({
+    customerId: customer.id,
+    commissionMessage: [{ tenant: 1, ratio: 1 }],
+    changeRecords: ['单边房源平台外成交'],
+  })
+})

@@ -1,0 +1,122 @@
+import { api, Refusal } from '@/api'
+import { check } from '@/controls/forms/check'
+import type { Share } from '@/controls/money/shares'
+import { product, sum } from '@/runtime/text/money'
+import { dateText, isGiven, type Value } from '@/runtime/text/values'
+import { store } from '@/store/fields'
+import { collections, dealTypes, type TransactionReport } from '../report'
+import { rentalCase, saleCase, sharesAddUp, type SplitCase } from './split-case'
+
+export interface Receivable {
+  moneyType: string
+  receiptAmount: number
+}
+
+export type Prefilled = Omit<TransactionReport, 'id'> & { customerPhoneNumber?: string | null }
+
+export const dealPanels = { outside: 1, inside: 2 }
+
+/** A report while it is filled in. */
+export interface ReportForm {
+  fddContractId: string
+  /** Only where it comes from an owner's sole agency. */
+  fddUnilateralRecordId: number | ''
+  report: Prefilled
+  splitCase: SplitCase
+  onlineCollection: number
+  dealPanel: number
+  receivables: Receivable[]
+  customerSide: Share[]
+}
+
+/** The server accepted a request, and left out what it was asked for. */
+export const incomplete = () => new Refusal('数据获取失败', 200)
+
+async function caseOf(report: Prefilled): Promise<SplitCase> {
+  const houseId = Number(report.houseId)
+  if (report.saleType !== dealTypes.rental)
+    return saleCase(report, (await api.isGroupPlateInTransport<number | null>({ houseId })).data === 1)
+  const { data } = await api.getHouseRatio<Value>({ houseId })
+  if (!isGiven(data)) throw incomplete()
+  return rentalCase(Number(data))
+}
+
+export const receivablesOf = ({ firstPay, secondPay, agencyFee }: Prefilled): Receivable[] =>
+  [
+    { moneyType: '业主佣金', receiptAmount: sum(firstPay) },
+    { moneyType: '客户佣金', receiptAmount: sum(secondPay) },
+    { moneyType: '客户佣金', receiptAmount: sum(agencyFee) },
+  ].filter(({ receiptAmount }) => receiptAmount)
+
+export async function loadForm(fddContractId: string, fddUnilateralRecordId: number | ''): Promise<ReportForm> {
+  const prefill = fddUnilateralRecordId ? 'getUniTransactionReportByFddContractId' : 'getTransactionReportByFddContractId'
+  const { data: report } = await api[prefill]<Prefilled | null>({ fddContractId })
+  if (!report) throw incomplete()
+  const splitCase = await caseOf(report)
+  return {
+    fddContractId,
+    fddUnilateralRecordId,
+    report,
+    splitCase,
+    onlineCollection: 2,
+    dealPanel: dealPanels.inside,
+    receivables: receivablesOf(report),
+    customerSide: [{ percent: splitCase.customer }],
+  }
+}
+
+export const isOutside = ({ dealPanel }: ReportForm): boolean => dealPanel === dealPanels.outside
+export const totalCommission = ({ receivables }: Pick<ReportForm, 'receivables'>): number =>
+  sum(...receivables.map(({ receiptAmount }) => receiptAmount))
+export const taxPercent = ({ onlineCollection }: ReportForm) => collections.find(({ value }) => value === onlineCollection)?.tax
+
+const sharingCustomerSide = (form: ReportForm) => (isOutside(form) ? [] : form.customerSide)
+
+export const checkForm = (form: ReportForm): boolean =>
+  check(
+    totalCommission(form) !== 0 || '请填写应收信息',
+    (Boolean(form.report.houseEmployeeUuid) && sharingCustomerSide(form).every(({ person }) => person)) || '请把分成信息填写完整',
+    sharesAddUp(form.splitCase, sharingCustomerSide(form)) || '请填写正确的分成比例',
+  )
+
+export function sentReport(form: ReportForm) {
+  const { transactionNo: _number, ...report } = form.report
+  const share = (percent: Value) => ({ showRatio: sum(percent), ratio: product(percent, 0.01) })
+  const sharers = [
+    ...sharingCustomerSide(form).map(({ person, percent }) => ({
+      tenant: 0,
+      employeeId: person?.id,
+      employeeName: '',
+      name: person?.name,
+      ...share(percent),
+    })),
+    { tenant: 1, employeeId: report.houseEmployeeUuid, employeeName: report.houseEmployeeName, ...share(form.splitCase.house) },
+  ]
+  return {
+    fddContractId: form.fddContractId,
+    ...report,
+    fddUnilateralRecordId: form.fddUnilateralRecordId,
+    dealType: report.saleType,
+    costStatus: 1,
+    commissionExamineId: report.contractHandler || -1,
+    isGroupPlate: form.splitCase.name === 'groupPlate' ? 1 : -1,
+    isUnilateral: form.splitCase.name === 'soleAgency' ? 1 : 0,
+    onlineCollection: form.onlineCollection,
+    showCommissionSharingRatio: taxPercent(form),
+    commissionSharingRatio: product(taxPercent(form), 0.01),
+    totalCommission: totalCommission(form),
+    commissionMessage: JSON.stringify(sharers),
+    remark: '无',
+  }
+}
+
+export const sentReceivables = ({ receivables }: ReportForm, transactionReportId: number) =>
+  receivables.map((receivable) => ({
+    ...receivable,
+    receiptAndPaymentType: '应收',
+    paymentAmount: 0,
+    costStatus: 1,
+    dateOfReceiptAndPayment: dateText(new Date()),
+    operatorId: store.employeeId,
+    transactionReportId,
+  }))

@@ -1,0 +1,61 @@
+import { ref } from 'vue'
+import { api, messageOf } from '@/api'
+import { because, submit } from '@/controls/forms/submit'
+import { changed } from '@/runtime/changes'
+import { routes } from '@/runtime/navigation/routes'
+import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
+import { dealTypes } from '../report'
+import { checkForm, incomplete, isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
+import { sidesStandApart } from './split-case'
+
+const reportTodo = 42
+
+/** "" when it worked, else what to say. */
+const failureOf = (request: Promise<unknown>, text: string) =>
+  request.then(
+    () => '',
+    (error: unknown) => {
+      report(error)
+      return text
+    },
+  )
+
+/** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
+export function useFiling(form: () => ReportForm) {
+  /** Once the server has the report, what it says can't be changed any more. */
+  const reportId = ref<number>()
+
+  async function file(filled: ReportForm): Promise<string[]> {
+    const isSale = filled.report.saleType === dealTypes.secondHand
+    if (!reportId.value) {
+      const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport']<number | null>(sentReport(filled))
+      if (!data) throw incomplete()
+      reportId.value = data
+      changed('deals', 'contracts', 'listings', 'customers')
+    }
+    const transactionReportId = reportId.value
+    const commissionRevenueList = JSON.stringify(sentReceivables(filled, transactionReportId))
+    await api[isSale ? 'saveSecondBatchCommissionRevenue' : 'saveBatchCommissionRevenue']({ commissionRevenueList })
+
+    const parameter = `${routes.addTransactionReport}?fddContractId=${filled.fddContractId}`
+    const changeRecord = isOutside(filled) ? '单边房源平台外成交' : '单边房源平台内成交'
+    const failures = await Promise.all([
+      failureOf(api.updateCompleteByTrId({ empId: store.employeeId, type: reportTodo, parameter }), '待办未能标记完成'),
+      isSale && sidesStandApart(filled.splitCase)
+        ? failureOf(api.saveTransactionChangeRecord({ changeRecord, transactionReportId }), '变更记录保存失败')
+        : '',
+    ])
+    return failures.filter(Boolean)
+  }
+
+  const send = submit(() => file(form()), {
+    check: () => checkForm(form()),
+    busy: '正在提交...',
+    done: (failures) => (failures.length ? `报告新增成功，但${failures.join('、')}` : '报告新增成功'),
+    failed: (error) => (reportId.value ? because('应收信息保存失败')(error) : messageOf(error, '数据获取失败')),
+    changes: ['deals', 'todos'],
+    back: 1,
+  })
+  return { reportId, send }
+}

@@ -1,0 +1,48 @@
+import { isGiven, joined, type Value } from '@/runtime/text/values'
+
+/** What an invoice to a company has to say. */
+export type Billing = Partial<
+  Record<'companyName' | 'socialCreditCode' | 'account' | 'depositBank' | 'address' | 'shortNumber' | 'taxRate', Value>
+>
+
+export type Line = [label: string, value: Value]
+
+const isSpecial = (taxRate: Value) => Number(taxRate) === 0.06
+
+export const invoiceKind = (taxRate: Value): string => (isSpecial(taxRate) ? '专票/ 3%' : '普票/ 1%')
+
+export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
+
+/** All but the amount. */
+export const billingLines = (company: Billing, kind: Value): Line[] => [
+  ['税号：', company.socialCreditCode],
+  ['账户：', company.account],
+  ['票类/税率：', kind],
+  ['开户行：', company.depositBank],
+  ['公司地址：', company.address],
+  ['公司电话：', company.shortNumber],
+]
+
+export const copyText = (lines: Line[]): string => lines.map((line) => joined(line, '')).join('\n')
+
+export type ChannelInvoicingInfo = Billing & Record<'name' | 'amount', Value>
+
+export const channelLines = (info: ChannelInvoicingInfo): Line[] => [
+  ['税号：', info.socialCreditCode],
+  ['账户：', info.account],
+  ['票类：', isSpecial(info.taxRate) ? '专票' : '普票'],
+  ['开户行：', info.depositBank],
+  ['公司名字：', info.name],
+  ['公司地址：', info.address],
+  ['公司电话：', info.shortNumber],
+  ['开票金额：', yuanText(info.amount)],
+]
+
+/** Whose shares an invoice is for. */
+export type Invoicing = { deptId: number | null } & Record<'deptName' | 'shopKeeper', Value>
+
+export const keeperText = ({ deptName, shopKeeper }: Invoicing): string => joined(['@', deptName, shopKeeper], '')
+
+/** A company that a department invoices for its settled shares of a month. */
+export type TaxRebate = Billing &
+  Invoicing & { companyId: number; status: number | null } & Record<'paidPerformance' | 'sum' | 'type', Value>

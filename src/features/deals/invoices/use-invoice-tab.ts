@@ -1,0 +1,63 @@
+import { computed, reactive, shallowRef, watch, type Ref } from 'vue'
+import { api, messageOf } from '@/api'
+import { usePages } from '@/controls/lists/load'
+import { toast } from '@/runtime/questions/notices'
+import type { Value } from '@/runtime/text/values'
+import { addressesOf, type Pictures } from '../pictures'
+import type { Billing, TaxRebate } from './billing'
+
+/** The invoice for a department's tax rebate of a month. */
+export interface TaxRebateInvoice extends Billing {
+  id: number
+  sumAmount: Value
+  imageList?: { fileList: Pictures }[] | null
+}
+
+interface Month {
+  list: { list: TaxRebate[] | null } | null
+  hashMap: Partial<Record<'sumAmount' | 'sumPaidPerformance', Value>> | null
+  taxRebateData: TaxRebateInvoice[] | null
+}
+
+export const picturesOf = ({ imageList }: TaxRebateInvoice): Pictures => imageList?.[0]?.fileList
+
+const isDue = ({ sumAmount, imageList }: TaxRebateInvoice) => Number(sumAmount) > 0 && imageList?.length === 0
+const isHandedIn = (rebate: TaxRebateInvoice) => addressesOf(picturesOf(rebate)).length > 0
+
+/** The invoices of a month that are still `open`, or those that were handed in. */
+export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string) {
+  const answered = shallowRef<{ startDate: string; data: Month | null }>()
+  const companies = usePages<TaxRebate>(
+    async (page) => {
+      const startDate = month.value
+      const { data } = await api.selectTaxRebate<Month | null>({
+        searchText: '',
+        ...page,
+        startDate,
+        deptId,
+        needCityId: true,
+        ...(open && { status: 10 }),
+      })
+      if (startDate === month.value) answered.value = { startDate, data }
+      return data?.list ?? null
+    },
+    { pageSize: 10, watch: month, changed: 'deals' },
+  )
+  watch(
+    () => companies.error,
+    (error) => error && toast(messageOf(error)),
+  )
+
+  const ofMonth = computed(() => (answered.value?.startDate === month.value ? answered.value.data : null))
+  return reactive({
+    open,
+    companies,
+    rebates: computed(() => (ofMonth.value?.taxRebateData ?? []).filter(open ? isDue : isHandedIn)),
+    totals: computed(() => {
+      const { sumPaidPerformance, sumAmount } = ofMonth.value?.hashMap ?? {}
+      return `总开票金额：${sumPaidPerformance ?? 0} ， 总返税金额： ${sumAmount ?? 0}`
+    }),
+  })
+}
+
+export type InvoiceTab = ReturnType<typeof useInvoiceTab>

@@ -1,0 +1,77 @@
+import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { todoKinds, todos } from '../../../server/features/approvals/todos'
+import { dealRecord } from '../../../server/features/deals/deal.view'
+import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/features/deals/deals'
+import { deductionKinds, deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
+import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
+import { contracts } from '../../../server/features/rental-contracts/signing/contracts'
+import type { Opening, Openings } from '../../../test/openings'
+
+const [, , , , storeOwner] = accountIds
+
+const own = (test: (deal: TransactionReport) => boolean) => transactionReports.find((one) => one.employeeId === mainAgent && test(one))!
+const report = (test: Parameters<typeof own>[0]): Opening => ({
+  params: () => ({ id: own(test).id, costStatus: own(test).costStatus || '' }),
+})
+
+const unreported = (kind: string) =>
+  contracts.find(
+    (one) =>
+      one.kind === kind &&
+      one.contractType === 2 &&
+      todos.all().some(({ type, about }) => type === todoKinds.dealReport && about === one.id),
+  )!
+const soleAgency = () => contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === 2 && one.employeeId === mainAgent)!
+
+const invoice = (test: (share: Distribution) => boolean, params: object): Opening => ({
+  as: '1004',
+  params() {
+    const share = distributions.find((one) => one.employeeId === storeOwner && test(one))!
+    const { companyId, cityId, dealType } = dealOf(share)
+    return { companyId, cityId, dealType, deptId: share.deptId, startDate: monthOf(share), ...params }
+  },
+})
+
+const deduction = (as: string, test: (one: Deduction) => boolean, params = {}): Opening => ({
+  as,
+  params: () => ({ id: deductions.find(test)!.id, ...params }),
+})
+const isDeposit = ({ type }: Deduction) => type === deductionKinds.deposit
+const isUnconfirmed = ({ employeeId, confirmFlag }: Deduction) => employeeId === mainAgent && confirmFlag === 1
+
+export default {
+  '/pages/transactionReport/transactionList': {},
+  '/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport': [
+    { params: () => ({ fddContractId: unreported('sale').id }) },
+    { params: () => ({ fddContractId: unreported('lease').id }) },
+    { params: () => ({ fddContractId: soleAgency().id, fddUnilateralRecordId: soleAgency().id }) },
+  ],
+  '/pages/transactionReport/newHouseList/newReportDtail': [
+    report((one) => one.dealType === 1 && one.detailStatus === 10),
+    report((one) => one.dealType === 3 && one.detailStatus === 30),
+    report((one) => one.costStatus === 4),
+  ],
+  '/pages/transactionReport/transactionDetail': { params: () => ({ id: own((one) => one.status === 40).id }) },
+  '/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail': report(
+    (one) => one.dealType === 2 && one.detailStatus === 30 && one.status === 30,
+  ),
+  '/pages/transactionReport/transactionDetailNew': {
+    params: () => ({ item: JSON.stringify(dealRecord(own((one) => one.dealType === 2))) }),
+  },
+  '/pages/tax/taxList': { as: '1004' },
+  '/pages/tax/taxDetail': [
+    invoice((one) => one.invoice?.status === 10, { type: 1, option: 1 }),
+    invoice((one) => one.invoice?.status === 20, { type: 2, option: 2 }),
+    invoice((one) => !one.payTime, { option: 1, rescindContract1: true }),
+  ],
+  '/pages/tax/rescindContract': { as: '1004' },
+  '/pages/finance/deductMoney': { as: '1001' },
+  '/pages/finance/deductMoneyMine': {},
+  '/pages/finance/aeductMoneyDetail': [
+    deduction('1001', (one) => !stillOwed(one), { type: 1, flag: 1 }),
+    deduction('1005', isUnconfirmed, { type: 2 }),
+    deduction('1004', isDeposit, { returnOrNot: 1 }),
+  ],
+  '/pages/finance/deductionsRecord': deduction('1004', isDeposit),
+  '/pages/finance/addAeductMoney': [{ as: '1001', params: () => ({ type: 1 }) }, deduction('1001', isUnconfirmed, { type: 1 })],
+} satisfies Openings

@@ -1,0 +1,77 @@
+import { confirmedAtStep, isOfKind, type TransactionReport } from './report'
+
+/** The steps of a report, by its pair of `status` and `detailStatus`. */
+export type Step = readonly [status: number, detailStatus: number, label: string]
+
+const payout: Step[] = [
+  [30, 40, '付款审批'],
+  [30, 50, '财务打款'],
+  [30, 60, '已结部分佣'],
+  [40, 60, '已结全佣'],
+]
+const collection: Step[] = [
+  [10, 0, '待提交'],
+  [30, 10, '待收款'],
+  [30, 20, '收款审批'],
+]
+const transfer: Step = [30, 21, '待过户']
+const confirming: Step = [30, 30, '待分成人确认']
+const toPay: Step = [30, 35, '待付款']
+/** The same step, as the detail by sides calls it. */
+const toCollect: Step = [30, 35, '待收款']
+
+const newHouse: Step[] = [
+  [10, 0, '未审核'],
+  [20, 0, '待签约'],
+  [30, 0, '待开票'],
+  [30, 10, '待回款'],
+  [30, 20, '收款审批'],
+  toPay,
+  ...payout,
+]
+const secondHand = (bySides: boolean): Step[] => [...collection, transfer, confirming, bySides ? toCollect : toPay, ...payout]
+const longRental = (bySides: boolean): Step[] => [...collection, ...(bySides ? [confirming, toCollect] : [toPay, confirming]), ...payout]
+const shortRental: Step[] = [
+  [0, 0, '待收款'],
+  [40, 60, '已结全佣'],
+]
+
+export type Lease = Pick<TransactionReport, 'totalCommission' | 'rentMoney'>
+
+/** The steps that a detail shows. A rental's are known once its `lease` is. */
+export function stepsOf(report: TransactionReport, bySides: boolean, lease?: Lease | null): Step[] {
+  if (isOfKind(report, 'newHouse', 'reward')) return newHouse
+  if (isOfKind(report, 'secondHand') || (bySides && isOfKind(report, 'finance'))) return secondHand(bySides)
+  if (!isOfKind(report, 'rental') || !lease) return []
+  return Number(lease.totalCommission) < Number(lease.rentMoney) ? longRental(bySides) : shortRental
+}
+
+const standsAt =
+  (report: TransactionReport) =>
+  ([status, detailStatus]: Step) =>
+    report.status === status && report.detailStatus === detailStatus
+
+/** The first step where none is the report's. */
+export const currentStep = (steps: Step[], report: TransactionReport): number => Math.max(0, steps.findLastIndex(standsAt(report)))
+
+export const isVoided = ({ status }: TransactionReport): boolean => status === 1000
+
+const onNewHouseCards: Record<string, string> = { 收款审批: '收款审批中', 付款审批: '付款审批中', 财务打款: '待打款' }
+
+/** What its card says of a report's step; "" of one that it doesn't know. */
+export function cardLabel(report: TransactionReport): string {
+  const labelIn = (steps: Step[], at = report) => steps.find(standsAt(at))?.[2] ?? ''
+  if (confirmedAtStep(report)) return labelIn(isOfKind(report, 'rental') ? longRental(false) : secondHand(false))
+  if (report.auditStatus === 5) return '业绩变更中'
+  const label = labelIn(newHouse, Number(report.status) < 30 ? { ...report, detailStatus: 0 } : report)
+  return onNewHouseCards[label] ?? label
+}
+
+/** What its card says of the user's own share. */
+export function cardBadge(report: TransactionReport): '已确认' | '待我确认' | '' {
+  const [status, detailStatus] = [Number(report.status), Number(report.detailStatus)]
+  if (!confirmedAtStep(report))
+    return report.shareConfirmation === 0 ? '已确认' : report.shareConfirmation === 1 && status >= 30 ? '待我确认' : ''
+  if (status !== 30 || detailStatus < 30) return ''
+  return report.confirmFlag === 1 ? '已确认' : report.confirmFlag === 0 && detailStatus === 30 ? '待我确认' : ''
+}
