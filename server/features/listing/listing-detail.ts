@@ -50,9 +50,11 @@ answer({
   getHouseRecordByCondition(call) {
     const types = call.list<number>('types').map(Number)
     const [from, to] = [call.day('startTime'), call.day('endTime')]
-    const rows = historyOf(askedListing(call).id).filter(
+    const day = call.number('openHouseId')
+    const rows = historyOf(askedListing(call).id)
+.filter(
       ({ type, createTime }) => (types.includes(-1) || types.includes(type)) && createTime >= from && (!to || createTime <= to),
-    )
+    ).filter(({ openHouseId }) => !day || openHouseId === day)
     return pageOf(rows.sort(newest('createTime')), call.data, historyRow)
   },
 

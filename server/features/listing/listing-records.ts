@@ -24,7 +24,10 @@ export interface HouseRecord extends Row {
   employeeId: number
   createTime: string
   houseRecord: string
+  /** JSON text of the addresses of its pictures. */
   url?: string
+  /** The open day that it follows up. */
+  openHouseId?: number
 }
 
 /** A follow-up on a listing, a shop or an office. */

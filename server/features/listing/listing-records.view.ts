@@ -2,9 +2,9 @@ import { agentOf } from '../../common/people/people.view'
 import type { TakeLook } from '../viewings/viewings'
 import type { EmptyLook, HouseFollow, HouseMedia, HouseRecord } from './listing-records'
 
-export function historyRow({ type, employeeId, createTime, houseRecord, url }: HouseRecord) {
+export function historyRow({ id, type, employeeId, createTime, houseRecord, url }: HouseRecord) {
   const { employeeName, employeeAvatar } = agentOf(employeeId)
-  return { type, employeeName, avatarUrl: employeeAvatar, createTime, houseRecord, url }
+  return { houseRecordId: id, type, employeeName, avatarUrl: employeeAvatar, createTime, houseRecord, outShow: houseRecord, url }
 }
 
 export function followRow({ id, employeeId, followTime, content, topTime }: HouseFollow) {

@@ -74,7 +74,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       createBy,
       createTime,
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
-      level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', ''] as const),
+      level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', processStatus > 30 ? 'B级' : ''] as const),
       coverUrl: withoutPictures.includes(place) ? '' : picture('room', `${id}-0`),
       vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
       panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],

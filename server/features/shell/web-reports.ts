@@ -3,9 +3,10 @@ import { areaName } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
 import { valuesOf } from '../../common/values/values'
-import { dayText, own, picture } from '../../core'
-import type { Html } from '../../web/layout'
+import { dayText, own } from '../../core'
+import { factTable, type Html } from '../../web/layout'
 import { buildingName, estates, ridgepoles } from '../estates/estates'
+import { beautificationReport, inspectionReport, pricingReport } from '../inspection/reports'
 import { sharedAt } from '../listing-entry/share-codes/outside-listings'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
 import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../listing/listings'
@@ -21,16 +22,6 @@ interface Subject {
 const estateOf = (listing: HouseListing) => estates.get(listing.estateId)!
 const price = ({ sellPrice, rentPrice, rentPriceUnit }: HouseListing) => (sellPrice ? `${sellPrice}万` : `${rentPrice}${rentPriceUnit}`)
 const layout = ({ countRoom, countHall, countToilet }: HouseListing) => `${countRoom}室${countHall}厅${countToilet}卫`
-const table = (rows: [string, unknown][]) =>
-  html`<table>
-    ${rows.map(
-      ([name, value]) =>
-        html`<tr>
-          <th>${name}</th>
-          <td>${value || '待补充'}</td>
-        </tr>`,
-    )}
-  </table>`
 
 function head({ listing, now }: Subject): Html {
   const estate = estateOf(listing)
@@ -78,21 +69,23 @@ const pictures = (listing: HouseListing) =>
     </div>
   </section>`
 
-function pricing(subject: Subject): Html {
-  const { listing } = subject
-  const others = listingsOfEstate(listing.estateId).filter((one) => one.id !== listing.id && forSale(one) && !one.hidden)
-  const prices = others.map(unitPrice).sort((a, b) => a - b)
+const othersOnSale = ({ id, estateId }: HouseListing) => listingsOfEstate(estateId).filter((one) => one.id !== id && forSale(one) && !one.hidden)
+
+function marketValue(listing: HouseListing): Html {
+  const prices = othersOnSale(listing).map(unitPrice).sort((a, b) => a - b)
   const middle = prices[Math.floor(prices.length / 2)] ?? unitPrice(listing)
   const worth = (middle * listing.square) / 10_000
-  return html`${head(subject)}
-    <section>
+  return html`<section>
       <h2>合理定价</h2>
       <p class="price">${Math.round(worth * 0.97)} – ${Math.round(worth * 1.03)} 万</p>
       <p class="soft">
         同小区挂牌中位单价 ${middle.toLocaleString('zh-CN')} 元/㎡，本房源 ${unitPrice(listing).toLocaleString('zh-CN')} 元/㎡。
       </p>
-    </section>
-    <section>
+    </section>`
+}
+
+function competitors(listing: HouseListing): Html {
+  return html`<section>
       <h2>同小区在售</h2>
       <table>
         <tr>
@@ -101,7 +94,7 @@ function pricing(subject: Subject): Html {
           <th>总价</th>
           <th>单价</th>
         </tr>
-        ${others.slice(0, 8).map(
+        ${othersOnSale(listing).slice(0, 8).map(
           (one) =>
             html`<tr>
               <td>${layout(one)}</td>
@@ -118,10 +111,10 @@ function pricing(subject: Subject): Html {
 function valueAnalysis(subject: Subject): Html {
   const { listing } = subject
   const estate = estateOf(listing)
-  return html`${pricing(subject)}
+  return html`${head(subject)} ${marketValue(listing)} ${competitors(listing)}
     <section>
       <h2>价值要素</h2>
-      ${table([
+      ${factTable([
         ['楼层', `${listing.floor}层`],
         ['建成年代', estate.buildDate],
         ['学位', listing.schoolArea],
@@ -132,58 +125,15 @@ function valueAnalysis(subject: Subject): Html {
     ${pictures(listing)} ${contact(employees.get(listing.employeeUuid))}`
 }
 
-function inspection(subject: Subject): Html {
-  const { listing, params } = subject
-  const yes = (fact: 1 | -1 | undefined) => fact && (fact === 1 ? '有' : '无')
-  return html`${head(subject)}
-    <section>
-      <h2>产权</h2>
-      ${table([
-        ['交易权属', listing.dealType],
-        ['房产证', listing.certificateStatus],
-        ['抵押', listing.mortgage],
-        ['户口', listing.household],
-        ['学位', listing.schoolArea],
-      ])}
-    </section>
-    <section>
-      <h2>设施</h2>
-      ${table([
-        ['床', yes(listing.bed)],
-        ['衣柜', yes(listing.wardrobe)],
-        ['空调', yes(listing.airConditioning)],
-        ['冰箱', yes(listing.refrigerator)],
-        ['热水器', yes(listing.heater)],
-        ['洗衣机', yes(listing.washer)],
-        ['燃气', yes(listing.gas)],
-      ])}
-    </section>
-    ${pictures(listing)} ${contact(employees.get(params.employeeId) ?? employees.get(listing.employeeUuid))}`
-}
+/** Whoever made the report, or shared it. */
+const author = ({ listing, params }: Subject) => contact(employees.get(params.employeeId) ?? employees.get(listing.employeeUuid))
 
-const ideas: [room: string, doing: string, cost: number][] = [
-  ['客厅', '墙面补漆，换暖光吸顶灯，撤走多余家具', 1800],
-  ['卧室', '新床品四件套，拉开窗帘保持采光', 900],
-  ['厨房', '油污深度清洁，台面只留三件物品', 600],
-  ['卫生间', '更换花洒与浴帘，补做美缝', 1100],
-  ['阳台', '清空杂物，放两盆绿植与小桌椅', 700],
-]
+const inspection = (subject: Subject): Html => html`${head(subject)} ${inspectionReport(subject.listing)} ${author(subject)}`
 
-const beautification = (subject: Subject): Html =>
-  html`${head(subject)}
-    ${ideas.map(
-      ([place, doing, cost]) =>
-        html`<section>
-          <img class="wide" src="${picture('room', subject.listing.id, place)}" alt="" />
-          <h2>${place}</h2>
-          <p>${doing}</p>
-          <p class="soft">预计 ${cost} 元</p>
-        </section>`,
-    )}
-    <section>
-      <h2>合计</h2>
-      <p class="price">${ideas.reduce((sum, [, , cost]) => sum + cost, 0)} 元</p>
-    </section>`
+const pricing = (subject: Subject): Html =>
+  html`${head(subject)} ${pricingReport(subject.listing)} ${competitors(subject.listing)} ${author(subject)}`
+
+const beautification = (subject: Subject): Html => html`${head(subject)} ${beautificationReport(subject.listing)} ${author(subject)}`
 
 function marketing(subject: Subject): Html {
   const { listing } = subject

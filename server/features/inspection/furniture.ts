@@ -1,0 +1,38 @@
+import { answer, refuse, type Call } from '../../core'
+import { askedListing } from '../listing/listing-detail'
+import { furniture, furnitureOf, type Furniture } from './inspections'
+import { sentPhotos, sentRows } from './sent'
+
+const furnitureRow = ({ photos, ...piece }: Furniture) => ({
+  ...piece,
+  url: JSON.stringify(photos.map(({ id }) => id)),
+  furnitureUrls: photos,
+})
+
+function sentPiece(row: Call) {
+  const houseId = askedListing(row).id
+  const id = row.number('id')
+  const stored = id ? (furnitureOf(houseId).find((one) => one.id === id) ?? refuse('该记录不存在或已被删除')) : undefined
+  const [name, type, count] = [row.need('name', '请填写名称'), row.number('type'), Number(row.need('count', '请填写数量'))]
+  if (type !== 1 && type !== 2) refuse('类型不正确')
+  if (!Number.isInteger(count) || count < 0) refuse(`${name}的数量不正确`)
+  const photos = sentPhotos(row, 'url', stored?.photos)
+  const facts = { brand: row.text('brand'), isRetention: row.number('isRetention'), getTime: row.text('getTime') }
+  return { stored, piece: { houseId, type, name, count, photos, ...facts } }
+}
+
+answer({
+  getFurnitureList: (call) =>
+    furnitureOf(askedListing(call).id)
+      .filter(({ type }) => type === call.number('type'))
+      .map(furnitureRow),
+
+  /** All rows are read before any is written. */
+  addFurniture(call) {
+    for (const { stored, piece } of sentRows(call, 'furnitureList').map(sentPiece))
+      if (stored) Object.assign(stored, piece)
+      else furniture.add({ ...piece, creatTime: call.moment })
+  },
+
+  deleteFurniture: (call) => furniture.remove((furniture.get(call.number('id')) ?? refuse('该记录不存在或已被删除')).id),
+})

@@ -1,0 +1,133 @@
+import type { Certificate } from '../../common/files/recognition'
+import { table, type Row } from '../../core'
+import type { HouseListing } from '../listing/listings'
+
+export interface Photo {
+  id: number
+  url: string
+}
+
+export type CertificateFacts = Pick<Certificate, 'certificateNumber' | 'obligee' | 'location' | 'usage' | 'buildingArea'>
+
+/** One property certificate of an inspection: on file, or known only from the title investigation (产调). */
+export interface Title {
+  certificateId?: number
+  /** Of one that is not on file. */
+  facts?: CertificateFacts
+  investigation?: Photo
+}
+
+/** What the ID card and the talk add to the room's landlord. */
+export interface OwnerFacts {
+  landlordId: number
+  frontUrl: string
+  backUrl: string
+  idCard: string
+  career: string
+  /** 1 man, 2 woman, 0 not given */
+  gender: number
+  birthday: string
+}
+
+/** The physical facts that neither the listing nor its estate has. */
+export interface PhysicalFacts {
+  trafficVolume: string
+  chemicalIndustry: string
+  radiation: string
+  psychology: string
+  site: string
+  houseType: string
+  buyTime: string
+  sharedArea: string
+  floorHeight: number
+  elevator: number | null
+  advantage: string
+  inferiority: string
+  /** These three: 1 happened, 0 not */
+  death: number
+  fire: number
+  explosion: number
+}
+
+/** Totals in 万元, unit prices in yuan, the ratio in percent of the deal total. */
+export interface Pricing {
+  showPrice: number
+  showTotal: number
+  tranPrice: number
+  tranTotal: number
+  negotiatedRatio: number
+}
+
+/** What the service steps have found out about a listing. A part is missing until its step was saved. */
+export interface Inspection extends Row {
+  houseId: number
+  titles?: Title[]
+  /** 1 yes, 2 no */
+  loan?: number
+  owner?: OwnerFacts
+  physical?: PhysicalFacts
+  decorationTime?: string
+  /** In the agent's order; `target` 1: the house has this room. */
+  rooms?: { id: number; target: 0 | 1 }[]
+  pricing?: Pricing
+  /** The chosen option of each grading question. */
+  answers?: number[]
+  /** The repairs to be done, all of one company. */
+  plan?: { itemId: number; times: number }[]
+}
+
+export interface Furniture extends Row {
+  houseId: number
+  /** 1 furniture, 2 appliance */
+  type: number
+  name: string
+  brand: string
+  count: number
+  /** 1: the owner takes it away. */
+  isRetention: number
+  getTime: string
+  photos: Photo[]
+  creatTime: string
+}
+
+/** A kind of room. */
+export interface FunctionRoom extends Row {
+  name: string
+  /** Who added it; 0 for those that everybody has. */
+  employeeId: number
+}
+
+/** A problem found in a room. */
+export interface HouseLoss extends Row {
+  houseId: number
+  functionRoomId: number
+  des: string
+  position: string
+  problemDescription: string
+  suggestion: string
+  /** 1 slight, 2 medium, 3 severe */
+  loss: number
+  photos: Photo[]
+}
+
+export const inspections = table<Inspection>('inspections', { from: 17_100_001 })
+export const furniture = table<Furniture>('furniture', { from: 17_200_001 })
+export const functionRooms = table<FunctionRoom>('functionRooms', { from: 17_300_001 })
+export const houseLosses = table<HouseLoss>('houseLosses', { from: 17_400_001 })
+
+const ofListing = inspections.by((one) => one.houseId)
+export const furnitureOf = furniture.by((one) => one.houseId)
+export const lossesOf = houseLosses.by((one) => one.houseId)
+
+/** To read from: a listing that nobody has inspected has nothing in it. */
+export const findingsOf = ({ id }: HouseListing): Partial<Inspection> => ofListing(id)[0] ?? {}
+
+/** To write to. */
+export const inspectionOf = ({ id }: HouseListing): Inspection => ofListing(id)[0] ?? inspections.add({ houseId: id })
+
+export const serviceSteps = { inspection: 0, pricing: 10, grading: 30, beautification: 50 } as const
+
+/** Work moves a listing on only from its own step: done again later, it leaves the listing where it is. */
+export function finishStep(listing: HouseListing, step: keyof typeof serviceSteps): void {
+  if (listing.processStatus === serviceSteps[step]) listing.processStatus += 10
+}
