@@ -3,6 +3,7 @@ export type Topic =
   | 'city'
   | 'customers'
   | 'listings'
+  | 'inspections'
   | 'new-houses'
   | 'viewings'
   | 'keys'

@@ -52,9 +52,8 @@ answer({
     const [from, to] = [call.day('startTime'), call.day('endTime')]
     const day = call.number('openHouseId')
     const rows = historyOf(askedListing(call).id)
-.filter(
-      ({ type, createTime }) => (types.includes(-1) || types.includes(type)) && createTime >= from && (!to || createTime <= to),
-    ).filter(({ openHouseId }) => !day || openHouseId === day)
+      .filter(({ type, createTime }) => (types.includes(-1) || types.includes(type)) && createTime >= from && (!to || createTime <= to))
+      .filter(({ openHouseId }) => !day || openHouseId === day)
     return pageOf(rows.sort(newest('createTime')), call.data, historyRow)
   },
 

@@ -69,32 +69,37 @@ const pictures = (listing: HouseListing) =>
     </div>
   </section>`
 
-const othersOnSale = ({ id, estateId }: HouseListing) => listingsOfEstate(estateId).filter((one) => one.id !== id && forSale(one) && !one.hidden)
+const othersOnSale = ({ id, estateId }: HouseListing) =>
+  listingsOfEstate(estateId).filter((one) => one.id !== id && forSale(one) && !one.hidden)
 
 function marketValue(listing: HouseListing): Html {
-  const prices = othersOnSale(listing).map(unitPrice).sort((a, b) => a - b)
+  const prices = othersOnSale(listing)
+    .map(unitPrice)
+    .sort((a, b) => a - b)
   const middle = prices[Math.floor(prices.length / 2)] ?? unitPrice(listing)
   const worth = (middle * listing.square) / 10_000
   return html`<section>
-      <h2>合理定价</h2>
-      <p class="price">${Math.round(worth * 0.97)} – ${Math.round(worth * 1.03)} 万</p>
-      <p class="soft">
-        同小区挂牌中位单价 ${middle.toLocaleString('zh-CN')} 元/㎡，本房源 ${unitPrice(listing).toLocaleString('zh-CN')} 元/㎡。
-      </p>
-    </section>`
+    <h2>合理定价</h2>
+    <p class="price">${Math.round(worth * 0.97)} – ${Math.round(worth * 1.03)} 万</p>
+    <p class="soft">
+      同小区挂牌中位单价 ${middle.toLocaleString('zh-CN')} 元/㎡，本房源 ${unitPrice(listing).toLocaleString('zh-CN')} 元/㎡。
+    </p>
+  </section>`
 }
 
 function competitors(listing: HouseListing): Html {
   return html`<section>
-      <h2>同小区在售</h2>
-      <table>
-        <tr>
-          <th>户型</th>
-          <th>面积</th>
-          <th>总价</th>
-          <th>单价</th>
-        </tr>
-        ${othersOnSale(listing).slice(0, 8).map(
+    <h2>同小区在售</h2>
+    <table>
+      <tr>
+        <th>户型</th>
+        <th>面积</th>
+        <th>总价</th>
+        <th>单价</th>
+      </tr>
+      ${othersOnSale(listing)
+        .slice(0, 8)
+        .map(
           (one) =>
             html`<tr>
               <td>${layout(one)}</td>
@@ -103,8 +108,8 @@ function competitors(listing: HouseListing): Html {
               <td>${unitPrice(one).toLocaleString('zh-CN')}</td>
             </tr>`,
         )}
-      </table>
-    </section>`
+    </table>
+  </section>`
 }
 
 /** What the house is worth, and why. */

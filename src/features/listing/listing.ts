@@ -147,15 +147,5 @@ export const isVerified = ({ checkReal }: HouseListing): boolean => Number(check
 
 export const ownersOf = ({ landlordArray }: HouseListing): Owner[] => (Array.isArray(landlordArray) ? landlordArray : [])
 
-/** The entries of a list that came as JSON text; none of a text that is no list. */
-export function listIn<T>(text: string | null | undefined): NonNullable<T>[] {
-  try {
-    const list: unknown = JSON.parse(text ?? '')
-    return Array.isArray(list) ? list.filter(Boolean) : []
-  } catch {
-    return []
-  }
-}
-
 /** The large map leaves room for the list of places under it. */
 export const mapHeight = (): number => window.innerHeight - 350

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { listIn, type HouseListing } from './listing'
+import { listIn } from '@/runtime/text/lists'
+import { type HouseListing } from './listing'
 import { galleryOf } from './media/gallery'
 import { conditionsOf } from './mine/collection'
 import { nthTime } from './ordinal'

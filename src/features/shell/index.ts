@@ -1,3 +1,3 @@
-export { agentWebAddress, navigateToWeb } from './web/agent-web'
+export { agentWebAddress, navigateToWeb, openHouseAddress } from './web/agent-web'
 export { uniLogin } from './login/one-tap-login'
 export { sendToChat } from './documents/chat-file'

@@ -20,7 +20,10 @@ propertyCompanies.seed(
 developers.seed(named('蜀锦置业 天府安居集团 锦江城建 沙河地产 西岭置地 云顶开发 青羊城投 浣花置业 锦官建设 望江实业 芙蓉地产 府河开发'))
 
 /** So that neither list fits on a page. */
-propertyCompanies.seedMore('more', named('龙泉物业 天和物业 嘉邻服务 东湖物业 交子物业 麓山管家 金沙物业 桂湖物业 兴隆物业 白鹭湾服务 草堂物业'))
+propertyCompanies.seedMore(
+  'more',
+  named('龙泉物业 天和物业 嘉邻服务 东湖物业 交子物业 麓山管家 金沙物业 桂湖物业 兴隆物业 白鹭湾服务 草堂物业'),
+)
 developers.seedMore('more', named('龙泉置业 交子城投 东湖地产 麓山开发 金沙置地 桂湖建设 兴隆实业 白鹭湾置业 草堂地产 岷江开发 青城置地'))
 
 communities.seed(({ random, empty }) =>

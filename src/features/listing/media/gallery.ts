@@ -3,7 +3,8 @@ import { playVideo } from '@/controls/media/video'
 import { navigateToWeb } from '@/features/shell'
 import { open } from '@/runtime/navigation/stack'
 import { toast } from '@/runtime/questions/notices'
-import { listIn, type HouseListing } from '../listing'
+import { listIn } from '@/runtime/text/lists'
+import { type HouseListing } from '../listing'
 import { isCover, isFloorPlan, isVideo, preview, type HouseMedia } from './media'
 
 export interface GalleryEntry extends Pick<HouseMedia, 'photoUrl' | 'noWatermark' | 'videoUrl'> {

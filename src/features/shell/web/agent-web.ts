@@ -49,3 +49,15 @@ export const reportAddress = (title: string, houseId: string): string =>
     employeeId: store.employeeId,
     timestamp: Date.now(),
   })
+
+/** Address under which customers see a listing's open house, with the user as their agent. */
+export const openHouseAddress = (houseId: string): string =>
+  addressOf(settings.publicWeb, {
+    title: 'OPEN HOUSE',
+    houseId,
+    path: '/openHouse',
+    url: settings.baseUrl,
+    employeeId: store.employeeId,
+    phoneNumber: store.phoneNumber,
+    userPhotoUrl: store.userPhotoUrl,
+  })

@@ -1,0 +1,103 @@
+import { api } from '@/api'
+import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { listIn } from '@/runtime/text/lists'
+import { dateText, type Value } from '@/runtime/text/values'
+import { isFilled } from '../wizard/step'
+
+/** 1 furniture, 2 appliances */
+export type Kind = 1 | 2
+export const kindNames = { 1: '家具', 2: '家电' } as const
+
+/** A piece as the server keeps it. */
+export interface FurnitureRow {
+  id: number
+  name: string | null
+  brand: string | null
+  count: Value
+  /** 1: the owner takes it away. */
+  isRetention: number | null
+  getTime: string | null
+  /** JSON text of the ids of its photos. */
+  url: string | null
+  /** Those photos, in the same order. */
+  furnitureUrls: { url: string | null }[] | null
+  creatTime: string | null
+}
+
+export const loadFurniture = async (houseId: string, type: Kind): Promise<FurnitureRow[]> =>
+  (await api.getFurnitureList<FurnitureRow[] | null>({ houseId, type, needCityId: true })).data ?? []
+
+/** A piece as it is edited. */
+export interface Piece {
+  id: number | ''
+  name: string
+  brand: string
+  count: string
+  /** "" until it is chosen. */
+  isRetention: number | ''
+  getTime: string
+  photos: Tile[]
+  /** Ids of photos that the server gave no address for: they can't be shown, and must not get lost. */
+  unseenPhotos: number[]
+}
+
+export const newPiece = (): Piece => ({
+  id: '',
+  name: '',
+  brand: '',
+  count: '',
+  isRetention: '',
+  getTime: '',
+  photos: [],
+  unseenPhotos: [],
+})
+
+export function pieceOf({ id, name, brand, count, isRetention, getTime, url, furnitureUrls }: FurnitureRow): Piece {
+  const photos = listIn<number>(url).map((photoId, place) => ({ id: photoId, url: furnitureUrls?.[place]?.url ?? '' }))
+  return {
+    id,
+    name: name ?? '',
+    brand: brand ?? '',
+    count: String(count ?? ''),
+    isRetention: isRetention ?? '',
+    getTime: getTime ?? '',
+    photos: photos.filter((photo) => photo.url),
+    unseenPhotos: photos.filter((photo) => !photo.url).map((photo) => photo.id),
+  }
+}
+
+export const monthText = (getTime: string | null): string => dateText(getTime, 'YYYY/MM')
+
+/** Only the first row decides. */
+export const isListComplete = ([first]: Piece[], kind: Kind): boolean =>
+  first !== undefined && isFilled(first.name) && Number(first.count) > 0 && first.getTime !== '' && (kind === 1 || isFilled(first.brand))
+
+const isBegun = ({ id, name, brand, count, isRetention, getTime, photos }: Piece) =>
+  [id, name, brand, count, isRetention, getTime].some(isFilled) || photos.length > 0
+
+/** For `check`: a row that was begun is not dropped in silence. */
+export const rulesOf = (pieces: Piece[], kind: Kind): (boolean | string)[] =>
+  pieces.flatMap((piece, place) =>
+    isBegun(piece)
+      ? [isFilled(piece.name) || `请填写第${place + 1}件${kindNames[kind]}的名称`, piece.count !== '' || `请填写${piece.name}的数量`]
+      : [],
+  )
+
+export const sentPieces = (pieces: Piece[], houseId: string, type: Kind) =>
+  pieces.filter(isBegun).map(({ id, name, brand, count, isRetention, getTime, photos, unseenPhotos }) => ({
+    houseId,
+    type,
+    name,
+    brand,
+    count,
+    url: JSON.stringify([...storedFiles(photos).map((photo) => photo.id), ...unseenPhotos]),
+    getTime,
+    isRetention: isRetention || 0,
+    id,
+  }))
+
+/** "2023年05月12日 - 05月20日": from when the first row was entered to when the last one was. */
+export function entryPeriod(rows: FurnitureRow[]): string {
+  const [from, to] = [dateText(rows[0]?.creatTime, 'YYYY年MM月DD日'), dateText(rows.at(-1)?.creatTime, 'MM月DD日')]
+  return from && to ? `${from} - ${to}` : from || to
+}

@@ -1,0 +1,37 @@
+import dayjs from 'dayjs'
+import type { Value } from '@/runtime/text/values'
+
+export const blankOwner = {
+  frontUrl: '',
+  backUrl: '',
+  name: '',
+  idCard: '',
+  phone: '',
+  describe: null as string | null,
+  career: '',
+  /** 1 man, 2 woman, 0 not given */
+  gender: 0,
+  marry: 0,
+  birthday: '',
+  type: 1,
+  signAble: '',
+  sellReason: '',
+  age: '' as Value,
+}
+export type Owner = typeof blankOwner
+export type OwnerRecord = Partial<Record<keyof Owner, Value>> & { landlordName: string | null }
+
+export const genders = [
+  { label: '男', value: 1 },
+  { label: '女', value: 2 },
+]
+
+/** The day of birth that an ID number holds; "" when it is no ID number. The old ones of 15 digits leave the century out. */
+export function birthdayIn(idCard: string): string {
+  const number = idCard.trim().replace(/^(\d{6})(\d{9})$/, (_, place, rest) => `${place}19${rest}X`)
+  const day = /^\d{6}(\d{4})(\d\d)(\d\d)\d{3}[\dx]$/i.exec(number)?.slice(1).join('-') ?? ''
+  return dayjs(day).format('YYYY-MM-DD') === day && dayjs(day).isBefore(dayjs()) ? day : ''
+}
+
+/** With the card's picture on file, the number tells it, also where the card could not be read. */
+export const birthdayOf = ({ frontUrl, idCard, birthday }: Owner): string => (frontUrl && birthdayIn(idCard)) || birthday

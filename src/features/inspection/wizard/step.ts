@@ -1,0 +1,27 @@
+import { isGiven, type Value } from '@/runtime/text/values'
+
+/** What the wizard knows of the page of a step. The page loads its own record when it appears. */
+export interface StepPage {
+  isComplete: boolean
+  /** Whether the wizard may go on to the next step. */
+  save: () => boolean | Promise<boolean>
+}
+
+export const saving = { busy: '提交中...', done: '保存成功', changes: 'listings' } as const
+
+export const yesOrNo = <V>(yes: V, no: V) => [
+  { label: '是', value: yes },
+  { label: '否', value: no },
+]
+
+export const worded = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
+
+export const isFilled = (value: Value): boolean => isGiven(value) && String(value).trim() !== ''
+
+/** What a loaded record has for the fields of a form, as texts where the form's blank is one. 0 is a value, null and "" are none. */
+export function knownOf<Form extends object>(blank: Form, record: { [Field in keyof Form]?: unknown }): Partial<Form> {
+  const known = (Object.keys(blank) as (keyof Form)[]).filter((field) => isGiven(record[field] as Value))
+  const read = (field: keyof Form) =>
+    typeof blank[field] === 'string' ? String(record[field]) : typeof blank[field] === 'number' ? Number(record[field]) : record[field]
+  return Object.fromEntries(known.map((field) => [field, read(field)])) as Partial<Form>
+}
