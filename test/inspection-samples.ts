@@ -1,12 +1,15 @@
 import { mainAgent } from '../server/common/seeding/accounts'
-import { rooms } from '../server/features/estates/estates'
+import { estates, rooms } from '../server/features/estates/estates'
 import { listings, type HouseListing } from '../server/features/listing/listings'
 
-/** For tests: a sale of the main agent that stands at a step of the service. */
-export const atStep = (step: number, hasHouseType = true): HouseListing =>
-  listings.find(
-    ({ processStatus, employeeUuid, tradeType, houseId }) =>
-      processStatus === step && employeeUuid === mainAgent && tradeType === '出售' && rooms.get(houseId)!.houseModelId > 0 === hasHouseType,
-  )!
+const isInKnownEstate = ({ estateId }: HouseListing) => Boolean(estates.get(estateId)!.developerIds?.length)
+const hasHouseType = ({ houseId }: HouseListing) => rooms.get(houseId)!.houseModelId > 0
+
+/** A sale of the main agent that stands at a step of the service, in an estate whose facts are known if there is one. */
+export function atStep(step: number, withHouseType = true): HouseListing {
+  const sales = listings.where((one) => one.processStatus === step && one.employeeUuid === mainAgent && one.tradeType === '出售')
+  const fitting = sales.filter((one) => hasHouseType(one) === withHouseType)
+  return fitting.find(isInKnownEstate) ?? fitting[0]!
+}
 
 export const photo = (name = 'photo.png') => new File(['picture'], name, { type: 'image/png' })

@@ -15,7 +15,7 @@ section { background: #FFF; border-radius: 12px; padding: 16px; margin: 12px 0; 
 img { max-width: 100%; min-width: 0; border-radius: 8px; display: block }
 .wide { margin: -16px -16px 12px; max-width: none; width: calc(100% + 32px); border-radius: 0; aspect-ratio: 16 / 10; object-fit: cover }
 .strip { display: flex; gap: 8px; overflow-x: auto } .strip figure { margin: 0; flex: 0 0 42% } .strip figcaption { font-size: 13px; color: #5C6370 }
-.facts { display: grid; grid-template-columns: repeat(auto-fit, minmax(84px, 1fr)); gap: 12px; text-align: center }
+.facts { display: grid; grid-template-columns: repeat(auto-fit, minmax(72px, 1fr)); gap: 12px 4px; text-align: center }
 .facts b { display: block; font-size: 17px } .facts span { font-size: 12px; color: #5C6370 }
 .view { padding: 0; overflow-x: auto } .view img { height: 60vh; max-width: none; border-radius: 0 }
 .price { font-size: 26px; font-weight: 700; color: #F0503C; font-variant-numeric: tabular-nums }

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
+import { atStep } from '../../../test/inspection-samples'
 import { mainAgent } from '../../common/seeding/accounts'
-import { estates } from '../estates/estates'
+import { careOf, estates, maintainPlates } from '../estates/estates'
 import { openDays } from '../listing/listing-records'
 import { landlordsOf, listings, type HouseListing } from '../listing/listings'
 import { findingsOf, furnitureOf, lossesOf } from './inspections'
@@ -15,7 +16,6 @@ beforeEach(async () => {
   agent = await server.login('1005')
 })
 
-const atStep = (step: number) => listings.find((one) => one.processStatus === step && one.employeeUuid === mainAgent && one.sellPrice > 0)!
 const pageOf = async (path: string, { id }: HouseListing) =>
   (await server.app.request(`http://x/api/agentWeb?params=${encodeURIComponent(JSON.stringify({ path, houseId: id }))}`)).text()
 const uploaded = async (headers = agent.headers) =>
@@ -36,7 +36,7 @@ test.each([
   [50, (houseId: number) => agent.ask('insertOrUpdateList', { params: [line(houseId, 0, 0, 1)] })],
 ])('the work of step %i moves on only a listing that stands there', async (own, work) => {
   const steps = [0, 10, 20, 30, 40, 50, 60]
-  const some = steps.map(atStep)
+  const some = steps.map((step) => atStep(step))
   for (const { id } of some) expect(await work(id)).toMatchObject({ responseCode: 200 })
   expect(some.map(({ processStatus }) => processStatus)).toEqual(steps.map((step) => (step === own ? step + 10 : step)))
 })
@@ -57,12 +57,13 @@ test('the answers decide the level, and an open question is refused', async () =
 
 test('the inspection report shows what was found, and nothing of the owner or his papers', async () => {
   const listing = atStep(20)
-  const { owner, titles } = findingsOf(listing)
+  const { titles } = findingsOf(listing)
+  const owner = { name: '欧阳业主', phone: '13900000001', idCard: '51010419850312001X', frontUrl: 'https://x/front.png' }
+  await agent.ask('saveHouseOwnerInfo', { houseLandlords: [{ houseId: listing.id, ...owner }] })
   const page = await pageOf('/houseInspection', listing)
   for (const text of [...furnitureOf(listing.id).map(({ name }) => name), ...lossesOf(listing.id).map(({ des }) => des)])
     expect(page).toContain(text)
-  const landlord = landlordsOf(listing.houseId).at(-1)!
-  for (const secret of [owner!.idCard, landlord.phone, landlord.landlordName, titles![0]!.facts!.certificateNumber, '/pictures/paper/'])
+  for (const secret of [...Object.values(owner), titles![0]!.facts!.obligee!, titles![0]!.facts!.certificateNumber, '/pictures/paper/'])
     expect(page).not.toContain(secret)
 })
 
@@ -81,20 +82,33 @@ test('the owner is the room’s landlord: known by phone or name, else a new one
   const listing = listings.find((one) => one.employeeUuid === mainAgent && landlordsOf(one.houseId).length === 2)!
   const [first, second] = landlordsOf(listing.houseId).map(({ landlordName, phone }) => ({ landlordName, phone }))
   const save = async (name: string, phone: string) => {
-    await agent.ask('saveHouseOwnerInfo', { houseLandlords: [{ houseId: listing.id, name, phone, career: '医生' }] })
+    await agent.ask('saveHouseOwnerInfo', { houseLandlords: [{ houseId: listing.id, name, phone, career: '医生', idCard: '5101' }] })
     return (await agent.ask<object[]>('houseOwnerInfo', { houseId: listing.id })).data
   }
   expect(await save('欧阳改名', first!.phone)).toMatchObject([second, { ...first, landlordName: '欧阳改名', career: '医生' }])
   expect(await save('司马新人', '13900000000')).toMatchObject([{ landlordName: '欧阳改名' }, second, { landlordName: '司马新人' }])
+  expect((await agent.ask('getUserInfoByPhone', { phone: '13900000000' })).data).toMatchObject({ identityNumber: '5101' })
+  expect((await save('司马新人', 'wx_sima')).at(-1)).toMatchObject({ phone: 'wx_sima', idCard: '5101' })
 
+  // Neither entered it, nor cares for its estate.
   listing.createBy = mainAgent
-  expect((await (await server.login('1006')).ask('houseOwnerInfo', { houseId: listing.id })).responseCode).toBe(500)
+  maintainPlates.remove(careOf(listing.estateId, 2)?.id)
+  const colleague = await server.login('1007')
+  expect(JSON.stringify(await colleague.ask('houseOwnerInfo', { houseId: listing.id }))).not.toMatch(/"5101"|医生/)
+  expect((await colleague.ask('saveHouseOwnerInfo', { houseLandlords: [{ houseId: listing.id, name: '某' }] })).responseCode).toBe(500)
 })
 
 test('physical facts that the listing and the estate have are theirs, and a refused save changes none', async () => {
   const listing = atStep(0)
   const { data: record } = await agent.ask<{ developers: { id: number }[] }>('physicsInfo', { houseId: listing.id })
-  const sent = { ...record, developers: record.developers.map(({ id }) => id), bedroom: 7, onlyHouse: 0, fullYearDesc: 0, propertyPrice: '9.9' }
+  const sent = {
+    ...record,
+    developers: record.developers.map(({ id }) => id),
+    bedroom: 7,
+    onlyHouse: 0,
+    fullYearDesc: 0,
+    propertyPrice: '9.9',
+  }
   expect(await agent.ask('savePhysicsInfo', { ...sent, developers: [1] })).toMatchObject({ responseMessage: '该开发商不存在' })
   expect(listing.countRoom).not.toBe(7)
 

@@ -37,9 +37,6 @@ function walkedThrough(listing: HouseListing, { random, now }: Seeding): Partial
     loan: listing.mortgage?.endsWith('次抵押') ? 1 : 2,
     owner: {
       landlordId: landlord.id,
-      frontUrl: picture('paper', `${listing.id}-1`, '身份证'),
-      backUrl: '',
-      idCard: `510104${birthday.replaceAll('-', '')}${random.between(1000, 9999)}`,
       career: random.pick(['教师', '工程师', '个体经营', '退休']),
       gender: random.between(1, 2),
       birthday,

@@ -1,4 +1,5 @@
 import type { Certificate } from '../../common/files/recognition'
+import type { Person } from '../../common/people/persons'
 import { table, type Row } from '../../core'
 import type { HouseListing } from '../listing/listings'
 
@@ -17,12 +18,13 @@ export interface Title {
   investigation?: Photo
 }
 
+export type IdCard = Pick<Person, 'name' | 'identityNumber' | 'urls'>
+
 /** What the ID card and the talk add to the room's landlord. */
 export interface OwnerFacts {
   landlordId: number
-  frontUrl: string
-  backUrl: string
-  idCard: string
+  /** Only of an owner without a phone number: any other's is filed under his number. */
+  card?: IdCard
   career: string
   /** 1 man, 2 woman, 0 not given */
   gender: number

@@ -1,28 +1,44 @@
+import { personOf, persons } from '../../common/people/persons'
 import { answer, refuse, type Call } from '../../core'
-import { doing } from '../listing/listing-detail'
-import { record } from '../listing/listing-work'
+import { askedListing, doing } from '../listing/listing-detail'
+import { maySignAgency, record } from '../listing/listing-work'
+import { seesOwners, worksOn } from '../listing/listing.view'
 import { landlords, landlordsOf, type HouseListing, type Landlord } from '../listing/listings'
-import { findingsOf, inspectionOf } from './inspections'
+import { findingsOf, inspectionOf, type IdCard } from './inspections'
 import { listingFact, sentRows } from './sent'
 import { entrustedListing } from './title'
 
-/** The one who was met at the inspection comes last. */
-function ownerRows(listing: HouseListing) {
-  const { landlordId, ...met } = findingsOf(listing).owner ?? {}
-  const isMet = ({ id }: Landlord) => Number(id === landlordId)
-  return landlordsOf(listing.houseId)
-    .toSorted((one, other) => isMet(one) - isMet(other))
-    .map((landlord) => ({
-      houseId: listing.id,
-      landlordName: landlord.landlordName,
-      phone: landlord.phone,
-      describe: landlord.describe,
-      marry: listing.maritalStatus ? Number(listing.maritalStatus === '已婚') : null,
-      signAble: listing.signAble ? (listing.signAble === 1 ? '是' : '否') : null,
-      sellReason: listing.sellReason ?? null,
-      ...(isMet(landlord) && met),
-    }))
+const isMet = (listing: HouseListing, { id }: Landlord) => findingsOf(listing).owner?.landlordId === id
+
+/** An owner whose ID card is on file goes by the name on it. */
+function personalFacts(listing: HouseListing, landlord: Landlord) {
+  const met = isMet(listing, landlord) ? findingsOf(listing).owner : undefined
+  const card = persons.find(({ phone }) => phone === landlord.phone) ?? met?.card
+  const [frontUrl = '', backUrl = ''] = card?.urls ?? []
+  return {
+    landlordName: card?.name || landlord.landlordName,
+    idCard: card?.identityNumber ?? '',
+    frontUrl,
+    backUrl,
+    career: met?.career ?? null,
+    gender: met?.gender ?? null,
+    birthday: met?.birthday ?? null,
+  }
 }
+
+const ownerRow = (listing: HouseListing, { id, landlordName, phone, describe }: Landlord) => ({
+  id,
+  houseId: listing.id,
+  landlordName,
+  phone,
+  describe,
+  idCard: '',
+  frontUrl: '',
+  backUrl: '',
+  marry: listing.maritalStatus ? Number(listing.maritalStatus === '已婚') : null,
+  signAble: listing.signAble ? (listing.signAble === 1 ? '是' : '否') : null,
+  sellReason: listing.sellReason ?? null,
+})
 
 /** Known by his phone or his name, he is brought up to date; anybody else joins the room's owners. */
 function enterOwner(listing: HouseListing, sent: Call): Landlord {
@@ -41,17 +57,27 @@ function maritalStatus(married: boolean, known: string | undefined): string {
 }
 
 answer({
-  houseOwnerInfo: (call) => ownerRows(entrustedListing(call)),
+  /** The one who was met at the inspection comes last. The card is only for those who need it for the listing. */
+  houseOwnerInfo(call) {
+    const listing = askedListing(call)
+    if (!seesOwners(listing, call.me)) refuse('您不能查看该房源的业主')
+    const needsCards = worksOn(listing, call.me) || maySignAgency(listing, call.me)
+    return landlordsOf(listing.houseId)
+      .toSorted((one, other) => Number(isMet(listing, one)) - Number(isMet(listing, other)))
+      .map((landlord) => ({ ...ownerRow(listing, landlord), ...(needsCards && personalFacts(listing, landlord)) }))
+  },
 
   saveHouseOwnerInfo(call) {
     const sent = sentRows(call, 'houseLandlords').at(-1) ?? refuse('请填写业主信息')
     const listing = entrustedListing(sent)
-    const landlordId = enterOwner(listing, sent).id
+    const { id: landlordId, landlordName: name, phone } = enterOwner(listing, sent)
+    const card: IdCard = { name, identityNumber: sent.text('idCard'), urls: [sent.text('frontUrl'), sent.text('backUrl')] }
+    // The form also takes the name of a chat account.
+    const hasNumber = /^\d{11}$/.test(phone)
+    if (hasNumber) Object.assign(personOf(phone), card)
     inspectionOf(listing).owner = {
       landlordId,
-      frontUrl: sent.text('frontUrl'),
-      backUrl: sent.text('backUrl'),
-      idCard: sent.text('idCard'),
+      card: hasNumber ? undefined : card,
       career: sent.text('career'),
       gender: sent.number('gender'),
       birthday: sent.day('birthday'),

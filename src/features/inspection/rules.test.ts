@@ -18,7 +18,10 @@ test.each<[string, Partial<PropertyCertificateEntry>, boolean]>([
   ['an investigation with all five', { investigation, ...fiveFacts }, true],
   ['an investigation with an area of 0', { investigation, ...fiveFacts, buildingArea: '0' }, false],
 ])('the first certificate decides the title step: %s', (_, first, complete) => {
-  const entries = [{ ...blankEntry(), ...first }, { ...blankEntry(), propertyCertificateId: complete ? '' : 8 }]
+  const entries = [
+    { ...blankEntry(), ...first },
+    { ...blankEntry(), propertyCertificateId: complete ? '' : 8 },
+  ]
   expect(isTitleComplete({ ...blankFacts, certificateStatus: '在手', mortgage: '无抵押' }, entries)).toBe(complete)
   expect(isTitleComplete({ ...blankFacts, certificateStatus: '在手' }, entries)).toBe(false)
 })
@@ -37,7 +40,16 @@ test.each([
 const filled: PhysicsInfo = {
   ...blankPhysics(),
   ...knownOf(blankPhysics(), { estateId: 1, propertyId: 2, dHouseId: 3, unitId: 4, hInfoId: 5, houseModelId: 6, onlyHouse: 0, fire: null }),
-  ...knownOf(blankPhysics(), { propertyPrice: 0, buildDate: 1998, floorHeight: 3, bedroom: 2, hall: 1, toilet: 1, houseArea: 80, sharedArea: 9 }),
+  ...knownOf(blankPhysics(), {
+    propertyPrice: 0,
+    buildDate: 1998,
+    floorHeight: 3,
+    bedroom: 2,
+    hall: 1,
+    toilet: 1,
+    houseArea: 80,
+    sharedArea: 9,
+  }),
   ...{ propertyName: '物业', site: '路', houseType: '砖混', buyTime: '2001/02/03', advantage: '近', content: '好', inferiority: '旧' },
   developers: [{ id: 11, name: '开发商' }],
 }

@@ -80,7 +80,10 @@ test('a refused follow-up keeps text and pictures; one that failed to upload is 
   phone.mend('saveOpenHouseFeedbackRecord')
   await phone.tap('确定')
   await phone.sees('保存成功')
-  expect(phone.requests('saveOpenHouseFeedbackRecord')[1]!.data).toMatchObject({ outShow: '来了三组客户', url: expect.stringMatching(/^\["http[^,]+"]$/) })
+  expect(phone.requests('saveOpenHouseFeedbackRecord')[1]!.data).toMatchObject({
+    outShow: '来了三组客户',
+    url: expect.stringMatching(/^\["http[^,]+"]$/),
+  })
   await phone.idle()
   await phone.tap('删除', 0)
   await phone.tap('确认')

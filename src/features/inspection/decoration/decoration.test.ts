@@ -38,7 +38,8 @@ test('a problem is put together from the pickers, chooses its room, and leaves t
   const des = '厨卫/橱柜柜门变形、受潮'
   expect(lossesOf(listing.id)).toMatchObject([{ des, problemDescription: des, position: '左上/南', loss: 3, photos: [{}] }])
 
-  await phone.tap('添加问题')
+  await phone.idle()
+  await phone.tap('添加问题', 0)
   await phone.tap('快速选择', 1)
   await phone.sees('正中')
   expect(phone.shows('[role=checkbox][aria-checked=true]')).toBe(false)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { persons } from '../../../../server/common/people/persons'
 import { houseModelsOf, rooms } from '../../../../server/features/estates/estates'
 import { findingsOf, furnitureOf } from '../../../../server/features/inspection/inspections'
 import { atStep, photo } from '../../../../test/inspection-samples'
@@ -35,7 +36,12 @@ test('certificates: one read anew, one completed by hand, each saved with the sa
   for (const text of ['证件状态', '查封', '抵押情况', '二次抵押', '下一步']) await phone.tap(text)
   await phone.sees('身份证信息')
 
-  const facts = { certificateStatus: '查封', mortgage: '二次抵押', loan: 2, propertyCertificateUrl: expect.stringMatching(/^"http.*\/files\/.*"$/) }
+  const facts = {
+    certificateStatus: '查封',
+    mortgage: '二次抵押',
+    loan: 2,
+    propertyCertificateUrl: expect.stringMatching(/^"http.*\/files\/.*"$/),
+  }
   const sent = phone.requests('savePropertyCertificateInfo')[0]!.data.propertyCertificateModels
   expect(sent).toMatchObject([facts, { ...facts, certificateNumber: '手填001' }])
   await phone.tap('产权核验')
@@ -44,7 +50,9 @@ test('certificates: one read anew, one completed by hand, each saved with the sa
 })
 
 test('an owner whose card can’t be read is finished by his ID number', async () => {
-  const { phone, listing } = await inspecting(1, 0)
+  const { phone, listing } = await inspecting(0, 0)
+  persons.load([])
+  await phone.tap('业主信息')
   await phone.sees('请重新上传身份证正面')
   await phone.type('身份证号', '51010419850312001X')
   await phone.tap('下一步')
