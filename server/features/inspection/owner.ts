@@ -8,11 +8,10 @@ import { findingsOf, inspectionOf, type IdCard } from './inspections'
 import { listingFact, sentRows } from './sent'
 import { entrustedListing } from './title'
 
-const isMet = (listing: HouseListing, { id }: Landlord) => findingsOf(listing).owner?.landlordId === id
-
 /** An owner whose ID card is on file goes by the name on it. */
 function personalFacts(listing: HouseListing, landlord: Landlord) {
-  const met = isMet(listing, landlord) ? findingsOf(listing).owner : undefined
+  const { owner } = findingsOf(listing)
+  const met = owner?.landlordId === landlord.id ? owner : undefined
   const card = persons.find(({ phone }) => phone === landlord.phone) ?? met?.card
   const [frontUrl = '', backUrl = ''] = card?.urls ?? []
   return {
@@ -40,14 +39,15 @@ const ownerRow = (listing: HouseListing, { id, landlordName, phone, describe }: 
   sellReason: listing.sellReason ?? null,
 })
 
-/** Known by his phone or his name, he is brought up to date; anybody else joins the room's owners. */
+/** Known by his phone or his name, he is brought up to date; anybody else joins the room's owners. Either way he is the last, whom the form shows. */
 function enterOwner(listing: HouseListing, sent: Call): Landlord {
   const [landlordName, phone] = [sent.need('name', '请填写业主姓名'), sent.text('phone')]
   const owners = landlordsOf(listing.houseId)
   const known = owners.find((one) => phone && one.phone === phone) ?? owners.find((one) => one.landlordName === landlordName)
   if (phone && phone !== known?.phone) record(listing.id, 'ownerPhone', doing(sent), '修改了业主电话')
-  if (known) return Object.assign(known, { landlordName, phone: phone || known.phone })
-  return landlords.add({ dictionariesHouseId: listing.houseId, landlordName, phone, describe: '', callNumber: 0 })
+  if (!known) return landlords.add({ dictionariesHouseId: listing.houseId, landlordName, phone, describe: '', callNumber: 0 })
+  landlords.remove(known.id)
+  return landlords.add({ ...known, landlordName, phone: phone || known.phone })
 }
 
 /** The form knows only married or not: "离异" and "丧偶" stay. */
@@ -57,14 +57,15 @@ function maritalStatus(married: boolean, known: string | undefined): string {
 }
 
 answer({
-  /** The one who was met at the inspection comes last. The card is only for those who need it for the listing. */
+  /** The card is only for those who need it for the listing. */
   houseOwnerInfo(call) {
     const listing = askedListing(call)
     if (!seesOwners(listing, call.me)) refuse('您不能查看该房源的业主')
     const needsCards = worksOn(listing, call.me) || maySignAgency(listing, call.me)
-    return landlordsOf(listing.houseId)
-      .toSorted((one, other) => Number(isMet(listing, one)) - Number(isMet(listing, other)))
-      .map((landlord) => ({ ...ownerRow(listing, landlord), ...(needsCards && personalFacts(listing, landlord)) }))
+    return landlordsOf(listing.houseId).map((landlord) => ({
+      ...ownerRow(listing, landlord),
+      ...(needsCards && personalFacts(listing, landlord)),
+    }))
   },
 
   saveHouseOwnerInfo(call) {
