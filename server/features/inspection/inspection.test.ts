@@ -86,7 +86,7 @@ test('the owner is the room’s landlord: known by phone or name, else a new one
     return (await agent.ask<object[]>('houseOwnerInfo', { houseId: listing.id })).data
   }
   expect(await save('欧阳改名', first!.phone)).toMatchObject([second, { ...first, landlordName: '欧阳改名', career: '医生' }])
-  expect(await save('司马新人', '13900000000')).toMatchObject([{ landlordName: '欧阳改名' }, second, { landlordName: '司马新人' }])
+  expect(await save('司马新人', '13900000000')).toMatchObject([second, { landlordName: '欧阳改名' }, { landlordName: '司马新人' }])
   expect((await agent.ask('getUserInfoByPhone', { phone: '13900000000' })).data).toMatchObject({ identityNumber: '5101' })
   expect((await save('司马新人', 'wx_sima')).at(-1)).toMatchObject({ phone: 'wx_sima', idCard: '5101' })
 
