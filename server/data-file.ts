@@ -11,7 +11,7 @@ export function startFrom<T>(file: string, start: (saved?: string) => T): T {
     const fresh = start()
     const aside = `${file}.damaged-${Date.now()}`
     renameSync(file, aside)
-    console.warn(`The practice data are damaged (${String(error)}). They were moved to ${aside}; this run starts with new ones.`)
+    console.warn(`The practice data can't be used (${String(error)}). They were moved to ${aside}; this run starts with new ones.`)
     return fresh
   }
 }

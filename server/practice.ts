@@ -18,6 +18,9 @@ declare module 'hono' {
   }
 }
 
+/** Raise it when saved records no longer fit their tables: such a file is set aside. */
+const recordShape = 2
+
 export interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */
   now?: () => Date
@@ -34,7 +37,8 @@ export interface PracticeOptions {
 /** Everything below `/api` answers the app's operations; the rest are the pages that stand beside it. */
 export function practiceServer({ now = () => new Date(), saved, size, changed, listening }: PracticeOptions = {}): Hono {
   if (saved) {
-    const { at, records } = JSON.parse(saved)
+    const { at, records, shape } = JSON.parse(saved)
+    if (shape !== recordShape) throw new Error('The saved data are those of another version')
     if (Number.isNaN(Date.parse(at))) throw new Error('The saved data have no time')
     restore(records)
     startClock(new Date(at))
@@ -69,7 +73,7 @@ export function practiceServer({ now = () => new Date(), saved, size, changed, l
 /** What is said to an operation that no feature answers. */
 export const noAnswer = '练习服务器还不会回答这个请求'
 
-export const save = (now: Date): string => JSON.stringify({ at: now, records: everything() })
+export const save = (now: Date): string => JSON.stringify({ at: now, shape: recordShape, records: everything() })
 
 async function respond(context: Context, now: Date): Promise<Response> {
   const base = `${new URL(context.req.url).origin}/api/`
