@@ -87,7 +87,7 @@ answer({
   getCompanyInfoByDeptId: (call) => companyOfEmployee(call, 'emId'),
   queryTheMainCompany: (call) => companyOfEmployee(call, 'employeeId'),
   getCompanyList: (call) => page(found(call).map(rowOf), call.data),
-  getCityCompany: (call) => page(found(call).map(rowOf), call.data),
+  getCityCompany: (call) => page(found(call).map(rowOf), call.data).list,
   getCompanyAndAccountList: (call) =>
     page(
       found(call).map((one) => ({ label: one.companyName, children: [accountOf(one)] })),

@@ -5,7 +5,8 @@ import { childrenOf, departments, departmentsBelow, hierarchyOf, levelOf, type D
 /** A department as lists answer it; screens differ in what they call its number and name. */
 const rowOf = ({ id, deptName, deptType, cityId }: Department) => ({ id, deptId: id, deptName, name: deptName, deptType, cityId })
 
-const named = (rows: Department[], words: string) => rows.filter((one) => one.deptName.includes(words))
+/** An ended store is found no more. */
+const named = (rows: Department[], words: string) => rows.filter((one) => !one.mergedInto && one.deptName.includes(words))
 
 const inCity = (cityId: number, deptType?: number) =>
   departments.where((one) => (!cityId || one.cityId === cityId) && (deptType === undefined || one.deptType === deptType))
@@ -66,7 +67,7 @@ answer({
     return named(stores, call.text('name')).map((one) => {
       const head = headOf(one.id)
       const { deptName: dept_name } = one
-      return { id: one.id, dept_name, internship: head?.internship, shop_keeper_name: head?.name, status: head?.status }
+      return { id: one.id, dept_name, internship: head?.internship, shop_keeper_name: head?.name, status: 1 }
     })
   },
 })

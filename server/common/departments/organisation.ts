@@ -27,6 +27,8 @@ export interface Department extends Row {
   teamMainModel?: string
   /** It has bound no account that commission could be paid to. */
   withoutAlipay?: true
+  /** Of a franchise store that was ended: the one that took its people over. */
+  mergedInto?: number
 }
 
 export const cities = table<City>('cities', { from: 1 })

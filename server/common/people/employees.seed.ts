@@ -78,7 +78,7 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
     photoUrl: picture('portrait', `${id}${gender === '女' ? 'f' : 'm'}`, name[0]),
     star: type === 4 ? random.between(3, 5) : type === 5 ? random.between(1, 3) : 0,
     isManager: type === -1 ? 1 : 0,
-    ...(type === 3 && { internship: random.chance(0.3) ? 1 : 2 }),
+    ...(type === 3 && { internship: internshipAt(dept, random) }),
     roleList: [...rolesByType[type]],
     masterId: recruiterOf(draft, dept, depts, agent),
     joinDate: dayText(addDays(now, -daysHere(draft, random))),
@@ -91,6 +91,12 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
     ...(id === withTodosFirst && { todosFirst: true }),
     ...draft,
   }
+}
+
+/** The practice director's team has an owner of each kind. */
+function internshipAt({ deptName }: Department, random: Random): 1 | 2 {
+  const drawn = random.chance(0.3) ? 1 : 2
+  return deptName === '合江亭加盟店' ? 1 : deptName === '春熙加盟店' ? 2 : drawn
 }
 
 /** Heads have been here for years. A few agents came today, yesterday and last week, so that growth has figures. */

@@ -57,6 +57,8 @@ export interface Employee extends Row, PersonalFacts {
   birthday: string
   /** When his face was registered; without it he cannot punch. */
   faceTime?: string
+  /** The pictures of his badge: the round one, the square one and the work card. */
+  badge?: Partial<Record<'url' | 'workPhoto' | 'squarePhoto', string>>
   /** His to-dos are shown before anything else, until he has dealt with them. */
   todosFirst?: true
   /** Where push messages reach his phone. */

@@ -4,11 +4,11 @@ import { menuTree } from '../menus/menus'
 import { colleagues, employees, leaderOf, nameOf, type Employee } from './people'
 import { roles } from './roles'
 
-/** Where an employee stands: the ids of the store, the team and the franchise store above him. */
+/** Where an employee stands: the ids of the store (under two names) and the team above him. */
 export const placeOf = ({ employeeDept }: Employee) => ({
   deptId2: levelOf(employeeDept, 7)?.id ?? null,
   deptId3: levelOf(employeeDept, 2)?.id ?? null,
-  storeId: (levelOf(employeeDept, 0) ?? levelOf(employeeDept, 7))?.id ?? null,
+  storeId: levelOf(employeeDept, 7)?.id ?? null,
 })
 
 /** What anybody may know of a colleague. */

@@ -1,6 +1,3 @@
 import { menuEntries } from '../../common/menus/entries'
 
-menuEntries([
-  { desc: '通讯录', icon: 'contact-round', opens: 'moreSearchChat', places: { personalCenter: 45 } },
-  { desc: '通知公告', icon: 'megaphone', opens: 'information', places: { personalCenter: 50 } },
-])
+menuEntries([{ desc: '通讯录', icon: 'contact-round', opens: 'moreSearchChat', places: { personalCenter: 45 } }])

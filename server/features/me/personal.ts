@@ -43,14 +43,21 @@ answer({
     call.me.nickName = call.need('nickName', '请输入花名')
   },
 
+  getNoWatermarkFigure: ({ me }) => (me.badge ? [me.badge] : []),
+
   getMyIdCard: ({ me }) => ({ frontUrl: me.idCardFrontImg ?? '', backUrl: me.idCardBackImg ?? '' }),
 
   whetherFace: ({ me }) => me.faceTime && `${me.faceTime} 录入人脸`,
 })
 
+/** In the order of their `type`, from 1. */
+const badgePictures = ['url', 'workPhoto', 'squarePhoto'] as const
+
 answerPath('POST /user/user/updateEmpPhoto', (call) => {
+  const kind = badgePictures[Math.max(1, call.number('type')) - 1] ?? refuse('没有这种照片')
   const { url } = keepFile(call)
-  if (call.number('type') <= 1) call.me.photoUrl = url
+  call.me.badge = { ...call.me.badge, [kind]: url }
+  if (kind === 'url') call.me.photoUrl = url
   return url
 })
 

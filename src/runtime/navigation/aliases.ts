@@ -10,8 +10,6 @@ export const aliases = {
   customerSea: '/pages/index/customer1',
   meetingDetail: 'logsDetail',
   personalCenter: 'personCenter',
-  // Goes when the personal centre is built: until then people find the settings there.
-  personCenter: 'mine',
   toDo1: 'toDoList',
   audit: 'submitAccountList',
   avatarCutting: 'headImg',

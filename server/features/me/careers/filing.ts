@@ -1,0 +1,26 @@
+import { departments, type Department } from '../../../common/departments/organisation'
+import { refuse, type Call } from '../../../core'
+import { applications, file, type Filing } from '../../approvals/applications'
+
+/** Each of these gives its applicant another post, so two of them can't wait side by side. */
+const ownPost = ['个人异动', '升降', '职位顶替', '解约加盟']
+
+const changesPost = (type: string, about: unknown) => ownPost.includes(type) && (type !== '解约加盟' || 'stepsDownTo' in (about as object))
+
+/** Files for the caller, unless an application of his that it would cross still waits. */
+export function fileOnce<About>(call: Call, type: string, filing: Filing<About>): void {
+  const waiting = applications.find(
+    (one) =>
+      one.status === 1 &&
+      one.applyEmployeeId === call.me.id &&
+      (one.type === type || (changesPost(type, filing.about) && changesPost(one.type, one.about))),
+  )
+  if (waiting) refuse(`您已有一条${waiting.type}申请正在审批中，请勿重复提交`)
+  file(type, call.me, filing, call.now)
+}
+
+/** The unit whose id was sent, if it is of a kind that is wanted and still stands. */
+export function chosenUnit(call: Call, field: string, kinds: Department['deptType'][], missing: string): Department {
+  const unit = departments.get(call.number(field))
+  return unit && kinds.includes(unit.deptType) && !unit.mergedInto ? unit : refuse(missing)
+}

@@ -1,0 +1,125 @@
+import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
+import { colleagues, employees, headOf, type Employee } from '../../../common/people/people'
+import { application, type Application } from '../../approvals/application-kinds'
+import { noteChange } from '../employee-changes'
+import { appoint, giveRecruiter, isAgent, unitsOf, type Post } from './posts'
+
+/** Nobody's record changes before the last reviewer agreed. */
+
+export interface Career extends Pick<Post, 'type' | 'deptId'> {
+  /** New units, each below the one before it and the first below `deptId`. The applicant heads them, and sits in the first. */
+  founds?: Pick<Department, 'deptName' | 'deptType'>[]
+  /** The unit that he has headed so far goes with him, below the last new one. */
+  brings?: number
+  /** Of a new store. */
+  premises?: Record<string, string>
+  recruiterId?: number
+}
+
+const applicantOf = ({ applyEmployeeId }: Application) => employees.get(applyEmployeeId)!
+
+function advance(filed: Application<Career>, now: Date): void {
+  const employee = applicantOf(filed)
+  const { type, deptId = employee.employeeDept, founds = [], brings, recruiterId } = filed.about
+  const heads: Department[] = []
+  for (const unit of founds) {
+    const { id: parentDeptId, cityId } = heads.at(-1) ?? departments.get(deptId)!
+    heads.push(departments.add({ ...unit, parentDeptId, cityId, managerId: employee.id }))
+  }
+  const brought = unitsOf(employee).find(({ id }) => id === brings)
+  if (brought) {
+    brought.parentDeptId = heads.at(-1)!.id
+    heads.push(brought)
+  }
+  appoint(employee, { type, deptId: heads[0]?.id ?? deptId, heads }, now)
+  if (recruiterId) giveRecruiter(employee, recruiterId, now)
+}
+
+application<Career>('个人异动', {
+  steps: ['head', 'head'],
+  processes: [
+    { id: 1286, description: '部门变更流程' },
+    { id: 1324, description: '角色变更流程' },
+  ],
+  detail({ showData }) {
+    const change = (of: string) => (showData[`之后${of}`] ? `${showData[`之前${of}`]} → ${showData[`之后${of}`]}` : '不变')
+    return { detailList: { type: showData.转换类型, deptDirection: change('部门'), direction: change('角色') } }
+  },
+  passed: advance,
+})
+
+application<Career>('升降', { steps: ['head', 'head'], processes: [{ id: 1340, description: '职务升降流程' }], passed: advance })
+
+const headTypes = { 4: -1, 7: 1, 2: 2, 0: 3 } as const
+
+/** The applicant and the head whom he replaces change places. */
+application<{ deptId: number }>('职位顶替', {
+  steps: ['head', 'head'],
+  passed(filed, now) {
+    const employee = applicantOf(filed)
+    const unit = departments.get(filed.about.deptId)!
+    const former = { type: employee.type, deptId: employee.employeeDept, heads: unitsOf(employee) }
+    const replaced = headOf(unit.id)
+    appoint(employee, { type: headTypes[unit.deptType], deptId: unit.id, heads: [unit] }, now)
+    if (replaced?.employeeDept === unit.id && replaced !== employee) appoint(replaced, former, now)
+  },
+})
+
+application<{ masterId: number }>('招募人变更', {
+  steps: ['head', 'head'],
+  processes: [{ id: 1296, description: '招募人变更流程' }],
+  passed: (filed, now) => giveRecruiter(applicantOf(filed), filed.about.masterId, now),
+})
+
+/** A franchise store goes to another team, or a team to another store. */
+export interface DepartmentMove {
+  deptId: number
+  parentDeptId: number
+}
+
+function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>, now: Date): void {
+  const dept = departments.get(about.deptId)!
+  const place = () => `${deptName(dept.parentDeptId)}-${dept.deptName}`
+  const from = place()
+  dept.parentDeptId = about.parentDeptId
+  noteChange(applyEmployeeId, 'department', { from, to: place() }, now)
+}
+
+application<DepartmentMove>('加盟商团队变更', {
+  steps: ['head', 'head'],
+  processes: [{ id: 1299, description: '加盟商团队变更流程' }],
+  passed: moveDepartment,
+})
+
+application<DepartmentMove>('团队门店变更', { steps: ['head', 'head'], passed: moveDepartment })
+
+export interface Termination {
+  oldDeptId: number
+  newDeptId: number
+  /** Who of an ended store is an independent agent afterwards. */
+  employeeIds: number[]
+  /** Only the applicant goes, as this kind of agent; his unit stays. */
+  stepsDownTo?: 4 | 5
+}
+
+function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date): void {
+  const kindOf = ({ id, type }: Employee) => (type !== 3 && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5)
+  for (const member of colleagues().filter((one) => one.employeeDept === oldDeptId))
+    appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
+  departments.get(oldDeptId)!.mergedInto = newDeptId
+}
+
+application<Termination>('解约加盟', {
+  steps: ['head', 'head'],
+  processes: [{ id: 1341, description: '解约加盟流程' }],
+  detail({ about: { employeeIds, oldDeptId, newDeptId }, showData }) {
+    const names = { oldDeptName: showData.解约加盟店, empName: showData.解约加盟店东, newDeptName: showData.人员解约去向 }
+    const ids = { oldDeptId, newDeptId, directorId: levelOf(oldDeptId, 2)?.managerId, processId: 1341 }
+    return { showData: { cancellationData: { ...names, ...ids, employeeIds: employeeIds.join() } } }
+  },
+  passed(filed, now) {
+    const { stepsDownTo: type, newDeptId: deptId } = filed.about
+    if (type) appoint(applicantOf(filed), { type, deptId }, now)
+    else endStore(filed.about, now)
+  },
+})

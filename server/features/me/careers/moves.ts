@@ -1,0 +1,94 @@
+import { deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
+import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
+import { answer, refuse, type Call } from '../../../core'
+import { applications } from '../../approvals/applications'
+import { openSharesOf, settledSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
+import { holdsCertificate } from './certificates'
+import { chosenUnit, fileOnce } from './filing'
+import type { DepartmentMove, Termination } from './kinds'
+import { appoint, isAgent, roleName } from './posts'
+
+const headsUnit = ({ type }: Employee) => type >= 1 && type <= 3
+const isBelow = ({ employeeDept }: Employee, deptId: number) => departmentsBelow(employeeDept).has(deptId)
+
+function fileMove(call: Call, type: string, unit: Department, to: Department): void {
+  if (unit.managerId !== call.me.id) refuse(`只有${unit.deptName}的负责人可以申请`)
+  if (to.id === unit.parentDeptId || to.cityId !== unit.cityId) refuse(`${unit.deptName}不能转入${to.deptName}`)
+  const showData = { 变动信息: `${unit.deptName}由${deptName(unit.parentDeptId)}转入${to.deptName}` }
+  fileOnce<DepartmentMove>(call, type, { about: { deptId: unit.id, parentDeptId: to.id }, showData })
+}
+
+/** 1 regular, 2 without a deal; nothing for somebody who has no contract to end. */
+const terminationKind = (me: Employee) => (headsUnit(me) ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null)
+
+const isBeingEnded = (deptId: number) =>
+  applications.find(({ type, status, about }) => {
+    const termination = about as Termination
+    return type === '解约加盟' && status === 1 && !termination.stepsDownTo && termination.oldDeptId === deptId
+  })
+
+answer({
+  recruitChange(call) {
+    const { me } = call
+    const masterId = call.number('changeRecruitId')
+    if (masterId === me.id) refuse('招募人不能是自己')
+    if (masterId && employees.get(masterId)?.status !== '在职') refuse('没有这位员工')
+    if (masterId === me.masterId) refuse('招募人没有变化')
+    const showData = { 之前招募人: nameOf(me.masterId) || '无', 之后招募人: nameOf(masterId) || '无' }
+    fileOnce(call, '招募人变更', { about: { masterId }, showData })
+  },
+
+  teamChange: (call) =>
+    fileMove(
+      call,
+      '加盟商团队变更',
+      chosenUnit(call, 'deptId', [0], '您没有可以变更团队的加盟店'),
+      chosenUnit(call, 'teamChangeId', [2], '请选择团队'),
+    ),
+  storeChange: (call) =>
+    fileMove(
+      call,
+      '团队门店变更',
+      chosenUnit(call, 'teamId', [2], '您没有可以变更门店的团队'),
+      chosenUnit(call, 'storeChangeId', [7], '请选择门店'),
+    ),
+
+  getTerminationStatus: ({ me }) => terminationKind(me),
+  joinTermination(call) {
+    const { me } = call
+    const { employeeDept: oldDeptId } = me
+    if (!headsUnit(me) || call.number('deptId') !== oldDeptId) refuse('只有部门负责人可以申请解约')
+    const type = call.number('nowType')
+    if (!isAgent(type)) refuse('请选择解约后的角色')
+    const to = chosenUnit(call, 'changeDept', [0], '请选择要加入的地产')
+    if (me.type === 3 && openSharesOf(oldDeptId).length + unsettledSharesOf(oldDeptId).length)
+      return { uninvoiced: '您有未开票返税信息，请完成后再解约' }
+    const showData = { 解约加盟店: deptName(oldDeptId), 解约加盟店东: me.name, 人员解约去向: to.deptName, 之后角色: roleName(type) }
+    fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId, newDeptId: to.id, employeeIds: [me.id], stepsDownTo: type }, showData })
+    return null
+  },
+
+  generateApprovalForm(call) {
+    const ended = chosenUnit(call, 'oldDeptId', [0], '没有这家加盟店')
+    if (call.me.type > 2 || !isBelow(call.me, ended.id)) refuse('只能解除自己下属的加盟店')
+    if (headOf(ended.id)?.internship !== 1) refuse('正式加盟店不可解散')
+    const to = chosenUnit(call, 'newDeptId', [0], '请选择地产')
+    if (to === ended) refuse('不能选择被解除的加盟店')
+    for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
+    const employeeIds = call.list('employeeIds').map(Number)
+    if (employeeIds.some((id) => employees.get(id)?.employeeDept !== ended.id)) refuse('所选人员不在该加盟店')
+    const showData = { 解约加盟店: ended.deptName, 解约加盟店东: nameOf(ended.managerId), 人员解约去向: to.deptName }
+    fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: ended.id, newDeptId: to.id, employeeIds }, showData })
+  },
+
+  /** Counts at once. */
+  changeAgent(call) {
+    const member = colleagues().find(({ id }) => id === call.number('changeAgent'))
+    if (!member || call.me.type > 3 || !isBelow(call.me, member.employeeDept)) refuse('只能异动自己部门的经纪人')
+    if (!isAgent(member.type) || member.type !== call.number('beforType')) refuse('该员工的角色已变更，请刷新后查看')
+    if (!holdsCertificate(member.idCard)) refuse(`${member.name}未获资格证书`)
+    const star = member.type === 5 ? 5 : call.number('star')
+    if (![1, 2, 3, 4, 5].includes(star)) refuse('请设置星级')
+    appoint(member, { type: member.type === 4 ? 5 : 4, star }, call.now)
+  },
+})

@@ -1,0 +1,73 @@
+import { departments, deptName, type Department } from '../../../common/departments/organisation'
+import { nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
+import { rolesByType } from '../../../common/people/roles'
+import { table, type Row } from '../../../core'
+import { noteChange } from '../employee-changes'
+
+const roleNames = ['总经理', '职能', '副总', '总监', '加盟店东', '独立经纪人', '自由经纪人', '渠道经纪人', '渠道店东', '租售中心']
+export const roleName = (type: EmployeeType) => roleNames[type + 1]!
+
+export const isAgent = (type: number): type is 4 | 5 => type === 4 || type === 5
+
+/** The franchise store that somebody had before he stepped down. He gets its name and recruiter again. */
+export interface FormerStore extends Row {
+  employeeId: number
+  deptName: string
+  recruiterId: number
+}
+
+export const formerStores = table<FormerStore>('formerStores', { from: 2_630_001 })
+export const formerStoreOf = ({ id, type }: Employee) =>
+  isAgent(type) ? formerStores.where((one) => one.employeeId === id).at(-1) : undefined
+
+export const unitsOf = ({ id }: Employee) => departments.where((one) => one.managerId === id && !one.mergedInto)
+
+/** A store may be ended while somebody waits to join it. */
+function standing(deptId: number): Department {
+  const dept = departments.get(deptId)!
+  return dept.mergedInto ? standing(dept.mergedInto) : dept
+}
+
+/** Until somebody takes a unit over, the nearest other head above looks after it. */
+function leave(unit: Department, employeeId: number): void {
+  let above = departments.get(unit.parentDeptId)
+  while (above?.managerId === employeeId) above = departments.get(above.parentDeptId)
+  unit.managerId = above?.managerId ?? 0
+}
+
+export interface Post {
+  type?: EmployeeType
+  deptId?: number
+  star?: number
+  /** The units that he heads from now on; he leaves all others. */
+  heads?: Department[]
+}
+
+/** Gives an employee another role, another place, or both. */
+export function appoint(
+  employee: Employee,
+  { type = employee.type, deptId = employee.employeeDept, star, heads = [] }: Post,
+  now: Date,
+): void {
+  const { id, type: before, employeeDept } = employee
+  const dept = standing(deptId)
+  if (before === 3 && isAgent(type)) formerStores.add({ employeeId: id, deptName: deptName(employeeDept), recruiterId: employee.masterId })
+  for (const unit of unitsOf(employee)) if (!heads.includes(unit)) leave(unit, id)
+  for (const unit of heads) unit.managerId = id
+
+  noteChange(id, 'role', { from: roleName(before), to: roleName(type) }, now)
+  noteChange(id, 'department', { from: deptName(employeeDept), to: dept.deptName }, now)
+  Object.assign(employee, { employeeDept: dept.id, cityId: dept.cityId })
+  if (type === before) return
+  Object.assign(employee, {
+    type,
+    roleList: [...rolesByType[type]],
+    star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
+    internship: type === 3 ? 1 : undefined,
+  })
+}
+
+export function giveRecruiter(employee: Employee, masterId: number, now: Date): void {
+  noteChange(employee.id, 'relation', { from: nameOf(employee.masterId) || '无', to: nameOf(masterId) || '无' }, now)
+  employee.masterId = masterId
+}

@@ -1,0 +1,164 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { api, messageOf, Refusal } from '@/api'
+import { check } from '@/controls/forms/check'
+import { submit } from '@/controls/forms/submit'
+import { useLoad } from '@/controls/lists/load'
+import type { ApplyProcessStep } from '@/controls/reviews/process'
+import { onShow, useScreen } from '@/runtime/navigation/screen'
+import { back, open } from '@/runtime/navigation/stack'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
+import { store } from '@/store/fields'
+import { holdsCertificate, offerTraining } from '../certificate'
+import { invoicesAreDone } from '../invoices'
+import { sayFailure } from '../say-failure'
+import { endsContract, isType, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
+import { missingIn, recordOf, requestOf, type Known } from './request'
+
+interface FormerStore {
+  recruitmentAgent: number | null
+  recruitmentAgentName: string | null
+  deptName: string | null
+}
+
+/** Who recruits a new store owner is settled for a former one, and for an agent who lately became a free one. */
+function useRecruiterRule(change: Change, choices: Choices) {
+  const rule = reactive({ again: false, recruiterSettled: false, locked: change.target === '加盟店东', choosing: false })
+
+  async function ask() {
+    const [former, mayChoose] = await Promise.all([
+      api.becomingAFranchiseOwnerAgain<FormerStore[] | null>().then(
+        ({ data }) => data?.[0],
+        (error) => void report(error),
+      ),
+      api.findIndependenceToFreedom<number | null>({ empId: change.me.employeeId }).then(
+        ({ data }) => data === 1,
+        (error) => void toast(messageOf(error)),
+      ),
+    ])
+    Object.assign(rule, { again: !!former, locked: !!former, recruiterSettled: !!former || mayChoose === false })
+    if (former) {
+      choices.recruiter = { id: former.recruitmentAgent ?? '', name: former.recruitmentAgentName ?? '' }
+      choices.franchiseName = former.deptName ?? ''
+    } else if (mayChoose === false) {
+      choices.recruiter = { id: '', name: '已有招募人' }
+      toast('你在两个月之内通过了独立转自由的申请，升职为店长后，加盟店招募人为原店长', 4000)
+    } else rule.choosing = mayChoose === true && isType(change, 4, 5)
+  }
+
+  if (rule.locked) void ask()
+  return rule
+}
+
+/** The steps that the server proposes. Those of a new store owner hang on the team that he chooses. */
+function useSteps({ role, params }: Change, choices: Choices) {
+  const nowType = role === 2 ? '1296' : params.nowType
+  const changeDept = () => (choices.franchise ?? choices.team)?.id
+  return useLoad(
+    async () => {
+      if (!nowType || (nowType === '3' && !changeDept())) return []
+      return (await api.getLevel1ProcessId<ApplyProcessStep[] | null>({ nowType, changeDept: changeDept() })).data ?? []
+    },
+    { watch: changeDept },
+  )
+}
+
+/** Everything that the change form knows and does, apart from its rows. */
+export function useChangeForm() {
+  const screen = useScreen()
+  const { role, beforType, nowType, loginTypeName, roleName = '', type } = screen.open.options
+  const change: Change = {
+    role: Number(role) || 0,
+    target: role ? '' : roleName,
+    params: role ? {} : { beforType, nowType, loginTypeName, roleName, type },
+    get me() {
+      return store.profile
+    },
+  }
+  const choices = reactive(noChoices())
+  watch(
+    () => choices.store?.id,
+    () => (choices.team = undefined),
+    { flush: 'sync' },
+  )
+  watch(
+    () => choices.team?.id,
+    () => (choices.franchise = undefined),
+    { flush: 'sync' },
+  )
+
+  const rule = useRecruiterRule(change, choices)
+  const steps = useSteps(change, choices)
+  const reviewers = ref<(number | '')[]>([])
+  const process = useLoad(async () => (await api.getProcessByType<{ id: number }[] | null>({ type: '个人异动' })).data?.[0]?.id, {
+    now: change.role === 1 || (!change.role && nowType !== '3'),
+  })
+  const termination = useLoad(async () => {
+    if (!stepsDown(change)) return undefined
+    const { data } = await api.getTerminationStatus<number | null>({ deptId: change.me.employeeDept })
+    if (!data) toast('未查到相关解约信息，请联系运维处理')
+    return data
+  })
+  sayFailure(termination, '未查到相关解约信息，请联系运维处理')
+
+  const known = computed((): Known => ({
+    steps: steps.data ?? [],
+    processId: process.data,
+    reviewers: reviewers.value,
+    terminationKind: termination.data,
+    again: rule.again,
+    recruiterSettled: rule.recruiterSettled,
+  }))
+
+  const ownerStepsDown = stepsDown(change) && loginTypeName === '加盟店东'
+  onShow(async () => {
+    if (!ownerStepsDown) return
+    try {
+      await invoicesAreDone()
+    } catch (error) {
+      toast(messageOf(error))
+      setTimeout(() => screen.visible.value && back(), 1000)
+    }
+  })
+
+  /** A free agent needs the certificate wherever he goes. `refusal` is said when he lacks it. */
+  async function isCertified(refusal?: string): Promise<boolean> {
+    const deptId = change.target === '总监' ? change.me.deptId3 : recordOf(change, choices).changeDept
+    if (loginTypeName !== '自由经纪人' || !deptId) return true
+    const idCard = change.me.idCard ?? ''
+    if (await holdsCertificate({ idCard, deptId })) return true
+    if (refusal) toast(refusal)
+    if (screen.visible.value && (refusal || !send.busy))
+      void offerTraining({ idCard, telPhone: store.phoneNumber, name: store.name, deptId })
+    return false
+  }
+  watch(
+    () => choices.franchise,
+    (chosen) => chosen && isCertified().catch(report),
+  )
+
+  async function maySend(): Promise<boolean> {
+    if (replaces(choices)) return true
+    if (ownerStepsDown && !(await invoicesAreDone())) return false
+    if (!(await isCertified('请先获得资格证书'))) return false
+    if (termination.error) await termination.reload()
+    return check(missingIn(change, choices, known.value) ?? true)
+  }
+
+  const send = submit(
+    async () => {
+      const [operation, data] = requestOf(change, choices, known.value)
+      return (await api[operation]<{ uninvoiced?: string | null } | null>(data)).data?.uninvoiced
+    },
+    {
+      check: maySend,
+      busy: '加载中',
+      done: (uninvoiced) => uninvoiced || '提交成功',
+      failed: (error) => messageOf(error, error instanceof Refusal && error.reply ? '信息不完整' : undefined),
+      changes: 'approvals',
+      next: (uninvoiced) => (endsContract(change) ? open(uninvoiced ? 'taxList' : 'index') : back()),
+    },
+  )
+
+  return { change, choices, rule, steps, known, reviewers, send }
+}

@@ -1,0 +1,88 @@
+import { api, type Data } from '@/api'
+import type { PageQuery } from '@/controls/lists/load'
+import { store } from '@/store/fields'
+import { isAgentRole, isType, ownUnit, type Change, type Choices, type Unit } from './change'
+
+/** What the pickers of the change form offer. */
+
+type Page<T> = { list: T[] | null; hasNextPage?: boolean | null } | null
+interface Department {
+  id: number
+  deptName: string | null
+}
+interface Named {
+  id: number
+  name: string | null
+  deptName?: string | null
+}
+
+const all = { index: 1, pageSize: 100 }
+const ofDepartment = ({ id, deptName }: Department): Unit => ({ id, name: deptName ?? '' })
+const ofNamed = ({ id, name, deptName }: Named): Unit => ({ id, name: name ?? '', note: deptName })
+const without = (units: Unit[], left?: number | null) => units.filter(({ id }) => id !== left)
+
+export async function childUnits(searchText: string, where: Data, left?: number | null) {
+  const { data } = await api.selectChildDepartment<Page<Department>>({ ...all, searchText, ...where })
+  return without((data?.list ?? []).map(ofDepartment), left)
+}
+
+async function findTeam(teamName: string, more: Data, left?: number) {
+  const { data } = await api.findTeam<Page<{ teamId: number; teamName: string | null }>>({
+    ...all,
+    city: store.userCityId,
+    teamName,
+    ...more,
+  })
+  return without(
+    (data?.list ?? []).map((one) => ({ id: one.teamId, name: one.teamName ?? '' })),
+    left,
+  )
+}
+
+export async function departments({ me }: Change, deptName: string) {
+  const { data } = await api.getStoreByCity<Page<Department>>({ ...all, deptName, needCityId: true })
+  return without((data?.list ?? []).map(ofDepartment), me.employeeDept)
+}
+
+export const nobody: Unit = { id: '', name: '无' }
+
+export async function recruiters({ role }: Change, searchText: string, page: PageQuery) {
+  const { data } = await api.getEmployee<Page<Named>>({ ...page, searchText, needCityId: true })
+  return { list: [...(role === 2 && page.index === 1 ? [nobody] : []), ...(data?.list ?? []).map(ofNamed)], hasNextPage: data?.hasNextPage }
+}
+
+export const stores = (change: Change, words: string) =>
+  findTeam(words, { layer: 2 }, change.role === 4 || isType(change, 1) ? change.me.deptId2 : undefined)
+
+export function teams(change: Change, choices: Choices, words: string) {
+  const { role, me, target } = change
+  if (role === 3) return findTeam(words, { name: words, master: '' }, me.deptId3)
+  const mayStay = isType(change, 4, 5) && !isAgentRole(target)
+  return childUnits(words, isType(change, 1) ? { departId: choices.store?.id } : { type: 2 }, mayStay ? undefined : me.deptId3)
+}
+
+/** Who chooses no team first sees the stores of his own, and searches the whole city. */
+export function franchises(change: Change, choices: Choices, words: string) {
+  const { deptId3, employeeDept } = change.me
+  const where = isType(change, 1, 2) ? { departId: choices.team?.id } : { type: 0, departId: words ? undefined : deptId3 }
+  return childUnits(words, where, isType(change, 4, 5) ? undefined : employeeDept)
+}
+
+export async function companies(searchText: string) {
+  return ((await api.getCompanyList<Page<Named>>({ ...all, searchText })).data?.list ?? []).map(ofNamed)
+}
+
+export async function branchCompanies(searchText: string) {
+  const { data } = await api.getCityCompany<Named[] | null>({
+    cityId: store.userCityId,
+    searchText,
+    needCityId: true,
+    pageSize: 10,
+    index: 1,
+  })
+  return (data ?? []).slice(0, 10).map(ofNamed)
+}
+
+export async function replaceable(change: Change) {
+  return ((await api.selectAllTeamListByDeptId<Department[] | null>({ deptId: ownUnit(change) })).data ?? []).map(ofDepartment)
+}

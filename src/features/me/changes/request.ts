@@ -1,0 +1,194 @@
+import type { CatalogueName, Data } from '@/api'
+import type { ApplyProcessStep } from '@/controls/reviews/process'
+import { endsContract, isAgentRole, isType, ownUnit, replaces, type Change, type Choices } from './change'
+
+/** What the server has told the form. */
+export interface Known {
+  steps: ApplyProcessStep[]
+  /** Of the kind "个人异动". */
+  processId?: number
+  /** What the reviewer chooser shows. */
+  reviewers: (number | '')[]
+  /** 1 regular, 2 without a deal, 3 breach */
+  terminationKind?: number | null
+  /** A former store owner applies again. */
+  again: boolean
+  recruiterSettled: boolean
+}
+
+/** Fields that the server expects, and that no row fills. */
+const unfilled = {
+  applyId: '',
+  changedeptm: '',
+  teamName: '',
+  teamId: '',
+  id: '',
+  changeDeptName1: '',
+  changeDeptName1Id: '',
+  framework: '',
+  change: '否',
+}
+
+/** The choices of a role change under the server's names, several of which mean one thing. */
+export function recordOf({ target, me }: Change, choices: Choices) {
+  const { store, team, franchise, recruiter, company, place } = choices
+  const typed = (text: string, ...targets: string[]) => (targets.includes(target) ? text.trim() : '')
+  const dept = typed(choices.storeName, '副总')
+  return {
+    ...unfilled,
+    dept,
+    storeName: dept,
+    team: typed(choices.teamName, '副总'),
+    deptNames: typed(choices.franchiseName, '副总') || typed(choices.teamName, '总监'),
+    store: typed(choices.franchiseName, '总监'),
+    deptName: typed(choices.franchiseName, '加盟店东'),
+    recruitmentAgent: recruiter?.id ?? '',
+    teamRecruitmentAgent: recruiter?.id ?? '',
+    recruitmentAgentName: recruiter?.name ?? '',
+    changeDept: (franchise ?? team)?.id ?? (isAgentRole(target) ? (me.employeeDept ?? '') : ''),
+    changeDept1: franchise?.id ?? '',
+    changeDeptName: (isAgentRole(target) ? franchise : team)?.name ?? '',
+    changeDeptNameId: franchise?.id ?? '',
+    changeDeptNames: team?.name ?? '',
+    changeDeptNamesId: team?.id ?? '',
+    changeDeptName2: store?.name ?? '',
+    changeDeptName2Id: store?.id ?? '',
+    changestore: store?.name ?? '',
+    storeChangeId: store?.id ?? '',
+    changeteam: '',
+    teamChangeId: '',
+    changeRecruitName: '',
+    recruitId: '',
+    branchCompanyId: choices.branchCompany?.id ?? '',
+    storeLongitude: place?.longitude ?? '',
+    storeLatitude: place?.latitude ?? '',
+    site: place?.address ?? '',
+    openingTime: choices.openingTime,
+    jia: company?.name ?? '',
+    jiaid: company?.id ?? '',
+  }
+}
+type ChangeRecord = ReturnType<typeof recordOf>
+
+/** What a role change needs, in the order it is asked for. No types: all of them. */
+const needs: [target: string, types: number[], field: keyof ChangeRecord, message: string][] = [
+  ['加盟店东', [5], 'recruitmentAgentName', '请选择加盟店东招募人'],
+  ['副总', [], 'dept', '请输入门店名称'],
+  ['副总', [], 'branchCompanyId', '请选择分公司'],
+  ['副总', [3, 4, 5], 'team', '请输入团队名称'],
+  ['副总', [4, 5], 'deptNames', '请输入加盟店名称'],
+  ['加盟店东', [4, 5], 'deptName', '请输入加盟店名称'],
+  ['加盟店东', [3, 4, 5], 'changeDeptName', '请输入团队'],
+  ['加盟店东', [1], 'changeDeptName2', '请选择门店'],
+  ['加盟店东', [1, 2], 'changeDeptNames', '请选择团队'],
+  ['总监', [3, 4, 5], 'deptNames', '请输入团队名称'],
+  ['总监', [1], 'changeDeptName2', '请选择门店'],
+  ['总监', [4, 5], 'store', '请输入加盟店名称'],
+  ['自由经纪人', [1], 'changeDeptName2', '请选择门店'],
+  ['独立经纪人', [1], 'changeDeptName2', '请选择门店'],
+  ['独立经纪人', [1, 2], 'changeDeptNames', '请选择团队'],
+  ['自由经纪人', [1, 2], 'changeDeptNames', '请选择团队'],
+  ['自由经纪人', [], 'changeDeptName', '请选择要加入的地产'],
+  ['独立经纪人', [], 'changeDeptName', '请选择要加入的地产'],
+]
+
+/** Why the form can't be sent yet. */
+export function missingIn(change: Change, choices: Choices, known: Known): string | undefined {
+  if (change.role === 1 && !choices.department) return '请选择部门'
+  if (change.role === 2 && !choices.recruiter) return '请选择招募人'
+  if (change.role === 4 && !choices.store) return '请选择门店'
+  const record = recordOf(change, choices)
+  const unmet = needs.find(
+    ([target, types, field]) =>
+      target === change.target &&
+      (!types.length || isType(change, ...types)) &&
+      !record[field] &&
+      !(field === 'recruitmentAgentName' && known.recruiterSettled),
+  )
+  return unmet?.[3] ?? (endsContract(change) && !known.terminationKind ? '未查到相关节约信息，请联系运维处理' : undefined)
+}
+
+/** The way down to the new place, as the server reads it: by names where units are founded, by ids where they are joined. */
+function composedName(change: Change, record: ChangeRecord): string {
+  const { dept, team, deptNames, store, changeDeptName2Id, changeDeptNamesId, changeDeptNameId, changeDept } = record
+  const ways: [applies: boolean, parts: (string | number)[]][] = [
+    [endsContract(change) && isType(change, 1, 2), [changeDeptName2Id, changeDeptNamesId, changeDeptNameId]],
+    [change.target === '副总', [dept, team, deptNames]],
+    [change.target === '总监', isType(change, 1) ? [changeDeptName2Id] : [deptNames, store]],
+    [change.target === '加盟店东' && isType(change, 1), [changeDeptName2Id, changeDept]],
+  ]
+  return (
+    ways
+      .find(([applies]) => applies)?.[1]
+      .filter(Boolean)
+      .join('-') ?? record.deptName
+  )
+}
+
+export type Request = [operation: CatalogueName, data: Data]
+
+function roleChange(change: Change, choices: Choices, { steps, processId, reviewers, terminationKind, again }: Known): Request {
+  const { me, target, params } = change
+  const record = recordOf(change, choices)
+  const data = {
+    ...record,
+    ...params,
+    processId: record.dept && isType(change, 2, 3, 4, 5) ? 1324 : steps.length ? steps[0]!.processId : (processId ?? 1340),
+    approveList: steps.length ? steps.map((step) => step.approveEmployeeId) : reviewers,
+    deptName: composedName(change, record),
+    changeDept: record.changeDept || me.employeeDept,
+  }
+  if (endsContract(change)) {
+    const termination = {
+      ...data,
+      type: terminationKind,
+      approveId: reviewers.at(-1),
+      applyId: me.employeeId,
+      deptId: me.employeeDept,
+      direction: `${['副总', '总监', '加盟店店东'][me.type! - 1]}-${target}`,
+      deptDirection: `${me.deptName ?? ''}-${record.changeDeptName}`,
+    }
+    return ['joinTermination', Object.fromEntries(Object.entries(termination).filter(([, value]) => value))]
+  }
+  if (!again) return ['savePromotedApprove', data]
+  const approveList = steps.slice(1, 2).map((step) => step.approveEmployeeId)
+  return ['reApplyToBecomeAFranchiseStoreOwner', { ...data, approveList, processId: 1340, applyId: me.employeeId }]
+}
+
+function replacement(change: Change, { replaced }: Choices): Request {
+  const { employeeId: applyId, type: beforType } = change.me
+  const [nowType, replacementType] = beforType === 3 ? [2, 1] : beforType === 2 ? [1, 2] : ['', '']
+  return [
+    'positionReplacementApplication',
+    { applyId, beforDept: ownUnit(change), changeDept: replaced?.id ?? '', beforType, nowType, replacementType, type: 5 },
+  ]
+}
+
+export function requestOf(change: Change, choices: Choices, known: Known): Request {
+  const { type, deptId3: teamId, employeeDept, storeId, masterId, masterName } = change.me
+  const { department, recruiter, team, store } = choices
+  switch (change.role) {
+    case 1:
+      return [
+        'savePromotedApprove',
+        { changeDept: department?.id, processId: 1286, approveList: known.reviewers, type: 2, beforType: type, nowType: type },
+      ]
+    case 2:
+      return [
+        'recruitChange',
+        {
+          recruitName: masterName ?? '',
+          recruitId: masterId || '',
+          changeRecruitName: recruiter?.name,
+          changeRecruitId: recruiter?.id,
+          processId: 1296,
+        },
+      ]
+    case 3:
+      return ['teamChange', { teamId, processId: 1299, teamChangeId: team?.id ?? '', deptId: employeeDept }]
+    case 4:
+      return ['storeChange', { teamId, storeId, storeChangeId: store?.id }]
+    default:
+      return replaces(choices) ? replacement(change, choices) : roleChange(change, choices, known)
+  }
+}

@@ -1,0 +1,2 @@
+export { holdsCertificate, offerTraining } from './certificate'
+export { invoicesAreDone } from './invoices'

@@ -1,0 +1,97 @@
+import { expect, test } from 'vitest'
+import { startPhone } from '../../../test/phone'
+
+const change = (beforType: number, loginTypeName: string, nowType: number, roleName: string) => ({
+  beforType,
+  loginTypeName,
+  nowType,
+  roleName,
+  type: 2,
+})
+
+test('the eye shows the balance without opening the wallet, and a free agent has no attendance', async () => {
+  const phone = await startPhone({ as: '1006' })
+  phone.answer('getAmount', () => Promise.resolve(Response.json({ responseCode: 200, data: { banlance: 12.5 } })))
+  phone.open('personCenter')
+  await phone.tap('显示余额')
+  await phone.sees('12.50')
+  await phone.misses('每日打卡')
+  expect(phone.screen).toBe('/pages/index/mine')
+})
+
+test('a refused nickname stays, and 取消选择 empties a chosen field', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.refuse('updateEmployee', '花名已存在')
+  phone.open('infoDetail', { type: 'nickName', nickName: '' })
+  await phone.type('花名', '青竹')
+  await phone.tap('保存')
+  await phone.sees('花名已存在')
+  await phone.sees('青竹')
+
+  phone.open('infoDetail', { type: 'size', size: 'XL' })
+  await phone.tapOn('.pick-field')
+  await phone.tap('取消选择')
+  await phone.tap('保存')
+  await phone.sees('请填写穿衣尺码')
+})
+
+test('a deputy chooses from the top down, and another store drops what hung on the first', async () => {
+  const phone = await startPhone({ as: '1002' })
+  const choose = async (row: number, name: string) => {
+    await phone.tapOn('.pick-field', row)
+    await phone.tap(name)
+  }
+  phone.open('processSteps', change(1, '副总', 4, '独立经纪人'))
+  await phone.tapOn('.pick-field', 2)
+  await phone.sees('请选择门店')
+  await choose(0, '武侯店')
+  await choose(1, '武侯一队')
+  await choose(2, '玉林加盟店')
+  await choose(0, '青羊店')
+  await phone.tap('提交申请')
+  await phone.sees('请选择团队')
+  await choose(1, '青羊一队')
+  await choose(2, '金沙加盟店')
+  await phone.tap('提交申请')
+  await phone.sees('提交成功')
+  expect(phone.requests('joinTermination')).toMatchObject([{ data: { deptDirection: '锦江店-金沙加盟店' } }])
+})
+
+test('one tap waits for the certificate answer and goes on with it', async () => {
+  const phone = await startPhone({ as: '1004' })
+  const release = phone.hold('needCertificate')
+  phone.open('agencyTransaction', { id: 2006, name: '李思琪', type: 4, deptId: 604 })
+  await phone.tapOn('.van-rate__item', 2)
+  await phone.tap('提交')
+  expect(phone.requests('changeAgent')).toEqual([])
+  release()
+  await phone.sees('操作成功')
+  expect(phone.requests('changeAgent')).toMatchObject([{ data: { star: '3', nowType: '5' } }])
+})
+
+test('a free agent without the certificate files nothing and is offered the training', async () => {
+  const phone = await startPhone({ as: '1006' })
+  phone.open('processSteps', change(5, '自由经纪人', 4, '独立经纪人'))
+  await phone.tap('提交申请')
+  await phone.tap('去报名')
+  await phone.until(() => phone.screen === '/pages/qualificationCertificate/index', 'the sign-up is open')
+  expect(phone.requests('savePromotedApprove')).toEqual([])
+})
+
+test('取消 keeps the members that were chosen, and a store is not offered to itself', async () => {
+  const phone = await startPhone({ as: '1003' })
+  phone.open('franchiseStoreDetail', { deptId: 605 })
+  await phone.tapOn('.ended-members .icon-tile')
+  await phone.tapOn('.tree-multi-select .item', 1)
+  await phone.tap('确认')
+  await phone.tapOn('.ended-members .icon-tile')
+  await phone.tap('全选')
+  await phone.tap('取消')
+  await phone.tapOn('.pick-field')
+  await phone.sees('春熙加盟店')
+  expect(phone.text).not.toContain('合江亭加盟店')
+  await phone.tap('春熙加盟店')
+  await phone.tap('提交申请')
+  await phone.sees('提交成功')
+  expect(JSON.parse(String(phone.requests('generateApprovalForm')[0]!.data.employeeIds))).toHaveLength(1)
+})
