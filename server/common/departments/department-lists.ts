@@ -35,7 +35,7 @@ answer({
   getStoreInfo: ofKind,
   getDepartmentCity: () => inCity(0, 4).map(rowOf),
   getLogDepartmentDetail: (call) => inCity(call.cityId).map(rowOf),
-  getAllPost: (call) => named(inCity(call.cityId), call.text('searchName')).map(rowOf),
+  getAllPost: (call) => named(inCity(call.number('cityId')), call.text('searchName')).map(rowOf),
   getDeptByCityNew: (call) => page(named(inCity(call.cityId, 7), call.text('searchName')).map(rowOf), call.data),
 
   queryChildDeptInfo: children,

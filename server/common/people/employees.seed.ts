@@ -1,4 +1,4 @@
-import { addDays, dayText, picture, type Random, type Seeding } from '../../core'
+import { addDays, dayText, headOffice, picture, type Random, type Seeding } from '../../core'
 import { departments, type Department } from '../departments/organisation'
 import { accountIds } from '../seeding/accounts'
 import { flowerNames, mobileNumber, person, type Gender } from '../seeding/names'
@@ -53,6 +53,8 @@ function seedEmployees({ random, now }: Seeding): Employee[] {
     const type = id % 12 === 0 ? 0 : store.id === storeOf[7] ? 6 : random.pick([4, 4, 4, 5] as const)
     drafts.push({ id, type, employeeDept: type === 0 ? city.id : store.id, status: drafts.length >= total - left ? '离职' : '在职' })
   }
+  // Number 1100 works for the head office, and calls meetings in any city.
+  drafts.push({ id: drafts.length + accountIds[0], type: 0, employeeDept: city.id, cityId: headOffice, roleList: [8] })
   const byId = new Map(depts.map((dept) => [dept.id, dept]))
   const names = new Set(accountNames.map(([name]) => name))
   return drafts.map((draft) => complete(draft, random, now, byId, agent, names))

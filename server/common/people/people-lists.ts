@@ -9,6 +9,7 @@ export const rowOf = (employee: Employee) => ({
   employeeId: employee.id,
   employeeUuid: employee.id,
   name: employee.name,
+  nickName: employee.nickName,
   employeeNo: employee.employeeNo,
   type: employee.type,
   star: employee.star,

@@ -3,7 +3,7 @@ import type { EmployeeType } from './people'
 /** Screens test the ids 8, 12, 36, 54, 11140 and 11142. */
 export const roles = [
   { id: 8, name: '总经理' },
-  { id: 12, name: '副总经理' },
+  { id: 12, name: '业务副总' },
   { id: 54, name: '总监' },
   { id: 20, name: '加盟店东' },
   { id: 21, name: '独立经纪人' },

@@ -1,5 +1,7 @@
-import { nameOf } from '../../common/people/people'
-import { answer, table, type Row } from '../../core'
+import { employees, nameOf } from '../../common/people/people'
+import { answer, refuse, table, type Call, type Row } from '../../core'
+import { inner } from './log-input'
+import { withT } from './work-logs.view'
 
 /** One part of a task, done by one colleague. */
 export interface TaskDetail {
@@ -43,7 +45,45 @@ export function finishDetail(id: number, result: Pick<TaskDetail, 'extensionTime
   if (detail) Object.assign(detail, result, { detailTaskStatus: result.actualCompleteTime ? 2 : 0 })
 }
 
-const withT = (text: string) => text.replace(' ', 'T')
+function ledTask(id: unknown, taskStatus: Task['taskStatus'], call: Call): Task {
+  const task = tasks.get(id) ?? refuse('任务不存在')
+  if (task.headId !== call.me.id) refuse('只有负责人可以派发任务')
+  return task.taskStatus === taskStatus ? task : refuse(['任务尚未派发', '任务已派发，请刷新后编辑', '任务已结束'][task.taskStatus - 1]!)
+}
+
+function partOf(row: Call, task: Task) {
+  const [startTime, endTime] = ['startTime', 'endTime'].map((name) => row.day(name).slice(0, 10) || refuse('请选择时间')) as [
+    string,
+    string,
+  ]
+  if (endTime < startTime) refuse('结束时间不能早于开始时间')
+  if (endTime > task.logTimeSingleEnd) refuse('结束时间超出范围')
+  const expireDeductAmount = Number(row.text('expireDeductAmount'))
+  return {
+    detailTaskName: row.need('detailTaskName', '请输入任务名称'),
+    executorId: employees.get(row.number('executorId'))?.id ?? refuse('请选择执行人'),
+    startTime,
+    endTime,
+    level: ([1, 2, 3] as const).find((level) => level === row.number('level')) ?? refuse('请选择任务级别'),
+    description: row.need('description', '请输入详情说明'),
+    expireDeductAmount: expireDeductAmount >= 0 ? expireDeductAmount : refuse('任务延期乐捐须为不小于0的数字'),
+  }
+}
+
+/** A row with the id of one of the task's parts changes that part, and leaves its state alone; any other is new. */
+function dispatch(task: Task, rows: Call[]): void {
+  if (!rows.length) refuse('请添加细节任务')
+  let lastId = Math.max(626_000, ...tasks.all().flatMap((one) => one.details.map(({ id }) => id)))
+  const details = rows.map((row): TaskDetail => ({
+    ...(task.details.find(({ id }) => id === row.number('id')) ?? { id: ++lastId, detailTaskStatus: 0 }),
+    ...partOf(row, task),
+  }))
+  const waiting = task.details.filter(({ detailTaskStatus }) => detailTaskStatus === 1 || detailTaskStatus === 3)
+  if (waiting.some((part) => !details.some(({ id }) => id === part.id))) refuse('审批中的细节任务不能删除')
+  Object.assign(task, { details, taskStatus: 2 })
+}
+
+const rowsOf = (call: Call, field: string) => call.list<object>(field).map((row) => inner(call, row))
 
 const view = ({ details, headId, taskExpireAmount, ...task }: Task) => ({
   employeeTodoLog: {
@@ -65,4 +105,12 @@ answer({
     const mine = ({ headId, details }: Task) => headId === me.id || details.some((one) => one.executorId === me.id)
     return tasks.where((one) => one.taskStatus !== 3 && mine(one)).map(view)
   },
+
+  hangOutTask(call) {
+    const rows = rowsOf(call, 'employeeTodoLogTaskDetails')
+    dispatch(ledTask((rows[0] ?? refuse('请添加细节任务')).number('logId'), 1, call), rows)
+  },
+
+  updateTask: (call) =>
+    dispatch(ledTask(inner(call, call.data.employeeTodoLog).number('id'), 2, call), rowsOf(call, 'employeeTodoLogTaskDetailList')),
 })

@@ -1,9 +1,12 @@
-import { colleagues } from '../../common/people/people'
+import { departments } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { addDays, dayText, timeText, type Seeding } from '../../core'
+import { addDays, dayText, timeText, type Random, type Seeding } from '../../core'
 import { limits } from '../../limits'
-import { occurrences, occurrencesOn, workLogs, type Occurrence, type WorkLog } from './work-logs'
+import { gather, storeRules, type NamedRule } from './members'
+import { postsOf } from './posts'
+import { dateOn, repeatsOn } from './series'
+import { endOf, occurrences, workLogs, type Answer, type Occurrence, type WorkLog } from './work-logs'
 
 type Draft = Omit<WorkLog, 'id'>
 
@@ -62,117 +65,203 @@ const headPlans: Plan[][] = [
   [['汇总本周业绩', 'A', '18:00', '19:00']],
 ]
 
-/** Meetings in the mornings and evenings from Monday to Saturday and some others, two activities, and plans. */
-function seedWorkLogs({ now, empty }: Seeding): Draft[] {
-  if (empty) return []
-  const [manager, officeAccount, deputy, teamLeader, storeOwner] = accountIds
-  const city = colleagues(35).map((one) => one.id)
-  const common = { ...place, cityId: 35, createBy: manager, heads: [manager], members: city }
-  const meeting = { ...common, logType: 1 as const, logContent: '各店汇报进展，安排重点工作。', logSignState: 1 as const }
+const [manager, officeAccount, deputy, teamLeader, storeOwner] = accountIds
+const cityId = 35
+const deptOf = (head: number) => departments.find((one) => one.managerId === head)!.id
+const dayIn = (days: number, now: Date) => dayText(addDays(now, days))
 
+const weeklyAt = (weekday: number, start: string, end: string) =>
+  ({ logTimeType: 2, logTimeWeek: weekday, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
+const monthlyAt = (day: number, start: string, end: string) =>
+  ({ logTimeType: 3, logTimeMonth: day, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
+const onceAt = (day: string, start: string, end: string) =>
+  ({ logTimeType: 1, logTimeSingleStart: `${day} ${start}:00`, logTimeSingleEnd: `${day} ${end}:00` }) as const
+
+type Times = ReturnType<typeof weeklyAt | typeof monthlyAt | typeof onceAt>
+
+/** The reminder comes on the day itself. */
+function remindedAt(time: string, times: Times) {
+  const reminded = { ...times, logRemindTimeType: times.logTimeType }
+  if (times.logTimeType === 1) return { ...reminded, logRemindTimeSingle: `${times.logTimeSingleStart.slice(0, 10)} ${time}` }
+  const day = times.logTimeType === 2 ? { logRemindTimeWeek: times.logTimeWeek } : { logRemindTimeMonth: times.logTimeMonth }
+  return { ...reminded, ...day, logRemindTimeNoSingle: time }
+}
+
+/** The whole city meets in the mornings and evenings from Monday to Saturday; there are some other meetings besides. */
+function meetings(now: Date): Draft[] {
+  const inviting = (...rules: NamedRule[]) => gather(rules, { cityId }, now)
+  const officePosts = postsOf(deptOf(manager)).map(({ id }): NamedRule => ({ type: 1, postId: id, deptId: deptOf(manager) }))
+  const meeting = {
+    ...place,
+    ...inviting(...officePosts, ...storeRules(cityId).map((rule) => ({ ...rule, type: 3 as const }))),
+    logType: 1 as const,
+    cityId,
+    createBy: manager,
+    heads: [manager],
+    logContent: '各店汇报进展，安排重点工作。',
+    logSignState: 1 as const,
+    deductions: { aloneRoleVacation: 1, shopRoleVacation: 20, aloneLate: 0.1, shopLate: 2, aloneRoleAbsent: 3, shopRoleAbsent: 100 },
+  }
   const weekly = (names: string[], start: string, end: string, remind: string) =>
-    names.map((logName, index): Draft => ({
+    names.map((logName, index) => ({
       ...meeting,
       logName,
       heads: [deputy, manager],
-      logTimeType: 2,
-      logTimeWeek: index + 1,
-      logRemindTimeWeek: index + 1,
-      logRemindTimeNoSingle: remind,
-      logTimeNoSingleStart: start,
-      logTimeNoSingleEnd: end,
+      ...remindedAt(remind, weeklyAt(index + 1, start, end)),
     }))
-  const training: Draft = {
-    ...meeting,
-    customMeetingType: 2,
-    logName: '新人培训会',
-    logContent: '本次主题：业主沟通与验真。\n请带上笔记本。',
-    heads: [teamLeader],
-    logTimeType: 2,
-    logTimeWeek: 3,
-    logTimeNoSingleStart: '14:00',
-    logTimeNoSingleEnd: '15:30',
-  }
-  const monthly: Draft = {
-    ...meeting,
-    customMeetingType: 1,
-    logName: '门店经营会',
-    logTimeType: 3,
-    logTimeMonth: 15,
-    logTimeNoSingleStart: '14:00',
-    logTimeNoSingleEnd: '16:00',
-  }
-  const once = single.map(([logName, days, start, end]): Draft => {
-    const day = dayText(addDays(now, days))
-    return { ...meeting, logName, logTimeType: 1, logTimeSingleStart: `${day} ${start}:00`, logTimeSingleEnd: `${day} ${end}:00` }
-  })
-  const invitation: Draft = {
-    ...meeting,
-    members: [manager, officeAccount],
-    invitation: true,
-    logName: '季度经营会',
-    logContent: '请确认是否参加。',
-    logTimeType: 1,
-    logRemindTimeSingle: timeText(new Date(now.getTime() - 3_600_000)),
-    logTimeSingleStart: `${dayText(addDays(now, 2))} 14:00:00`,
-    logTimeSingleEnd: `${dayText(addDays(now, 2))} 16:00:00`,
-  }
-
-  const activities = (['金秋带看月', '招募伙伴周'] as const).map((logName, index): Draft => ({
-    ...common,
-    logType: 2,
-    logName,
-    logContent: index ? '' : '1. 活动期间完成带看可获得额外工分。\n2. 每周一公布排名。',
-    logTimeType: 1,
-    logTimeSingleStart: `${dayText(addDays(now, index * 7 - 5))} 00:00:00`,
-    logTimeSingleEnd: `${dayText(addDays(now, index * 7 + 9))} 23:59:59`,
-    logSignState: 0,
-    ...(index === 0 && { activityUrl: 'onDisk' }),
-  }))
-
-  const plansOf = (owner: number, week: Plan[][]) =>
-    week.flatMap((plans, weekday) =>
-      plans.map(([logName, importantLevel, start, end, logContent = '']): Draft => ({
-        ...common,
-        createBy: owner,
-        heads: [owner],
-        members: [owner],
-        logType: 3,
-        logName,
-        logContent,
-        logTimeType: 2,
-        logTimeWeek: weekday + 1,
-        logTimeNoSingleStart: start,
-        logTimeNoSingleEnd: end,
-        importantLevel,
-        logSignState: 0,
-      })),
-    )
+  const agents: NamedRule = { type: 2, roleId: 21, roleName: '独立经纪人' }
 
   return [
     ...weekly(mornings, '09:30', '10:00', '09:00'),
     ...weekly(evenings, '17:30', '18:00', '17:00'),
-    training,
-    monthly,
-    ...once,
-    invitation,
-    ...activities,
-    ...plansOf(mainAgent, agentPlans),
-    ...[manager, teamLeader, storeOwner].flatMap((owner) => plansOf(owner, headPlans)),
+    {
+      ...meeting,
+      ...inviting(agents, { type: 4, joinWeeks: 3 }),
+      ...remindedAt('13:00', weeklyAt(3, '14:00', '15:30')),
+      customMeetingType: 2,
+      logName: '新人培训会',
+      logContent: '本次主题：业主沟通与验真。\n请带上笔记本。',
+      heads: [teamLeader],
+    },
+    {
+      ...meeting,
+      ...inviting(...storeRules(cityId)),
+      ...remindedAt('10:00', monthlyAt(15, '14:00', '16:00')),
+      customMeetingType: 1,
+      logName: '门店经营会',
+    },
+    ...single.map(([logName, days, start, end]) => ({ ...meeting, logName, ...remindedAt('09:00', onceAt(dayIn(days, now), start, end)) })),
+    {
+      ...meeting,
+      ...inviting(...[manager, officeAccount].map((employeeId) => ({ type: 6 as const, employeeId }))),
+      ...remindedAt('09:00', onceAt(dayIn(2, now), '14:00', '16:00')),
+      logRemindTimeSingle: timeText(new Date(now.getTime() - 3_600_000)).slice(0, 16),
+      invitation: true,
+      deductions: undefined,
+      logName: '季度经营会',
+      logContent: '请确认是否参加。',
+    },
+    {
+      ...meeting,
+      ...inviting({ type: 3, storeDeptId: deptOf(deputy) }),
+      ...remindedAt('09:00', monthlyAt(5, '11:00', '12:00')),
+      createBy: deputy,
+      heads: [deputy],
+      logName: '锦江店月度例会',
+    },
+    {
+      ...meeting,
+      ...inviting({ type: 2, roleId: 20, roleName: '加盟店东' }, { type: 2, roleId: 54, roleName: '房源总监', customOrHousing: 1 }),
+      ...remindedAt('10:00', weeklyAt(2, '15:00', '16:00')),
+      createBy: teamLeader,
+      heads: [teamLeader],
+      logName: '店东交流会',
+      logSignState: 0,
+      deductions: undefined,
+    },
   ]
 }
 
-/** As far ahead as the calendar reaches, and as far back. Of what lies behind, one plan of yesterday was left undone. */
-function seedOccurrences({ now }: Seeding): Omit<Occurrence, 'id'>[] {
-  const once = workLogs.where((one) => one.logTimeType === 1)
-  const rows = once.map((one): Omit<Occurrence, 'id'> => ({ logId: one.id, actualTime: one.logTimeSingleStart!, endState: 1, answers: {} }))
-  for (let day = -limits.calendarDays; day <= limits.calendarDays; day++)
-    for (const [index, one] of occurrencesOn(addDays(now, day)).entries()) {
-      const isPlan = workLogs.get(one.logId)!.logType === 3
-      rows.push({ ...one, endState: isPlan && day < 0 && !(day === -1 && index % 2) ? 0 : 1 })
-    }
-  return rows
+/** Two plain ones for the whole city, and one of each template. */
+function activities(now: Date): Draft[] {
+  const activity = (logName: string, createBy: number, first: number, deptIds: number[], more: Partial<Draft>): Draft => ({
+    ...gather([], { cityId, deptIds }, now),
+    logType: 2,
+    logName,
+    logContent: '',
+    logLocation: '',
+    logSignState: 0,
+    cityId,
+    deptIds,
+    createBy,
+    heads: [createBy],
+    logTimeType: 1,
+    logTimeSingleStart: `${dayIn(first, now)} 00:00:00`,
+    logTimeSingleEnd: `${dayIn(first + 14, now)} 23:59:59`,
+    logRemindTimeType: 1,
+    logRemindTimeSingle: `${dayIn(first, now)} 09:30`,
+    ...more,
+  })
+  return [
+    activity('金秋带看月', manager, -5, [-1], {
+      activityUrl: 'onDisk',
+      logContent: '1. 活动期间完成带看可获得额外工分。\n2. 每周一公布排名。',
+    }),
+    activity('招募伙伴周', manager, 2, [-1], {}),
+    activity('锦江店开单冲刺', deputy, 18, [deptOf(deputy)], {
+      activityTemplate: '喇叭模板',
+      activityHorseRaceLamp: '开单有奖，冲刺到底',
+      logContent: '活动期间每开一单，奖励200元。',
+    }),
+    activity('好房实勘赛', teamLeader, 25, [deptOf(teamLeader)], {
+      activityTemplate: '奶牛模板',
+      logContent: '实勘最多的三位伙伴各得一份礼品。',
+    }),
+  ]
 }
 
-workLogs.seed(seedWorkLogs)
+/** Weekly ones for the main agent and the heads; she also has one of every other kind. */
+function plans(now: Date): Draft[] {
+  const plan = (owner: number, logName: string, importantLevel: Plan[1], logContent = '') => ({
+    logType: 3 as const,
+    logName,
+    logContent,
+    logLocation: '',
+    logSignState: 0 as const,
+    importantLevel,
+    remindAdvance: importantLevel === 'A' ? 3 : 1,
+    cityId,
+    createBy: owner,
+    heads: [owner],
+    members: [owner],
+  })
+  const weekOf = (owner: number, week: Plan[][]) =>
+    week.flatMap((ofDay, weekday) =>
+      ofDay.map(([name, level, start, end, content]) => ({ ...plan(owner, name, level, content), ...weeklyAt(weekday + 1, start, end) })),
+    )
+  return [
+    ...weekOf(mainAgent, agentPlans),
+    ...[manager, teamLeader, storeOwner].flatMap((owner) => weekOf(owner, headPlans)),
+    { ...plan(mainAgent, '写工作日报', 'C'), logTimeType: 4, logTimeNoSingleStart: '21:00', logTimeNoSingleEnd: '21:30' },
+    { ...plan(mainAgent, '核对本月业绩', 'B'), ...monthlyAt(addDays(now, 10).getDate(), '16:00', '17:00') },
+    { ...plan(mainAgent, '陪客户办理过户', 'A', '提醒客户带齐证件。'), ...onceAt(dayIn(5, now), '09:00', '11:30') },
+  ]
+}
+
+/** Of those who met, some came late, some were on leave and some stayed away. */
+function attendance({ members }: WorkLog, random: Random): Pick<Occurrence, 'answers' | 'othersCame'> {
+  const exceptions: Answer[] = [
+    { isSign: 1, minutesLate: 4 },
+    { isJoin: 0, reason: '已约客户看房' },
+    { isJoin: 1 },
+    { isSign: 1, minutesLate: 12 },
+    { isJoin: 0 },
+    { isJoin: 1 },
+  ]
+  return {
+    othersCame: true,
+    answers: Object.fromEntries(random.some(members, exceptions.length).map((id, index) => [id, exceptions[index]!])),
+  }
+}
+
+/** As far ahead as the calendar reaches, and as far back. Of what lies behind, one plan of yesterday was left undone. */
+function seedOccurrences({ now, random }: Seeding): Omit<Occurrence, 'id'>[] {
+  const logs = workLogs.all()
+  const rows = logs.flatMap(({ id, logTimeSingleStart }): Omit<Occurrence, 'id'>[] =>
+    logTimeSingleStart ? [{ logId: id, actualTime: logTimeSingleStart, endState: 1, answers: {} }] : [],
+  )
+  for (let ahead = -limits.calendarDays; ahead <= limits.calendarDays; ahead++) {
+    const day = addDays(now, ahead)
+    for (const log of logs.filter((one) => repeatsOn(one, day))) {
+      const done = log.logType === 3 && ahead < 0 && !(ahead === -1 && log.logTimeType === 4)
+      rows.push({ ...dateOn(log, dayText(day)), endState: done ? 0 : 1 })
+    }
+  }
+  return rows.map((row) => {
+    const log = workLogs.get(row.logId)!
+    return log.logSignState === 1 && endOf(log, row) < timeText(now) ? { ...row, ...attendance(log, random) } : row
+  })
+}
+
+workLogs.seed(({ now, empty }) => (empty ? [] : [...meetings(now), ...activities(now), ...plans(now)]))
 occurrences.seed(seedOccurrences)

@@ -65,6 +65,14 @@ export function useLoad<T>(
   return state
 }
 
+/** Says why a load failed, and fails with it: for what stays on show as it was. */
+export async function told<T>(loading: Promise<T>, failed?: string): Promise<T> {
+  return loading.catch((error) => {
+    toast(failed ?? messageOf(error))
+    throw error
+  })
+}
+
 export interface PageQuery {
   index: number
   pageSize: number

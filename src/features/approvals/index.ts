@@ -1,4 +1,4 @@
 export { decisionOnTheSpot, openDecision, submitDecision } from './decision/decisions'
 export { pairsOf, useApplication, type ProcessApplyDetail } from './frame/application'
 export { default as ApprovalScreen } from './frame/ApprovalScreen.vue'
-export { default as ButtonPair } from './frame/ButtonPair.vue'
+export { default as ButtonPair } from '@/controls/forms/ButtonPair.vue'

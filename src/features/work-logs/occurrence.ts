@@ -1,4 +1,10 @@
 import dayjs from 'dayjs'
+import type { Value } from '@/runtime/text/values'
+import type { deductionRows, Kind } from './log-form-options'
+import type { Member, ScopeDept, StoreHead } from './participants'
+
+/** What leave, lateness and absence cost; of a task, what a delay does. */
+export type Deductions = Partial<Record<(typeof deductionRows)[number]['field'] | 'taskExpireAmount', Value>>
 
 /** A meeting, an activity, a plan or a task. Date-times come with a "T". */
 export interface WorkLog {
@@ -18,6 +24,8 @@ export interface WorkLog {
   /** 1 Monday … 6 Saturday; Sunday is 7 in some replies and 0 in others. */
   logTimeWeek?: number | null
   logTimeMonth?: number | null
+  /** As `logTimeType`; only an activity's may differ from it. */
+  logRemindTimeType?: 1 | 2 | 3 | 4 | null
   /** Several moments are joined by ",". */
   logRemindTimeSingle?: string | null
   logRemindTimeWeek?: number | null
@@ -25,17 +33,35 @@ export interface WorkLog {
   logRemindTimeNoSingle?: string | null
   /** 1: who takes part signs in. */
   logSignState?: 0 | 1 | null
+  /** 1: there is a punch point at the meeting. */
+  isOnWorkAddress?: 0 | 1 | null
+  /** 1: who takes part needn't punch. */
+  isNoNeedClock?: 0 | 1 | null
+  employeeTodoLogDonate?: Deductions | null
+  /** 1 running, 0 paused */
+  logStatus?: 0 | 1 | null
+  cityId?: number | null
   logLocation?: string | null
   latitude?: number | null
   longitude?: number | null
   totalMembersNum?: number | null
-  meetingHeads?: { id?: number; name?: string; avatarUrl?: string }[] | null
+  meetingHeads?: { id?: number; name?: string | null; avatarUrl?: string | null }[] | null
+  /** Only the detail has these two. */
+  employeeTodoLogMembersList?: Member[] | null
+  headDtos?: StoreHead[] | null
   /** 1 business meeting, 2 training meeting */
   customMeetingType?: number | null
   importantLevel?: 'A' | 'B' | 'C' | null
+  /** Of a plan: 1 at its start … 5 a day before. */
+  remindAdvance?: number | null
+  activityTemplate?: string | null
+  activityHorseRaceLamp?: string | null
   /** Of a task: 1 not dispatched, 2 dispatched, 3 closed. */
   taskStatus?: 1 | 2 | 3 | null
 }
+
+/** A log as a form holds and sends it. A sign-in switch that was never touched goes as false. */
+export type LogFields = Partial<Omit<WorkLog, 'logSignState'>> & { logSignState?: 0 | 1 | false | null; meetingHeadIds?: number[] }
 
 /** One date of a work log. */
 export interface Occurrence {
@@ -51,20 +77,36 @@ export interface Occurrence {
   isJoin?: 0 | 1 | 2 | null
   /** Route name of an activity's own screen. */
   activityUrl?: string | null
+  activityTemplate?: string | null
+  /** The scope of an activity; "-1" among the ids stands for all departments. */
+  deptIds?: string[] | string | null
+  deptDtos?: ScopeDept[] | null
   employeeTodoLog: WorkLog
+}
+
+/** The plans of one day. */
+export interface PlanDay {
+  date: string | null
+  employeeTodoLogActualList: Listed<Occurrence>
 }
 
 export interface TaskDetail {
   id: number
+  /** Of its task. */
+  logId?: number
   detailTaskName: string | null
   /** 0 in progress, 1 completion awaiting approval, 2 done, 3 delay awaiting approval */
   detailTaskStatus: 0 | 1 | 2 | 3 | null
   level: 1 | 2 | 3 | null
+  executorId?: number
   executorName: string | null
+  description?: string | null
+  expireDeductAmount?: Value
   startTime: string | null
   endTime: string | null
   /** The later end, once there is one. */
   extensionTime?: string | null
+  actualCompleteTime?: string | null
 }
 
 export interface WorkTask {
@@ -81,6 +123,14 @@ export const whole = <T extends Occurrence | WorkTask>(listed: Listed<T>): T[] =
 
 export const dayOf = (moment?: string | null): string => moment?.slice(0, 10) ?? ''
 export const timeOf = (moment?: string | null): string => moment?.slice(11, 16) ?? ''
+
+export const isToCome = ({ actualTime }: Occurrence): boolean => dayjs(actualTime).isAfter(dayjs())
+
+/** Of a meeting or an activity. */
+export function kindOf({ logType, customMeetingType }: WorkLog): Kind {
+  if (logType === 2) return '活动'
+  return customMeetingType === 1 ? '经营会' : customMeetingType === 2 ? '培训会' : '会议'
+}
 
 /** How long a plan is past its end: "已超时：1天2小时"; "" while it is not. */
 export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = new Date()): string {

@@ -1,5 +1,4 @@
-import { dayOf, type Occurrence } from '@/features/work-logs'
-import { colourOf } from './plans'
+import { colourOf, dayOf, type Occurrence } from '@/features/work-logs'
 import { activitiesOf, meetingsOf } from './work-day'
 
 const [meeting, activity] = ['var(--link)', 'var(--good)']

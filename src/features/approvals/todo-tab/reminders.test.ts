@@ -9,7 +9,7 @@ import { duePunch } from './reminders'
 
 /** What waits for these screens is quiet without them. */
 const view = () => import('@/controls/frame/StandIn.vue')
-const later = ['fullScreen', 'attendanceStatistics', 'logsCreate', 'planCreate']
+const later = ['attendanceStatistics']
 declareScreens(Object.fromEntries(later.map((name) => [addressOf(name).address, { view }])))
 
 test('to-dos that can’t wait, meetings to answer and the punch come one after another', async () => {

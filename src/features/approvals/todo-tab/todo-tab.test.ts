@@ -14,8 +14,8 @@ async function openTab(options: Parameters<typeof startPhone>[0]): Promise<Phone
 test('a finished plan stays finished', async () => {
   const phone = await openTab({ as: '1005' })
   await phone.tap('计划')
-  await phone.until(() => count(phone, '计划') === 2, 'both plans are there')
-  const [answer, marks] = [phone.hold('closeTodoLog'), '.plan-card .mark']
+  await phone.until(() => count(phone, '计划') === 3, 'the three plans are there')
+  const [answer, marks] = [phone.hold('closeTodoLog'), '.own-plan .mark']
   await phone.tapOn(marks)
   await phone.tapOn(marks)
   answer()
@@ -33,7 +33,7 @@ test('a finished plan stays finished', async () => {
 test('plans of one day never stand under another', async () => {
   const phone = await openTab({ as: '1005' })
   await phone.tap('计划')
-  await phone.until(() => count(phone, '计划') === 2, 'today’s plans are there')
+  await phone.until(() => count(phone, '计划') === 3, 'today’s plans are there')
   const names = () => phone.text.match(/^\d\d:\d\d .*/gm)
   const ofToday = names()
   const answerLate = phone.hold('getPlans')

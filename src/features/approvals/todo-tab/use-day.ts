@@ -28,15 +28,15 @@ export function useDay(day: Ref<string>, load: (day: string) => Promise<Occurren
   return partOf(loaded, ({ asked, list }) => (asked === day.value ? list : undefined))
 }
 
-/** The dots of a month and of the days beside it that its calendar shows. */
-export function useMarks(month: Ref<string>): Loaded<Record<string, string[]>> {
+/** What takes place in a month and on the days beside it that its calendar shows, and the dots for it. */
+export function useMonth(month: Ref<string>) {
   return useLoad(
     async () => {
       const first = dayjs(month.value).startOf('month').startOf('week')
       const days = Array.from({ length: 42 }, (_, index) => first.add(index, 'day').format('YYYY-MM-DD'))
       const span = [days[0]!, days.at(-1)!] as const
       const [logs, plans] = await Promise.all([loadLogs(...span), loadPlans(...span)])
-      return marksOf(logs, plans, days)
+      return { logs, plans, marks: marksOf(logs, plans, days) }
     },
     { ...options, watch: month },
   )

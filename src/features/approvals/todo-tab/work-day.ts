@@ -1,12 +1,6 @@
 import { api, messageOf } from '@/api'
-import { whole, type Listed, type Occurrence } from '@/features/work-logs'
+import { whole, type Listed, type Occurrence, type PlanDay } from '@/features/work-logs'
 import { toast } from '@/runtime/questions/notices'
-
-/** The plans of one day. */
-export interface PlanDay {
-  date: string | null
-  employeeTodoLogActualList: Listed<Occurrence>
-}
 
 /** Meetings and activities between two days, both included. */
 export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {

@@ -1,0 +1,135 @@
+import { departments } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { Call, refuse, timeText, toDate } from '../../core'
+import type { NamedRule } from './members'
+import { deductionFields, type Deductions, type WorkLog } from './work-logs'
+
+/** A record inside a request, read as the request itself is. */
+export const inner = (call: Call, record: unknown) => new Call({ ...(record as object) }, call.now, call.headers, call.who)
+
+function moment(text: string, missing: string): string {
+  const date = toDate(text.trim())
+  return Number.isNaN(date.getTime()) ? refuse(missing) : timeText(date)
+}
+
+const timeOfDay = (text: string, missing: string) => (/^([01]\d|2[0-3]):[0-5]\d/.exec(text) ?? refuse(missing))[0]
+
+function between(value: number, last: number, missing: string): number {
+  return Number.isInteger(value) && value >= 1 && value <= last ? value : refuse(missing)
+}
+
+const flag = (form: Call, name: string) => (form.number(name) === 1 ? 1 : 0)
+
+/** Only the times of the log's own kind: forms also send what an earlier choice left. */
+function timesOf(form: Call, logTimeType: WorkLog['logTimeType']) {
+  const single = logTimeType === 1
+  const read = (edge: string) =>
+    single ? moment(form.text(`logTimeSingle${edge}`), '请选择时间') : timeOfDay(form.text(`logTimeNoSingle${edge}`), '请选择时间')
+  const [start, end] = [read('Start'), read('End')]
+  if (end < start) refuse('结束时间不能早于开始时间')
+  return {
+    logTimeType,
+    logTimeSingleStart: single ? start : undefined,
+    logTimeSingleEnd: single ? end : undefined,
+    logTimeNoSingleStart: single ? undefined : start,
+    logTimeNoSingleEnd: single ? undefined : end,
+    logTimeWeek: logTimeType === 2 ? between(form.number('logTimeWeek'), 7, '请选择星期') : undefined,
+    logTimeMonth: logTimeType === 3 ? between(form.number('logTimeMonth'), 31, '请选择日期') : undefined,
+  }
+}
+
+function remindersOf(form: Call, kind: number) {
+  const time = kind === 1 ? '' : form.text('logRemindTimeNoSingle')
+  const moments = kind === 1 ? form.list('logRemindTimeSingle') : []
+  return {
+    logRemindTimeType: kind,
+    logRemindTimeSingle: moments.map((one) => moment(one, '提醒时间格式错误').slice(0, 16)).join(',') || undefined,
+    logRemindTimeNoSingle: time ? timeOfDay(time, '提醒时间格式错误') : undefined,
+    logRemindTimeWeek: time && kind === 2 ? between(form.number('logRemindTimeWeek'), 7, '请选择提醒时间') : undefined,
+    logRemindTimeMonth: time && kind === 3 ? between(form.number('logRemindTimeMonth'), 31, '请选择提醒时间') : undefined,
+  }
+}
+
+function deductionsOf(typed: Call): Deductions | undefined {
+  const given = deductionFields.filter((field) => typed.text(field) !== '')
+  const amount = (field: string) => (Number(typed.text(field)) >= 0 ? Number(typed.text(field)) : refuse('扣款和扣分须为不小于0的数字'))
+  return given.length ? Object.fromEntries(given.map((field) => [field, amount(field)])) : undefined
+}
+
+/** What a form may say of a log. With `once` it is a single one, whatever its own kind of time says. */
+export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], once: boolean) {
+  const timeKind = once || logType === 2 ? 1 : between(form.number('logTimeType'), logType === 3 ? 4 : 3, '请选择时间类型')
+  const common = {
+    logName: form.need('logName', '请输入名称'),
+    logContent: form.text('logContent'),
+    ...timesOf(form, timeKind as WorkLog['logTimeType']),
+    logLocation: '',
+    logSignState: 0,
+    heads: [call.me.id],
+  } satisfies Partial<WorkLog>
+
+  if (logType === 3)
+    return {
+      ...common,
+      logRemindTimeType: timeKind,
+      importantLevel: (['A', 'B', 'C'] as const).find((level) => level === form.text('importantLevel')) ?? refuse('请选择重要级别'),
+      remindAdvance: between(form.number('remindAdvance'), 5, '请选择提醒时间'),
+    } satisfies Partial<WorkLog>
+
+  if (logType === 2)
+    return {
+      ...common,
+      ...remindersOf(form, between(form.number('logRemindTimeType'), 3, '请选择提醒时间')),
+      isNoNeedClock: flag(form, 'isNoNeedClock'),
+      activityTemplate: form.text('activityTemplate') || undefined,
+      activityHorseRaceLamp: form.text('activityHorseRaceLamp'),
+      deptIds: call
+        .list<object>('deptDtos')
+        .map((dept) => inner(call, dept).number('deptId'))
+        .filter((id) => id === -1 || departments.get(id)),
+    } satisfies Partial<WorkLog>
+
+  const heads = form.list('meetingHeadIds').flatMap((id) => employees.get(id)?.id ?? [])
+  if (!heads.length) refuse('请选择会议负责人')
+  if (flag(form, 'isOnWorkAddress') && flag(form, 'isNoNeedClock')) refuse('不能同时开启打卡点和会议免打卡')
+  return {
+    ...common,
+    ...remindersOf(form, timeKind),
+    heads,
+    logLocation: form.text('logLocation'),
+    longitude: form.number('longitude') || undefined,
+    latitude: form.number('latitude') || undefined,
+    logSignState: flag(form, 'logSignState'),
+    isOnWorkAddress: flag(form, 'isOnWorkAddress'),
+    isNoNeedClock: flag(form, 'isNoNeedClock'),
+    deductions: deductionsOf(inner(call, call.data.employeeTodoLogDonate)),
+  } satisfies Partial<WorkLog>
+}
+
+/** A post comes in as `postid`, and goes out as `postId`. */
+export const rulesOf = (call: Call): NamedRule[] =>
+  call.list<object>('employeeTodoLogParticipant').map((sent): NamedRule => {
+    const rule = inner(call, sent)
+    const need = (name: string) => Number(rule.need(name))
+    switch (rule.number('type')) {
+      case 1:
+        return { type: 1, postId: need('postid'), deptId: need('deptId') }
+      case 2:
+        return {
+          type: 2,
+          roleId: need('roleId'),
+          roleName: rule.text('roleName') || rule.text('name'),
+          customOrHousing: rule.number('customOrHousing') || undefined,
+        }
+      case 3:
+        return { type: 3, storeDeptId: need('storeDeptId') }
+      case 4:
+        return { type: 4, joinWeeks: between(rule.number('joinWeeks'), 3, '入职时间须在三周内') }
+      case 5:
+        return { type: 5 }
+      case 6:
+        return { type: 6, employeeId: need('employeeId') }
+      default:
+        return refuse('参会名单格式错误')
+    }
+  })

@@ -1,0 +1,61 @@
+import { childrenOf, departments, departmentsBelow } from '../../common/departments/organisation'
+import { colleagues, type Employee } from '../../common/people/people'
+import { addDays, dayText, headOffice } from '../../core'
+import { postOf } from './posts'
+import type { Rule, WorkLog } from './work-logs'
+
+export type NamedRule = Omit<Rule, 'id' | 'members'>
+
+/** The first team of a store looks after listings, the others after customers. */
+const sideOf = ({ employeeDept }: Employee) => (childrenOf(departments.get(employeeDept)?.parentDeptId)[0]?.id === employeeDept ? 1 : 2)
+
+/** The head office publishes for every city. */
+const staffOf = (cityId: number) => colleagues(cityId === headOffice ? undefined : cityId)
+
+function workingIn(deptId: number | undefined): Employee[] {
+  const below = departmentsBelow(deptId)
+  return colleagues().filter((one) => below.has(one.employeeDept))
+}
+
+function meantBy(rule: NamedRule, cityId: number, now: Date): Employee[] {
+  switch (rule.type) {
+    case 1:
+      return colleagues().filter((one) => postOf(one) === rule.postId)
+    case 2:
+      return staffOf(cityId).filter(
+        (one) => one.roleList.includes(rule.roleId!) && (!rule.customOrHousing || sideOf(one) === rule.customOrHousing),
+      )
+    case 3:
+    case 5:
+      return workingIn(rule.storeDeptId)
+    case 4:
+      return staffOf(cityId).filter((one) => one.joinDate >= dayText(addDays(now, -7 * rule.joinWeeks!)))
+    case 6:
+      return colleagues().filter((one) => one.id === rule.employeeId)
+  }
+}
+
+/** A business meeting is held in every store, each under its own head. */
+export const storeRules = (cityId: number): NamedRule[] =>
+  departments
+    .where((one) => one.deptType === 7 && [headOffice, one.cityId].includes(cityId))
+    .map(({ id }) => ({ type: 5, storeDeptId: id }))
+
+/**
+ * Turns rules and departments into people. The app knows a rule only through its members, so whom several rules mean
+ * goes to the narrowest: a colleague who was named stays named, although his store is invited too.
+ */
+export function gather(
+  named: NamedRule[],
+  { cityId, deptIds = [] }: Pick<WorkLog, 'cityId' | 'deptIds'>,
+  now: Date,
+): Required<Pick<WorkLog, 'rules' | 'members'>> {
+  const rules = named.map((rule, index) => ({ ...rule, id: index + 1, members: meantBy(rule, cityId, now).map(({ id }) => id) }))
+  const taken = new Set<number>()
+  for (const rule of [...rules].sort((one, other) => one.members.length - other.members.length)) {
+    rule.members = rule.members.filter((id) => !taken.has(id))
+    for (const id of rule.members) taken.add(id)
+  }
+  const inScope = deptIds.flatMap((id) => (id === -1 ? staffOf(cityId) : workingIn(id))).map(({ id }) => id)
+  return { rules, members: [...new Set([...rules.flatMap((rule) => rule.members), ...inScope])] }
+}

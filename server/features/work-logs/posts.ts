@@ -1,0 +1,23 @@
+import { departments, type Department } from '../../common/departments/organisation'
+import type { Employee } from '../../common/people/people'
+import { answer } from '../../core'
+
+/** By the kind of department; its head holds the first. */
+const names: Record<Department['deptType'], string[]> = {
+  4: ['总经理', '职能专员'],
+  7: ['店长', '店务助理'],
+  2: ['总监', '团队助理'],
+  0: ['店长', '经纪人', '见习经纪人'],
+}
+
+export function postsOf(deptId: unknown): { id: number; name: string }[] {
+  const dept = departments.get(deptId)
+  return dept ? names[dept.deptType].map((name, place) => ({ id: dept.id * 10 + place, name })) : []
+}
+
+export function postOf({ id, type, employeeDept }: Employee): number | undefined {
+  const [head, staff, trainee = staff] = postsOf(employeeDept)
+  return (departments.get(employeeDept)?.managerId === id ? head : type === 5 ? trainee : staff)?.id
+}
+
+answer({ getPostInformation: (call) => postsOf(call.number('deptId')) })

@@ -1,0 +1,107 @@
+import { answer, refuse, toDate, type Call } from '../../core'
+import { contentOf, inner, rulesOf } from './log-input'
+import { gather, storeRules, type NamedRule } from './members'
+import { begin, changeDate, changeSeries, deleteDate, deleteSeries, isSeries, nextDate, repeatsOn, resume } from './series'
+import { byTime, endOf, existing, logOf, mustHavePublished, occurrences, takesPlace, workLogs, type WorkLog } from './work-logs'
+import { view } from './work-logs.view'
+
+type Kind = Pick<WorkLog, 'logType' | 'customMeetingType'>
+
+/** The roles that may publish it; everybody keeps plans. */
+function publishersOf({ logType, customMeetingType }: Kind): number[] | undefined {
+  if (logType === 3) return undefined
+  if (logType === 2) return [8, 12, 11142]
+  return customMeetingType === 1 ? [8] : customMeetingType === 2 ? [8, 12, 11140] : [8, 12, 54]
+}
+
+/** A log with its people. `stores` are those of a business meeting. */
+function completed(log: Omit<WorkLog, 'id' | 'members'>, call: Call, stores: NamedRule[]): Omit<WorkLog, 'id'> {
+  if (log.logType === 3) return { ...log, members: [log.createBy] }
+  const people = gather([...rulesOf(call).filter((rule) => rule.type !== 5), ...stores], log, call.now)
+  if (log.logType === 1 && !people.members.length) refuse('参会名单中没有在职员工')
+  return { ...log, ...people }
+}
+
+function publishedSeries(call: Call, mine: (log: WorkLog) => boolean) {
+  const day = call.day('start')
+  return workLogs
+    .where((log) => mine(log) && isSeries(log) && (!day || repeatsOn(log, toDate(day))))
+    .flatMap((log) => nextDate(log, call.now) ?? [])
+    .sort(byTime)
+    .map((date) => ({ ...view(date, call), endState: 1 }))
+}
+
+function publishedDates(call: Call, mine: (log: WorkLog) => boolean) {
+  const day = call.day('start')
+  return occurrences
+    .where((one) => mine(logOf(one)) && takesPlace(one))
+    .filter((one) => !day || (one.actualTime.slice(0, 10) <= day && endOf(logOf(one), one) >= day))
+    .sort(byTime)
+    .map((one) => view(one, call))
+}
+
+answer({
+  /** A copy brings the `id` of its original, which is not read. */
+  addTodoLog(call) {
+    const form = inner(call, call.data.employeeTodoLog)
+    const logType = ([1, 2, 3] as const).find((type) => type === form.number('logType')) ?? refuse('请选择日志类型')
+    const customMeetingType = ([1, 2] as const).find((type) => logType === 1 && type === form.number('customMeetingType'))
+    const publishers = publishersOf({ logType, customMeetingType })
+    if (publishers && !publishers.some((role) => call.me.roleList.includes(role))) refuse('您没有发布此类日志的权限')
+    const { cityId } = form
+    const stores = rulesOf(call).some((rule) => rule.type === 5) ? storeRules(cityId) : []
+    const fixed = { logType, customMeetingType, cityId, createBy: call.me.id, invitation: logType === 1 || undefined } as const
+    const log = workLogs.add(completed({ ...contentOf(call, form, logType, false), ...fixed }, call, stores))
+    const first = begin(log, call.now)
+    // Nobody pays for a meeting that was over before he could know of it.
+    if (endOf(log, first) < call.moment) first.settled = true
+  },
+
+  /** `status` 1 changes one date, 2 its series from now on. */
+  updateTodoLog(call) {
+    const sent = inner(call, call.data.employeeTodoLogActual)
+    const occurrence = existing(sent.number('id'))
+    const form = inner(call, sent.data.employeeTodoLog)
+    const series = workLogs.get(occurrence.seriesId)
+    const once = Boolean(series) && call.number('status') !== 2
+    const log = series && !once ? series : logOf(occurrence)
+    mustHavePublished(log, call)
+    if (log.retired) refuse('已结束的日志不能修改')
+
+    const content = contentOf(call, form, log.logType, once)
+    const stores = log.rules?.filter((rule) => rule.type === 5) ?? []
+    const changed = completed({ ...log, ...content, cityId: form.number('cityId') || log.cityId }, call, stores)
+    if (once || (!series && changed.logTimeType === 1)) changeDate(occurrence, changed)
+    else changeSeries(log, changed, occurrence, call.now)
+  },
+
+  /** `status` 1 names dates, 2 series; `deleteHistory` 1 takes their past as well. */
+  delTodoLog(call) {
+    const ids = call.list('logIds')
+    if (!ids.length) refuse('请选择要删除的日志')
+    if (call.number('status') === 2) {
+      const logs = ids.map((id) => workLogs.get(id) ?? refuse('日志不存在或已删除'))
+      for (const log of logs) mustHavePublished(log, call)
+      for (const log of logs) deleteSeries(log, call.number('deleteHistory') === 1, call.now)
+    } else {
+      const dates = ids.map(existing)
+      for (const date of dates) mustHavePublished(logOf(date), call)
+      for (const date of dates) deleteDate(date, call.now)
+    }
+  },
+
+  changeTodoLogStatus(call) {
+    const series = workLogs.get(existing(call.number('actualId')).seriesId)
+    if (!series || !isSeries(series)) refuse('只有循环日志可以暂停或开启')
+    mustHavePublished(series, call)
+    if (call.number('logStatus') === 1) resume(series, call.now)
+    else series.pausedAt ??= call.moment
+  },
+
+  /** The latest first: `meetingType` 1 every date, 2 one row for each series. */
+  getAllTodoLog(call) {
+    const mine = (log: WorkLog) => log.createBy === call.me.id && log.logType === call.number('logType')
+    const rows = call.number('meetingType') === 2 ? publishedSeries(call, mine) : publishedDates(call, mine)
+    return rows.filter((one) => call.text('endState') === '' || one.endState === call.number('endState')).reverse()
+  },
+})

@@ -1,0 +1,91 @@
+import { deptName } from '../../common/departments/organisation'
+import { employees, headOf } from '../../common/people/people'
+import { timeText, toDate, type Call } from '../../core'
+import { limits } from '../../limits'
+import { postsOf } from './posts'
+import { answerOf, endOf, logOf, type Occurrence, type Rule } from './work-logs'
+
+/** Times of work logs travel with a "T". */
+export const withT = (text: string | undefined) => text?.replace(' ', 'T')
+
+export function view(occurrence: Occurrence, call: Call) {
+  const log = logOf(occurrence)
+  const { heads, members, invitation, activityUrl, deductions, pausedAt, rules: _, deptIds: __, retired: ___, ...shown } = log
+  const mine = answerOf(occurrence, call.me.id)
+  const ended = log.logType === 3 ? occurrence.endState === 0 : endOf(log, occurrence) < call.moment
+  const signFrom = timeText(new Date(toDate(occurrence.actualTime).getTime() - limits.signMinutes * 60_000))
+  return {
+    id: occurrence.id,
+    actualTime: withT(occurrence.actualTime),
+    startSignTime: withT(signFrom),
+    endState: ended ? 0 : 1,
+    isSign: mine.isSign ?? 0,
+    isAbleSign: log.logSignState === 1 && !ended && signFrom <= call.moment ? 1 : 0,
+    isJoin: mine.isJoin ?? (invitation && members.includes(call.me.id) ? null : 1),
+    activityUrl: activityUrl ?? '',
+    activityTemplate: log.activityTemplate ?? null,
+    employeeTodoLog: {
+      ...shown,
+      logStatus: pausedAt ? 0 : 1,
+      logTimeSingleStart: withT(log.logTimeSingleStart),
+      logTimeSingleEnd: withT(log.logTimeSingleEnd),
+      logRemindTimeSingle: withT(log.logRemindTimeSingle),
+      employeeTodoLogDonate: deductions ?? null,
+      totalMembersNum: members.length,
+      meetingHeads: heads.map((id) => ({ id, name: employees.get(id)?.name, avatarUrl: employees.get(id)?.photoUrl })),
+    },
+  }
+}
+
+const ruleView = (rule: Rule) => ({
+  ...rule,
+  members: undefined,
+  postName: postsOf(rule.deptId).find((post) => post.id === rule.postId)?.name,
+  deptName: deptName(rule.deptId) || undefined,
+  storeDeptName: deptName(rule.storeDeptId) || undefined,
+})
+
+function memberView(id: number, rule: Rule | undefined, occurrence: Occurrence) {
+  const employee = employees.get(id)
+  const { isSign, minutesLate, isJoin, reason } = answerOf(occurrence, id)
+  return {
+    id,
+    name: employee?.name,
+    phone: employee?.phoneNumber,
+    avatar: employee?.photoUrl,
+    signState: isSign ?? 0,
+    // 1 is on time.
+    isLate: isSign ? Number(!minutesLate) : null,
+    isVocation: isJoin === 0 ? 1 : 0,
+    rejectReason: reason ?? null,
+    employeeTodoLogParticipant: rule ? { ...ruleView(rule), joinDate: rule.type === 4 ? employee?.joinDate : undefined } : null,
+  }
+}
+
+function storeHeadView(rule: Rule) {
+  const head = headOf(rule.storeDeptId)
+  return {
+    employeeId: head?.id,
+    name: head?.name,
+    avatar: head?.photoUrl,
+    deptName: deptName(rule.storeDeptId),
+    employeeTodoLogParticipant: ruleView(rule),
+  }
+}
+
+/** With everybody who takes part, and the scope of an activity. */
+export function detailView(occurrence: Occurrence, call: Call) {
+  const { rules = [], members, deptIds } = logOf(occurrence)
+  const listed = view(occurrence, call)
+  const ruleOf = new Map(rules.flatMap((rule) => rule.members.map((id) => [id, rule] as const)))
+  return {
+    ...listed,
+    deptIds: deptIds?.map(String) ?? null,
+    deptDtos: deptIds?.map((deptId) => ({ deptId, name: deptId === -1 ? '所有部门' : deptName(deptId) })) ?? null,
+    employeeTodoLog: {
+      ...listed.employeeTodoLog,
+      headDtos: rules.filter((rule) => rule.type === 5).map(storeHeadView),
+      employeeTodoLogMembersList: members.map((id) => memberView(id, ruleOf.get(id), occurrence)),
+    },
+  }
+}

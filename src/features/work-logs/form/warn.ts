@@ -1,0 +1,6 @@
+import { toast } from '@/runtime/questions/notices'
+
+/** Shows what a change of the form has to say, if anything. */
+export function warn(text: string | undefined): void {
+  if (text) toast(text)
+}

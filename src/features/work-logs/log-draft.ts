@@ -1,0 +1,112 @@
+import { joined, momentText } from '@/runtime/text/values'
+import type { Kind } from './log-form-options'
+import { dayOf, kindOf, type Deductions, type LogFields, type Occurrence, type WorkLog } from './occurrence'
+import { allDepartments, isAllDepartments, rulesOfMembers, type Role, type Rule, type ScopeDept } from './participants'
+import { editedTime, reminderText, seriesTime, singleReminders, singleTime, slashedMoment, timesOfDay } from './time-texts'
+
+/** A row of reminders; `moment` is what a single one is sent as. */
+export interface Reminder {
+  text: string
+  moment?: string
+}
+
+/** A meeting or an activity while it is filled in. */
+export interface LogDraft {
+  kind: Kind | ''
+  log: LogFields
+  /** 1 single, 2 weekly, 3 monthly: the kind of a meeting's time and reminder alike, and of an activity's reminders. */
+  repeat: 1 | 2 | 3 | undefined
+  /** One date of a series is edited: it stays single. */
+  locked: boolean
+  /** The time and the heads, as their rows show them. */
+  logsTime: string
+  managerList: string
+  /** Only an activity has more than one row. */
+  reminders: Reminder[]
+  rules: Rule[]
+  deductions: Deductions
+  depts: ScopeDept[]
+  roles: Role[]
+}
+
+export const emptyDraft = (kind: Kind | ''): LogDraft => ({
+  kind,
+  log: { logRemindTimeSingle: '', meetingHeadIds: [], logSignState: false, isOnWorkAddress: 0, isNoNeedClock: 0 },
+  repeat: undefined,
+  locked: false,
+  logsTime: '',
+  managerList: '',
+  reminders: [{ text: '' }],
+  rules: [],
+  deductions: {},
+  depts: [],
+  roles: [],
+})
+
+export const headNames = (heads: WorkLog['meetingHeads'], between = ';') =>
+  joined(
+    (heads ?? []).map((head) => head.name),
+    between,
+  )
+
+/** The draft has a log of its own, so that what the screen shows stays as it was loaded. */
+function draftFrom(kind: Kind, log: WorkLog): LogDraft {
+  const repeat = ([1, 2, 3] as const).find((one) => one === (kind === '活动' ? log.logRemindTimeType : log.logTimeType))
+  return {
+    ...emptyDraft(kind),
+    log: { ...log, meetingHeadIds: (log.meetingHeads ?? []).flatMap((head) => head.id ?? []) },
+    repeat,
+    managerList: headNames(log.meetingHeads),
+  }
+}
+
+/** A log to be published again: without its participants, deductions and scope. */
+export function copiedDraft(log: WorkLog): LogDraft {
+  const draft = draftFrom(log.logType === 1 ? '会议' : '活动', log)
+  const reminder = log.logRemindTimeType === 1 ? slashedMoment(log.logRemindTimeSingle) : reminderText(log, '日')
+  return {
+    ...draft,
+    log: { ...draft.log, meetingHeads: [] },
+    logsTime: log.logTimeType === 1 ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
+    reminders: draft.kind === '活动' ? remindersOf(log, draft) : [{ text: log.logRemindTimeType === draft.repeat ? reminder : '' }],
+  }
+}
+
+function remindersOf(log: WorkLog, { repeat }: LogDraft): Reminder[] {
+  if (log.logRemindTimeType !== repeat) return [{ text: '' }]
+  const rows = repeat === 1 ? singleReminders(log).map((moment) => ({ text: momentText(moment), moment })) : []
+  return rows.length ? rows : [{ text: reminderText(log) }]
+}
+
+export const isForAllDepartments = ({ deptIds }: Occurrence) => String(deptIds).split(',').includes('-1')
+
+function scopeOf(occurrence: Occurrence, rules: Rule[]): Pick<LogDraft, 'depts' | 'roles'> {
+  const named = (occurrence.deptDtos ?? []).filter((dept) => !isAllDepartments(dept))
+  return {
+    depts: isForAllDepartments(occurrence) ? [allDepartments, ...named] : named,
+    roles: rules
+      .filter((rule) => rule.type === 2)
+      .map(({ roleId, roleName = null, customOrHousing }) => ({ id: roleId!, name: roleName, customOrHousing })),
+  }
+}
+
+/** A published log to be edited. Without `asSeries`, one date of a series becomes a single meeting. */
+export function editedDraft(occurrence: Occurrence, asSeries: boolean): LogDraft {
+  const { actualTime, employeeTodoLog: log } = occurrence
+  const draft = draftFrom(kindOf(log), log)
+  const rules = rulesOfMembers(log.employeeTodoLogMembersList)
+  Object.assign(draft, { logsTime: editedTime(log), reminders: remindersOf(log, draft) })
+  if (draft.kind === '活动') return { ...draft, ...scopeOf(occurrence, rules) }
+
+  Object.assign(draft, { rules, deductions: { ...log.employeeTodoLogDonate } })
+  if (asSeries || log.logTimeType === 1) return draft
+  const day = dayOf(actualTime)
+  return {
+    ...draft,
+    log: { ...draft.log, logTimeSingleStart: actualTime, logTimeSingleEnd: `${day} ${log.logTimeNoSingleEnd}` },
+    repeat: 1,
+    locked: true,
+    logsTime: `${day} ${timesOfDay(log)}`,
+    reminders: [{ text: '' }],
+  }
+}

@@ -1,0 +1,104 @@
+import { getWeekday } from './log-form-options'
+
+/** Who must attend a meeting; the server turns rules into members. */
+export interface Rule {
+  /** 1 a post, 2 a role, 3 a store, 4 newcomers, 5 the stores of a business meeting, 6 one colleague */
+  type: number | null
+  /** Goes out under this name, and comes back as `postId`. */
+  postid?: number | null
+  deptId?: number | null
+  postName?: string | null
+  roleId?: number | null
+  roleName?: string | null
+  /** Of directors, who share one role: 1 for listings, 2 for customers. */
+  customOrHousing?: number | null
+  storeDeptId?: number | null
+  storeDeptName?: string | null
+  joinWeeks?: number | null
+  employeeId?: number | null
+  name?: string | null
+}
+
+/** A rule as it comes back with the member whom it brought in. */
+export type MemberRule = Rule & { id: number; postId?: number | null; deptName?: string | null; joinDate?: string | null }
+
+export interface Member {
+  id: number
+  name: string | null
+  phone: string | null
+  avatar: string | null
+  /** 1: has signed in. */
+  signState: number | null
+  /** 1 is on time, 0 is late. */
+  isLate: number | null
+  /** 1: is on leave. */
+  isVocation: number | null
+  rejectReason: string | null
+  employeeTodoLogParticipant: MemberRule | null
+}
+
+/** Leads a business meeting in his own store. */
+export interface StoreHead {
+  employeeId: number
+  name: string | null
+  avatar: string | null
+  deptName: string | null
+  employeeTodoLogParticipant: { id: number } | null
+}
+
+/** A department in the scope of an activity; it is sent with whatever else the server listed. */
+export interface ScopeDept {
+  deptId: number
+  name: string | null
+  isChecked?: boolean
+}
+
+export interface Role {
+  id: number
+  name: string | null
+  customOrHousing?: number | null
+}
+
+export const allDepartments = { name: '所有部门', deptId: -1, parentDeptId: -1, managerId: -1 }
+export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === -1
+
+export const getRoleName = (customOrHousing: number) => (customOrHousing === 1 ? '房源总监' : '客源总监')
+
+/** The roles with one of these names, and the directors as two. */
+export const offeredRoles = (roles: Role[], names: string[]): Role[] =>
+  roles.flatMap((role) => {
+    if (role.name === '总监') return [1, 2].map((customOrHousing) => ({ ...role, name: getRoleName(customOrHousing), customOrHousing }))
+    return names.includes(role.name ?? '') ? [role] : []
+  })
+
+export const roleKey = ({ id, customOrHousing }: Role) => `${id} ${customOrHousing ?? ''}`
+
+/** Rules are told apart by ids: two posts or stores may have one name. */
+export const ruleKey = (rule: Rule): string =>
+  [rule.type, rule.postid, rule.deptId, rule.roleId, rule.customOrHousing, rule.storeDeptId, rule.joinWeeks, rule.employeeId].join()
+
+/** Each rule once, at its first place. */
+export const distinctRules = (rules: Rule[]): Rule[] => [...new Map(rules.map((rule) => [ruleKey(rule), rule])).values()]
+
+function ruleOf({ name, employeeTodoLogParticipant: rule }: Member): Rule[] {
+  const { type, postId, deptId, postName, roleId, roleName, customOrHousing, storeDeptId, storeDeptName, joinWeeks, employeeId } =
+    rule ?? {}
+  if (type === 1) return [{ type, postid: postId, deptId, postName }]
+  if (type === 2)
+    return [customOrHousing ? { type, roleId, roleName: getRoleName(customOrHousing), customOrHousing } : { type, roleId, roleName }]
+  if (type === 3) return [{ type, storeDeptId, storeDeptName }]
+  if (type === 4) return [{ type, joinWeeks }]
+  return type === 6 ? [{ type, employeeId, name }] : []
+}
+
+/** The server tells the rules of a log only through its members. */
+export const rulesOfMembers = (members: Member[] | null | undefined): Rule[] => distinctRules((members ?? []).flatMap(ruleOf))
+
+/** The groups in which a form lists its rules. */
+export const ruleGroups: { type: number; title: string; text: (rule: Rule) => string | null | undefined }[] = [
+  { type: 1, title: '岗位', text: (rule) => rule.postName },
+  { type: 2, title: '级别', text: (rule) => rule.roleName },
+  { type: 3, title: '大店', text: (rule) => rule.storeDeptName },
+  { type: 4, title: '入职时间', text: (rule) => `${getWeekday(rule.joinWeeks)}周内` },
+  { type: 6, title: '具体员工', text: (rule) => rule.name },
+]

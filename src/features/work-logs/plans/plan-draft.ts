@@ -1,0 +1,63 @@
+import { momentText } from '@/runtime/text/values'
+import { importanceList, planRemindList, planRepeatList, textOf } from '../log-form-options'
+import { dayOf, type LogFields, type Occurrence } from '../occurrence'
+import { endsTooEarly, pickedMoment, pickedText, planTimes } from '../time-texts'
+import type { DayAndTime } from '../wheels'
+
+/** A plan while it is filled in, with its start and end as their rows show them. */
+export type PlanDraft = LogFields & { startTime: string; endTime: string }
+
+export const emptyPlan = (): PlanDraft => ({ logType: 3, logRemindTimeSingle: '', logSignState: false, startTime: '', endTime: '' })
+
+/** Without `asSeries`, one date becomes a plan that doesn't repeat. */
+export function editedPlan(occurrence: Occurrence, asSeries: boolean): PlanDraft {
+  const { actualTime, employeeTodoLog: plan } = occurrence
+  const [startTime, endTime] = planTimes(occurrence, asSeries)
+  if (asSeries) return { ...plan, startTime, endTime }
+  const logTimeSingleEnd = plan.logTimeType === 1 ? plan.logTimeSingleEnd : `${dayOf(actualTime)} ${plan.logTimeNoSingleEnd}`
+  return { ...plan, startTime, endTime, logTimeType: 1, logTimeSingleStart: actualTime, logTimeSingleEnd }
+}
+
+export function setRepeat(plan: PlanDraft, kind: 1 | 2 | 3 | 4): void {
+  Object.assign(plan, {
+    logTimeType: kind,
+    logRemindTimeType: kind,
+    startTime: '',
+    endTime: '',
+    logTimeWeek: undefined,
+    logTimeMonth: undefined,
+  })
+}
+
+/** Answers why the time can't be taken. A plan that repeats has one day, which both rows show. */
+export function setTime(plan: PlanDraft, edge: 'Start' | 'End', picked: DayAndTime): string | undefined {
+  const single = plan.logTimeType === 1
+  const field = single ? 'logTimeSingle' : 'logTimeNoSingle'
+  const stored = (of: 'Start' | 'End') => (single ? momentText(plan[`${field}${of}`]) : (plan[`${field}${of}`] ?? '').slice(0, 5))
+  const candidate = single ? pickedMoment(picked) : picked.time
+  const [row, otherRow, other] =
+    edge === 'Start' ? (['startTime', 'endTime', 'End'] as const) : (['endTime', 'startTime', 'Start'] as const)
+  if (plan[otherRow] && (edge === 'Start' ? candidate > stored(other) : candidate < stored(other))) return endsTooEarly
+
+  Object.assign(plan, {
+    [`${field}${edge}`]: candidate,
+    [row]: pickedText(picked),
+    logTimeWeek: picked.day.extra,
+    logTimeMonth: picked.day.extra,
+  })
+  if (!single && plan[otherRow]) plan[otherRow] = pickedText({ day: picked.day, time: stored(other) })
+  return undefined
+}
+
+export const isCompletePlan = (plan: PlanDraft): boolean =>
+  [plan.logName?.trim(), plan.importantLevel, plan.logTimeType, plan.startTime, plan.endTime, plan.remindAdvance].every(Boolean)
+
+/** The texts of its rows travel with a plan. */
+export const planToSend = (plan: PlanDraft, createBy: number | '') => ({
+  ...plan,
+  importantance: textOf(importanceList, plan.importantLevel),
+  logTimeTypeName: textOf(planRepeatList, plan.logTimeType),
+  logsRemindTimeType: textOf(planRemindList, plan.remindAdvance),
+  createBy,
+  logStatus: 1,
+})

@@ -1,0 +1,24 @@
+import { getRoleName, type Member, type StoreHead } from '../participants'
+
+const signedIn = (member: Member) => member.signState === 1
+
+/** Who signed in although he is on leave stands on two tabs. */
+export const attendanceTabs: { name: string; lists: (member: Member) => boolean }[] = [
+  { name: '正常打卡', lists: (member) => signedIn(member) && member.isLate === 1 },
+  { name: '迟到打卡', lists: (member) => signedIn(member) && member.isLate === 0 },
+  { name: '已请假', lists: (member) => member.isVocation === 1 },
+  { name: '旷会', lists: (member) => !signedIn(member) && member.isVocation !== 1 },
+]
+
+export const signNum = (members: Member[]) => members.filter(signedIn).length
+export const signRate = (members: Member[]) => (members.length ? `${((signNum(members) / members.length) * 100).toFixed(2)}%` : '0%')
+
+/** Those who meet in the store of a head; without one, all. */
+export const membersUnder = (head: StoreHead | undefined, members: Member[]): Member[] =>
+  head ? members.filter((member) => member.employeeTodoLogParticipant?.id === head.employeeTodoLogParticipant?.id) : members
+
+/** "李思琪【锦江店】": with what brought the member in. */
+export function memberName({ name, employeeTodoLogParticipant: rule }: Member): string {
+  const why = rule && (rule.storeDeptName || (rule.customOrHousing && getRoleName(rule.customOrHousing)) || rule.deptName || rule.joinDate)
+  return `${name ?? ''}${why ? `【${why}】` : ''}`
+}

@@ -1,0 +1,37 @@
+import type { Filter } from '@/controls/filters/FilterBar.vue'
+import { choose, pickDate } from '@/runtime/questions'
+import { dataFilter, textOf } from '../log-form-options'
+
+interface Query {
+  logType: number
+  /** 1 not ended, 0 ended, "" both */
+  endState: number | ''
+  /** A day, or "". */
+  start: string
+}
+
+export const firstQuery = (): Query => ({ logType: 1, endState: 1, start: '' })
+
+const kinds = [
+  { text: '会议', value: 1 },
+  { text: '活动', value: 2 },
+]
+const states: { text: string; value: Query['endState'] }[] = [
+  { text: '全部状态', value: '' },
+  { text: '已结束', value: 0 },
+  { text: '未结束', value: 1 },
+]
+
+const answered = <Field extends keyof Query>(field: Field, value: Query[Field] | undefined) =>
+  value === undefined ? undefined : { [field]: value }
+
+export const filters: Filter<Query>[] = [
+  { name: 'kind', title: ({ logType }) => textOf(kinds, logType), ask: async () => answered('logType', await choose(kinds)) },
+  { name: 'state', title: ({ endState }) => textOf(states, endState), ask: async () => answered('endState', await choose(states)) },
+  {
+    name: 'day',
+    title: ({ logType, start }) => dataFilter(start) || `${textOf(kinds, logType)}时间`,
+    on: ({ start }) => start !== '',
+    ask: async ({ start }) => answered('start', await pickDate({ title: '选择日志时间', value: start })),
+  },
+]

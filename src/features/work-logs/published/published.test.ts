@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest'
+import { timeText } from '../../../../server/core'
+import { logOf, occurrences } from '../../../../server/features/work-logs/work-logs'
+import { startPhone } from '../../../../test/phone'
+
+const datesOf = (name: string) => occurrences.where((one) => logOf(one).logName === name && !one.deleted)
+const next = (name: string) => datesOf(name).find((one) => one.actualTime > timeText(new Date()))!
+
+async function openList() {
+  const phone = await startPhone({ as: '1003' })
+  phone.open('logsList')
+  await phone.sees('店东交流会')
+  return phone
+}
+
+test('dates are listed from the nearest on, and those that are ticked go without a question', async () => {
+  const phone = await openList()
+  const days = phone.text.match(/\d{4}\/\d\d\/\d\d/g)!
+  expect(days).toEqual([...days].sort())
+  await phone.tap('批量删除')
+  await phone.tap('确定删除')
+  await phone.sees('没有勾选会议')
+  const last = datesOf('店东交流会').at(-1)!
+  await phone.tap('勾选店东交流会')
+  await phone.tap('确定删除')
+  await phone.sees('批量删除')
+  expect(phone.requests('delTodoLog').map(({ data }) => data)).toMatchObject([{ logIds: [last.id], status: 1, deleteHistory: null }])
+})
+
+test('a series is paused, and "否" deletes it while putting the question aside does not', async () => {
+  const phone = await openList()
+  await phone.tap('循环会议')
+  await phone.sees('每周二 15:00 ~ 16:00')
+  phone.refuse('changeTodoLogStatus', '稍后再试')
+  await phone.tap('循环店东交流会')
+  await phone.sees('稍后再试')
+  expect(phone.shows('.van-switch--on')).toBe(true)
+  phone.mend('changeTodoLogStatus')
+  await phone.idle()
+  await phone.tap('循环店东交流会')
+  await phone.sees('日志暂停成功')
+  expect(phone.shows('.van-switch--on')).toBe(false)
+
+  const { logId } = next('店东交流会')
+  for (const answer of [() => phone.back(), () => phone.tap('否')]) {
+    await phone.tap('更多')
+    await phone.tap('删除会议')
+    await phone.sees('是否同时删除历史会议？')
+    await answer()
+  }
+  await phone.sees('没有当前日志')
+  expect(phone.requests('delTodoLog').map(({ data }) => data)).toMatchObject([{ logIds: [logId], status: 2, deleteHistory: 2 }])
+})
+
+test('a meeting that has begun shows who came, and can’t be edited', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('logsDetail', { actualId: datesOf('学区政策说明会')[0]!.id, status: 1 })
+  const rows = () => document.querySelectorAll('.participation .person-row').length
+  await phone.sees('查看更多')
+  expect([rows(), phone.text.includes('编辑')]).toEqual([6, false])
+  await phone.tap('迟到打卡')
+  expect(rows()).toBe(2)
+  await phone.tap('已请假')
+  expect(phone.text).toMatch(/已约客户看房[^]*暂未填写请假原因|暂未填写请假原因[^]*已约客户看房/)
+})
+
+test('a business meeting lists the members of one store at a time', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('logsDetail', { actualId: next('门店经营会').id, status: 2 })
+  await phone.sees('【锦江店】')
+  await phone.tap('武侯店')
+  expect(new Set(phone.text.match(/【.*】/g))).toEqual(new Set(['【武侯店】']))
+  expect(phone.text).not.toMatch(/打卡数|正常打卡/)
+})
+
+test('one date of a series needs a new reminder, and going back drops the edit', async () => {
+  const phone = await startPhone({ as: '1003' })
+  phone.open('logsDetail', { actualId: next('店东交流会').id, status: 1 })
+  await phone.tap('编辑')
+  await phone.sees('修改非单次的普通会议时重复类型只能为单次')
+  await phone.type('会议名称', '改了名')
+  await phone.tap('保存')
+  await phone.sees('请重新设置提醒时间')
+  phone.back()
+  await phone.sees(/会议名称\n店东交流会/)
+  expect(phone.requests('updateTodoLog')).toEqual([])
+})
+
+test('the reminder keeps a card whose answer failed, and closes with the last one', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const logList = ['贷款政策解读会', '新人培训会', '签约风险提示会'].map((logName) => ({
+    ...next(logName),
+    employeeTodoLog: logOf(next(logName)),
+  }))
+  phone.open('fullScreen', { logList })
+  await phone.tap('会议请假', 1)
+  await phone.sees('赵雅婷')
+  await phone.tap('确定')
+  await phone.misses('新人培训会')
+  await phone.tap('会议请假', 0)
+  await phone.sees('刘建国')
+  await phone.tap('取消')
+
+  phone.refuse('joinTodoLogSure', '稍后再试')
+  await phone.tap('我知道了')
+  await phone.sees('稍后再试')
+  phone.mend('joinTodoLogSure')
+  await phone.tap('我知道了')
+  await phone.misses('签约风险提示会')
+  await phone.tap('我知道了')
+  await phone.until(() => phone.screen === '/pages/toDo/index', 'the reminder is gone')
+})

@@ -1,0 +1,58 @@
+import { importanceList2, textOf } from '../log-form-options'
+import { dayOf, type TaskDetail } from '../occurrence'
+import { endsTooEarly } from '../time-texts'
+
+/** By `detailTaskStatus`. */
+export const partStates = [
+  { text: '进行中', tag: 'blue' },
+  { text: '完成审批中', tag: 'gold' },
+  { text: '已完成', tag: 'green' },
+  { text: '延期审批中', tag: 'gold' },
+]
+
+/** A part of a task in the editor. */
+export type TaskRow = Omit<TaskDetail, 'level' | 'detailTaskStatus'> & { level: TaskDetail['level'] | '' }
+
+export const levelOf = (level: TaskRow['level']): number => (level === 1 || level === 2 ? level : 3)
+
+/**
+ * Until the server numbers it, a new row is known by its place. That number must be no other row's, nor that of a saved
+ * part, which the server would take it for.
+ */
+export function newRow(rows: TaskRow[], saved: TaskRow[]): TaskRow {
+  const taken = new Set([...rows, ...saved].map((row) => row.id))
+  let id = rows.length + 1
+  while (taken.has(id)) id++
+  return {
+    id,
+    executorId: 0,
+    detailTaskName: '',
+    startTime: '',
+    endTime: '',
+    level: '',
+    description: '',
+    executorName: '',
+    expireDeductAmount: '',
+  }
+}
+
+/** Answers why the day can't be taken. `last` is the end of the task. */
+export function setDay(row: TaskRow, field: 'startTime' | 'endTime', day: string, last: string | null | undefined): string | undefined {
+  if (last && day > dayOf(last)) return field === 'startTime' ? '开始时间超出范围' : '结束时间超出范围'
+  const [startTime, endTime] = field === 'startTime' ? [day, row.endTime] : [row.startTime, day]
+  if (startTime && endTime && dayOf(startTime) > dayOf(endTime)) return endsTooEarly
+  row[field] = day
+  return undefined
+}
+
+export const isCompleteRow = (row: TaskRow): boolean =>
+  [row.detailTaskName?.trim(), row.executorId, row.startTime, row.endTime, row.level, row.description?.trim()].every(Boolean)
+
+export const rowToSend = (row: TaskRow, logId: string | undefined) => ({ ...row, logId, showLevel: textOf(importanceList2, row.level) })
+
+/** How the day on which a part was done lies to its end. */
+export function completionTag({ actualCompleteTime, endTime }: TaskDetail): { text: string; look: string } | undefined {
+  const [done, due] = [dayOf(actualCompleteTime), dayOf(endTime)]
+  if (!due || done === due) return undefined
+  return done < due ? { text: '提前', look: 'green' } : { text: '延期', look: 'red' }
+}

@@ -1,0 +1,70 @@
+import { dateText, joined, momentText } from '@/runtime/text/values'
+import { dataFilter, getWeekday } from './log-form-options'
+import { dayOf, timeOf, type LogFields, type Occurrence } from './occurrence'
+import type { DayAndTime } from './wheels'
+
+type Maybe<T> = T | null | undefined
+
+export const endsTooEarly = '结束时间不能早于开始时间'
+
+/** "2026/05/31 09:30" */
+export const slashedMinute = (moment: Maybe<string>) => dateText(moment, 'YYYY/MM/DD HH:mm')
+/** "2026/05/31 09:30:00": as exact as the server gave it. */
+export const slashedMoment = (moment: Maybe<string>) => (moment ?? '').replace('T', ' ').replaceAll('-', '/')
+
+/** What the wheels stand on, as a field shows it and as it is sent. */
+export const pickedText = ({ day, time }: DayAndTime) => `${day.value}  ${time}`
+export const pickedMoment = ({ day, time }: DayAndTime) => `${day.value.replaceAll('/', '-')} ${time}`
+
+/** "每周三", "每月5日", "每天" */
+function repeatText(kind: Maybe<number>, week: Maybe<number>, month: Maybe<number>, sunday?: string): string {
+  return kind === 4 ? '每天' : kind === 2 ? `每周${getWeekday(week, sunday)}` : `每月${month ?? ''}日`
+}
+
+export const repeatDay = (log: LogFields, sunday?: string) => repeatText(log.logTimeType, log.logTimeWeek, log.logTimeMonth, sunday)
+
+export const timesOfDay = (log: LogFields, between = ' ~ ') => joined([log.logTimeNoSingleStart, log.logTimeNoSingleEnd], between)
+
+/** "每周三 09:30 ~ 10:00" */
+export const seriesTime = (log: LogFields, between?: string, sunday?: string) => `${repeatDay(log, sunday)} ${timesOfDay(log, between)}`
+
+/** "2026/05/31 09:30:00 ~ 10:00:00" */
+export const singleTime = (log: LogFields) => joined([slashedMoment(log.logTimeSingleStart), log.logTimeSingleEnd?.slice(11)], ' ~ ')
+
+/** One date of a meeting in a list. */
+export const dateTime = ({ actualTime, employeeTodoLog: log }: Occurrence) =>
+  log.logTimeType === 1 ? singleTime(log) : `${dataFilter(actualTime)} ${timesOfDay(log)}`
+
+/** The first and the last day of an activity or a task. */
+export const daySpan = (log: LogFields, between: string, write: (moment: Maybe<string>) => string = dayOf) =>
+  joined([write(log.logTimeSingleStart), write(log.logTimeSingleEnd)], between)
+
+/** The time of a log in the form that edits it. */
+export function editedTime(log: LogFields): string {
+  if (log.logType === 2) return daySpan(log, '~')
+  return log.logTimeType === 1 ? joined([slashedMinute(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], '~') : seriesTime(log, '~')
+}
+
+/** The time of a log in its detail. */
+export function detailTime({ actualTime, employeeTodoLog: log }: Occurrence, asSeries: boolean): string {
+  if (log.logType === 2) return daySpan(log, ' ~ ')
+  if (!asSeries) return momentText(actualTime)
+  if (log.logTimeType !== 2 && log.logTimeType !== 3) return momentText(log.logTimeSingleStart)
+  return joined([repeatDay(log), log.logTimeNoSingleStart], log.logTimeType === 2 ? '  ' : ' ')
+}
+
+export const singleReminders = (log: LogFields): string[] => (log.logRemindTimeSingle ?? '').split(',').filter(Boolean)
+
+/** "" for a log without a reminder. */
+export function reminderText(log: LogFields, sunday?: string): string {
+  if (log.logRemindTimeType === 1) return singleReminders(log).map(momentText).join(',')
+  if (!log.logRemindTimeType || !log.logRemindTimeNoSingle) return ''
+  return `${repeatText(log.logRemindTimeType, log.logRemindTimeWeek, log.logRemindTimeMonth, sunday)} ${log.logRemindTimeNoSingle}`
+}
+
+/** Start and end of one date of a plan, or of the series. */
+export function planTimes({ actualTime, employeeTodoLog: log }: Occurrence, asSeries: boolean): [start: string, end: string] {
+  if (log.logTimeType === 1) return [slashedMinute(log.logTimeSingleStart), slashedMinute(log.logTimeSingleEnd)]
+  const day = asSeries ? repeatDay(log) : dayOf(actualTime)
+  return [joined([day, log.logTimeNoSingleStart], ' '), joined([day, log.logTimeNoSingleEnd], ' ')]
+}
