@@ -67,7 +67,7 @@ test('every rule comes back with a member, and an edit keeps them all', async ()
   const store = departments.find((one) => one.managerId === deputyId)!
   const rules = [
     { type: 3, storeDeptId: store.id },
-    { type: 2, roleId: 54, customOrHousing: 2 },
+    { type: 2, roleId: 54, customOrHousing: 2, roleName: '客源总监' },
     { type: 1, deptId, postid: postsOf(deptId)[0]!.id },
     { type: 4, joinWeeks: 1 },
     named(mainAgent),

@@ -66,13 +66,6 @@ test('a daily plan is created, one date is changed, and the series is deleted', 
   await phone.tap('保存')
   await phone.sees(/12:30 晨跑\n[\d-]+\n12:30 夜跑\n[\d-]+\n12:30 晨跑|12:30 晨跑\n已超时.*\n[\d-]+\n12:30 夜跑/)
 
-  await phone.tap('选择时间')
-  await phone.tapOn('.van-picker__confirm')
-  await phone.sees(dayjs().format('YYYY/MM'))
-  expect(phone.requests('getPlans').at(-1)!.data).toMatchObject({ end: dayjs().endOf('month').format('YYYY-MM-DD') })
-
-  phone.back()
-  phone.open('planList')
   await phone.tap('循环计划')
   await phone.tap('12:30 晨跑')
   await phone.sees('每天 13:30')
@@ -81,4 +74,9 @@ test('a daily plan is created, one date is changed, and the series is deleted', 
   await phone.sees('当前暂无待办')
   await phone.tap('进行中')
   await phone.sees('当前暂无待办')
+
+  await phone.tap('选择时间')
+  await phone.tapOn('.van-picker__confirm')
+  await phone.sees(dayjs().format('YYYY/MM'))
+  expect(phone.requests('getPlans').at(-1)!.data).toMatchObject({ end: dayjs().endOf('month').format('YYYY-MM-DD') })
 })
