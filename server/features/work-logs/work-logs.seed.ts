@@ -133,7 +133,7 @@ function meetings(now: Date): Draft[] {
     ...single.map(([logName, days, start, end]) => ({ ...meeting, logName, ...remindedAt('09:00', onceAt(dayIn(days, now), start, end)) })),
     {
       ...meeting,
-      ...inviting(...[manager, officeAccount].map((employeeId) => ({ type: 6 as const, employeeId }))),
+      ...inviting({ type: 6, employeeId: officeAccount }),
       ...remindedAt('09:00', onceAt(dayIn(2, now), '14:00', '16:00')),
       logRemindTimeSingle: timeText(new Date(now.getTime() - 3_600_000)).slice(0, 16),
       invitation: true,
