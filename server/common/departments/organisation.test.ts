@@ -51,7 +51,7 @@ test('the employee picker finds colleagues by name or number, of every city, but
       })
     ).data
   expect((await find('1004')).list).toMatchObject([{ name: '刘建国', deptName: '春熙加盟店' }])
-  expect((await find('')).total).toBe(94)
+  expect((await find('')).total).toBe(95)
   const gone = employees.find((one) => one.status === '离职')!
   expect((await find(gone.employeeNo)).list).toEqual([])
 })
