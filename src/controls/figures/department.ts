@@ -15,6 +15,13 @@ interface TopDepartment {
   deptType: number | null
 }
 
+export interface CityDepartment extends TopDepartment {
+  cityId: number | null
+}
+
+/** What stands above all cities. */
+export const networkName = 'DomvioMLS平台'
+
 /** The department that the screen was opened with, else the user's own; null for somebody who has none. */
 export function useDepartment(): Loaded<Department | null> {
   const { deptId, deptName = '', deptType } = useScreen().open.options
