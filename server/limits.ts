@@ -78,6 +78,9 @@ export const workPoints = {
   租房成交: 5,
 }
 
+/** What a deal adds to the weekly score of a team. */
+export const teamScoring = { sale: 3, rental: 2 }
+
 /** The parts of a listing's maintenance score, 100 in all. */
 export const scoreItems = { 陪看: 15, 跟进: 10, 备件: 10, 验真: 15, 钥匙: 15, 重点字段: 15, 实勘: 10, 陪签: 10 }
 

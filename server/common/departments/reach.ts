@@ -1,5 +1,5 @@
 import { answer, refuse, type Call } from '../../core'
-import type { Employee } from '../people/people'
+import { employees, type Employee } from '../people/people'
 import { departments, departmentsBelow, levelOf, type Department } from './organisation'
 
 const isStaff = ({ type }: Employee) => type === 0
@@ -28,6 +28,12 @@ export function askedDepartment(call: Call, field = 'deptId'): Department {
 export function reachedDepartment(employee: Employee, deptId: number | undefined): Department {
   const department = departments.get(deptId) ?? refuse('部门不存在')
   return reaches(employee, department.id) ? department : refuse('没有该部门的权限')
+}
+
+/** The employee that a request names under `field`, else the caller. One whose department he doesn't reach is refused. */
+export function askedColleague(call: Call, field: string): Employee {
+  const employee = employees.get(call.number(field) || call.me.id) ?? refuse('员工不存在')
+  return employee.id === call.me.id || reaches(call.me, employee.employeeDept) ? employee : refuse('没有查看该员工的权限')
 }
 
 answer({

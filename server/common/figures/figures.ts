@@ -1,4 +1,4 @@
-import { addDays, countEach, dayText, monday, type Range } from '../../core'
+import { addDays, countEach, dayText, monday, type Call, type Range } from '../../core'
 import { departments, type Department } from '../departments/organisation'
 import { colleagues, peopleBelow } from '../people/people'
 import { agentOf } from '../people/people.view'
@@ -34,6 +34,12 @@ const steps: Record<number, [(now: Date, ago?: number) => Period, length: number
 export function periods(type: number, now: Date): Period[] {
   const [period, length] = steps[type] ?? steps[3]!
   return Array.from({ length }, (_, ago) => period(now, ago)).reverse()
+}
+
+/** A chart by the request's `type`: each period is a record with one key. That of a week has a ":" after its label. */
+export function trend<T>(call: Call, value: (period: Period) => T): Record<string, T>[] {
+  const type = call.number('type')
+  return periods(type, call.now).map((period) => ({ [type === 2 ? `${period.label}:${period.from}` : period.label]: value(period) }))
 }
 
 export interface Place {

@@ -1,6 +1,7 @@
 import { areaName, departments } from '../../common/departments/organisation'
-import { dayOf, periods, type Period } from '../../common/figures/figures'
-import { employees, peopleBelow, type EmployeeType } from '../../common/people/people'
+import { dayOf, periods, trend } from '../../common/figures/figures'
+import { headCounts } from '../../common/figures/head-counts'
+import { peopleBelow } from '../../common/people/people'
 import { addDays, answer, count, dayText, toDate, type Call, type Range } from '../../core'
 import { newHouses, reportsOfProject } from '../new-houses/new-houses'
 
@@ -26,28 +27,9 @@ const deals = { newHouse: 'newHouseDeal', secondHand: 'saleDeal', rent: 'rentDea
 
 const inDays = (call: Call): Range => ({ who: people(call), from: call.day('startTime'), to: call.day('endTime') || call.today })
 
-/** Charts read each period as a record with its label as the only key. */
-const trend = (call: Call, value: (period: Period) => unknown) =>
-  periods(call.number('type'), call.now).map((period) => ({ [period.label]: value(period) }))
-
 const trendOf = (names: Record<string, string>) => (call: Call) => {
   const who = people(call)
   return trend(call, ({ from, to }) => figures(names, { from, to, who }))
-}
-
-const roles: Record<string, EmployeeType> = {
-  deputyGeneralManager: 1,
-  director: 2,
-  franchiseOwner: 3,
-  independentBroker: 4,
-  freeAgent: 5,
-  universalBroker: 6,
-}
-
-/** How many of each role had joined by a day, of those who are still here. */
-function headCounts(who: Set<number>, day: string): Record<string, number> {
-  const here = employees.where((one) => who.has(one.id) && one.status === '在职' && one.joinDate <= day)
-  return Object.fromEntries(Object.entries(roles).map(([role, type]) => [role, here.filter((one) => one.type === type).length]))
 }
 
 answer({
@@ -58,7 +40,7 @@ answer({
     const before = addDays(toDate(call.day('startTime') || call.today), -1)
     const startData = headCounts(who, dayText(before))
     const endData = headCounts(who, call.day('endTime') || call.today)
-    const statisticData = Object.fromEntries(Object.keys(roles).map((role) => [role, endData[role]! - startData[role]!]))
+    const statisticData = Object.fromEntries(Object.keys(endData).map((role) => [role, endData[role]! - startData[role]!]))
     return [{ statisticData, startData, endData }]
   },
 

@@ -1,3 +1,4 @@
+import { askedColleague } from '../../common/departments/reach'
 import { answer, newest, pageOf, refuse, table, type Call, type Row } from '../../core'
 import { pointRecords } from './points'
 
@@ -11,7 +12,7 @@ export const signIns = table<SignIn>('signIns', { from: 630_001 })
 
 /** The points of the agent that was asked about, else of the one who asks, newest first. */
 function asked(call: Call) {
-  const employeeId = call.number('emId') || call.me.id
+  const employeeId = askedColleague(call, 'emId').id
   const [from, to] = [call.day('startTime'), call.day('overTime') || '9999']
   return pointRecords
     .where((one) => one.employeeId === employeeId && one.time >= from && one.time.slice(0, to.length) <= to)

@@ -1,4 +1,5 @@
 import { cities } from '../../common/departments/organisation'
+import { askedColleague } from '../../common/departments/reach'
 import { addDays, answer, answerRequest, count, dayText, monday, newest, pageOf, table, type Row } from '../../core'
 import { workPoints } from '../../limits'
 import { roleName } from './careers/posts'
@@ -51,7 +52,11 @@ answerRequest({
 })
 
 answer({
-  findMessage: (call) => pageOf(starChanges.where((one) => one.employeeId === call.me.id).sort(newest('date')), call.data, (one) => one),
+  findMessage(call) {
+    const { id, name: employeeName, photoUrl: url } = askedColleague(call, 'employeeId')
+    const changes = starChanges.where((one) => one.employeeId === id).sort(newest('date'))
+    return pageOf(changes, call.data, (one) => ({ ...one, employeeName, url }))
+  },
   getHousePointsSettingByCityId: (call) => housePointRules.where((one) => one.cityId === call.cityId),
   getPointsRemunerationSettingByCityId: (call) =>
     pageOf(

@@ -8,4 +8,6 @@ menuEntries([
   { desc: '我的数据', icon: 'chart-pie', opens: 'mineData', places: { dataCenter: 100 } },
   { desc: '工分统计', icon: 'list-checks', opens: 'pointsStatistics', places: { dataCenter: 120 }, types: heads },
   { desc: '考勤数据', icon: 'clock', opens: 'totalAttendance', places: { dataCenter: 130 }, types: heads },
+  { desc: '团队分', icon: 'award', opens: 'teamScore', places: { dataCenter: 140 }, types: heads },
+  { desc: '工分查询', icon: 'calendar-search', opens: 'workpointDetails', places: { dataCenter: 150 } },
 ])

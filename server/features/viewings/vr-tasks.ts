@@ -8,7 +8,7 @@ import { listings } from '../listing/listings'
 import { vrTasks, type VrTask } from './keys'
 import { bookShooting, cancelShooting, finishShooting, isOpen, subjectOf, takeShooting } from './vr-work'
 
-const estateOf = ({ houseId, houseModelId, estateId }: VrTask) =>
+export const estateOf = ({ houseId, houseModelId, estateId }: VrTask) =>
   estates.get(estateId || (listings.get(houseId) ?? houseModels.get(houseModelId))?.estateId)
 
 /** A task of a house type or an estate has no listing number; its `houseId` only serves to take it. */

@@ -1,0 +1,112 @@
+import { rateText } from '../../../src/runtime/text/rates'
+import { askedColleague, askedDepartment } from '../../common/departments/reach'
+import { periods } from '../../common/figures/figures'
+import type { Employee } from '../../common/people/people'
+import { answer, own, pageOf } from '../../core'
+import { closingStates, shiftStates } from '../attendance/attendance-days'
+import { clockOutWentWrong, daysOf, type Day } from '../attendance/days.view'
+import { askedDays, askedPeople, memberRow, membersOf, standingChildren, unitsOf, type Days } from './units'
+
+/** The gravest first. A day has one of them, and so has a person over several days: the kinds add up to the whole. */
+const verdicts = ['absent', 'late', 'missing', 'normal', 'leave'] as const
+type Verdict = (typeof verdicts)[number]
+
+const isAbnormal = (verdict: Verdict | undefined) => verdict === 'absent' || verdict === 'late' || verdict === 'missing'
+
+function verdictOfDay(day: Day, today: string): Verdict {
+  if (day.shiftStatus === shiftStates.leave) return 'leave'
+  if (day.shiftStatus === shiftStates.absent) return 'absent'
+  if (day.shiftStatus === shiftStates.late) return 'late'
+  return day.shiftStatus !== shiftStates.normal || clockOutWentWrong(day, today) ? 'missing' : 'normal'
+}
+
+/** One for each day that counts: none for a day of rest, nor for today before the first punch. */
+export const verdictsOfDays = (employee: Employee, { from, to }: Days, today: string): Verdict[] =>
+  daysOf(employee, [from, to < today ? to : today], today).map((day) => verdictOfDay(day, today))
+
+export function verdictOf(employee: Employee, days: Days, today: string): Verdict | undefined {
+  const found = verdictsOfDays(employee, days, today)
+  return verdicts.find((verdict) => found.includes(verdict))
+}
+
+/** Leave is neither normal nor abnormal. */
+export function tally(found: (Verdict | undefined)[]) {
+  const of = (verdict: Verdict) => found.filter((one) => one === verdict).length
+  const [qualifiedNum, unQualifiedNum] = [of('normal'), found.filter(isAbnormal).length]
+  return {
+    qualifiedNum,
+    unQualifiedNum,
+    workLateNum: of('late'),
+    defectNum: of('missing'),
+    absenteeismNum: of('absent'),
+    vacation: of('leave'),
+    rate: rateText(qualifiedNum, unQualifiedNum),
+  }
+}
+
+export const attendanceOf = (people: Employee[], days: Days, today: string) => tally(people.map((one) => verdictOf(one, days, today)))
+
+/** Who belongs on the list of each `type`. */
+const listed: Record<string, (verdict: Verdict | undefined) => boolean> = {
+  1: isAbnormal,
+  2: (verdict) => verdict === 'normal',
+  3: (verdict) => verdict === 'leave',
+}
+
+/** There is no word for an absence: whoever came at all came late. */
+function clockInWord({ shiftStatus, shiftTime }: Day): string {
+  if (shiftStatus === shiftStates.leave) return '休假'
+  if (shiftStatus === shiftStates.normal) return '正常'
+  return shiftTime ? '迟到' : '上班未打卡'
+}
+
+/** Nor is there one for leaving early: the punch at closing time is missing. */
+function clockOutWord(day: Day, today: string): string {
+  if (day.closingStatus === closingStates.leave) return '休假'
+  if (day.closingStatus === closingStates.normal) return '正常'
+  return clockOutWentWrong(day, today) ? '下班未打卡' : ''
+}
+
+answer({
+  /** The last two weeks, without the days on which nobody had to come. */
+  workAttendanceTotalStatistics(call) {
+    const people = askedPeople(call)
+    return periods(1, call.now).flatMap((day) => {
+      const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(people, day, call.today)
+      return qualifiedNum + unQualifiedNum ? { date: day.from, rate: parseFloat(rate) } : []
+    })
+  },
+
+  getWorkAttendanceTotal(call) {
+    const department = askedDepartment(call)
+    const days = askedDays(call, 'startDate', 'endDate')
+    if (standingChildren(department.id).length)
+      return unitsOf(department).map(({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.today) }))
+    const employeeWorkAttendanceRecord = membersOf(department.id).flatMap((one) => {
+      const verdict = verdictOf(one, days, call.today)
+      return verdict && verdict !== 'leave' ? { ...memberRow(one), status: verdict === 'normal' ? 1 : 2 } : []
+    })
+    return { employeeWorkAttendanceRecord }
+  },
+
+  getWorkAttendanceUnqualifiedAgent(call) {
+    const days = askedDays(call, 'startDate', 'endDate')
+    const belongs = own(listed, call.text('type')) ?? isAbnormal
+    const people = askedPeople(call).filter((one) => belongs(verdictOf(one, days, call.today)))
+    return pageOf(people, call.data, memberRow)
+  },
+
+  getAgentWorkAttendRecord(call) {
+    const employee = askedColleague(call, 'emId')
+    const { from, to } = askedDays(call, 'startTime', 'endTime')
+    return daysOf(employee, [from, to], call.today).map((day) => ({
+      url: employee.photoUrl,
+      name: employee.name,
+      date: day.date,
+      shiftStatus: clockInWord(day),
+      shiftTime: day.shiftTime?.slice(0, 5),
+      closingStatus: clockOutWord(day, call.today),
+      closingTime: day.closingTime?.slice(0, 5),
+    }))
+  },
+})

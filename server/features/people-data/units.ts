@@ -1,0 +1,62 @@
+import { childrenOf, departmentsBelow, deptName, type Department } from '../../common/departments/organisation'
+import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
+import { colleagues, type Employee } from '../../common/people/people'
+import { refuse, toDate, type Call, type Range } from '../../core'
+
+/** A share of a department's people: those of one of its children, or those who sit in it directly. */
+export interface Unit {
+  /** Below 0 for those who sit in a department directly: their figures have lists, but there is nothing to walk down to. */
+  deptId: number
+  deptName: string
+  people: Employee[]
+}
+
+/** Everybody who works in a department or below it. */
+export function membersOf(deptId: number): Employee[] {
+  const below = departmentsBelow(deptId)
+  return colleagues().filter((one) => below.has(one.employeeDept))
+}
+
+const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
+
+/** An ended franchise store has handed its people on. */
+export const standingChildren = (deptId: number): Department[] => childrenOf(deptId).filter((one) => !one.mergedInto)
+
+/** All people of a department, each in one unit, so that the rows add up to the whole. Those that `counts` refuses are left out. */
+export function unitsOf({ id }: Department, counts: (one: Employee) => boolean = () => true): Unit[] {
+  const units = standingChildren(id).map((one) => ({ deptId: one.id, deptName: one.deptName, people: membersOf(one.id).filter(counts) }))
+  const direct = sittingIn(id).filter(counts)
+  return direct.length ? [...units, { deptId: -id, deptName: `${deptName(id)}（直属）`, people: direct }] : units
+}
+
+/** The people of the department or unit that a request names. */
+export function askedPeople(call: Call): Employee[] {
+  const deptId = call.number('deptId')
+  return deptId < 0 ? sittingIn(reachedDepartment(call.me, -deptId).id) : membersOf(askedDepartment(call).id)
+}
+
+/** First and last day, both included. */
+export interface Days {
+  from: string
+  to: string
+}
+
+/** The days that a request names under two fields; without them, today. */
+export function askedDays(call: Call, first: string, last: string): Days {
+  const from = call.day(first).slice(0, 10) || call.today
+  const to = call.day(last).slice(0, 10) || from
+  return [from, to].some((day) => Number.isNaN(toDate(day).getTime())) ? refuse('日期格式不正确') : { from, to }
+}
+
+/** What one employee, mostly the caller, did from `startTime` to `endTime`; without them, ever. */
+export const ownRange = (call: Call, who = call.me.id): Range => ({ from: call.day('startTime'), to: call.day('endTime') || undefined, who })
+
+/** A colleague as the lists behind the figures show him. */
+export const memberRow = ({ id, name, photoUrl, type, star, employeeDept }: Employee) => ({
+  employeeId: id,
+  name,
+  url: photoUrl,
+  type,
+  star,
+  deptName: deptName(employeeDept),
+})

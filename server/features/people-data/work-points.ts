@@ -1,0 +1,94 @@
+import { rateText } from '../../../src/runtime/text/rates'
+import { askedColleague, askedDepartment } from '../../common/departments/reach'
+import { monthOf, weekOf } from '../../common/figures/figures'
+import { employees, type Employee } from '../../common/people/people'
+import { answer, count, counted, countEach, newest, pageOf, toDate, type Call } from '../../core'
+import { limits } from '../../limits'
+import { starChanges, type PointRecord } from '../me/points'
+import { askedDays, askedPeople, memberRow, membersOf, ownRange, standingChildren, unitsOf, type Days } from './units'
+
+/** Points are expected of everybody from the store owner down, once he has joined. */
+export const owesPoints = ({ type, joinDate }: Employee, { to }: Days): boolean => type >= 3 && joinDate <= to
+
+/** Those of the people who owe points in a week, the best first. */
+function scoresOf(people: Employee[], week: Days) {
+  const points = countEach('points', week)
+  return people
+    .filter((one) => owesPoints(one, week))
+    .map((employee) => ({ employee, fractionScore: points.get(employee.id) ?? 0 }))
+    .sort((one, other) => other.fractionScore - one.fractionScore)
+}
+
+type Score = ReturnType<typeof scoresOf>[number]
+
+const qualifies = ({ fractionScore }: Score) => fractionScore >= limits.starPoints
+
+/** Over several weeks, everybody counts once for each. */
+export function complianceOf(people: Employee[], ...weeks: Days[]) {
+  const scores = weeks.flatMap((week) => scoresOf(people, week))
+  const qualified = scores.filter(qualifies).length
+  const disqualification = scores.length - qualified
+  return { qualified, disqualification, yield: rateText(qualified, disqualification) }
+}
+
+const scoreRow = ({ employee, fractionScore }: Score) => ({ ...memberRow(employee), fractionScore, phoneNumber: employee.phoneNumber })
+
+const pointsInChart = 12
+
+/** The weeks of each point of the chart, by its date. A week belongs to the month that it begins in. */
+function chartedWeeks(byMonth: boolean, now: Date): [date: string, weeks: Days[]][] {
+  const weeks = Array.from({ length: byMonth ? 53 : pointsInChart }, (_, ago) => weekOf(now, ago))
+  if (!byMonth) return weeks.map((week) => [week.from, [week]])
+  const months = Array.from({ length: pointsInChart }, (_, ago) => monthOf(toDate(weeks[0]!.from), ago).label)
+  return months.map((month) => [month, weeks.filter(({ from }) => from.startsWith(month))])
+}
+
+function starChangesOf(people: Employee[], { from, to }: Days) {
+  const who = new Set(people.map(({ id }) => id))
+  return starChanges
+    .where(({ employeeId, date }) => who.has(employeeId) && date >= from && date <= to)
+    .map((change) => ({ ...memberRow(employees.get(change.employeeId)!), ...change }))
+}
+
+const entriesOf = (call: Call, who: number) => counted<PointRecord>('points', ownRange(call, who)).sort(newest('time'))
+
+answer({
+  /** `type` 1 is by month, any other by week. */
+  getFractionTotal(call) {
+    const people = askedPeople(call)
+    const points = chartedWeeks(call.number('type') === 1, call.now)
+    return points.map(([date, weeks]) => ({ date, yield: parseFloat(complianceOf(people, ...weeks).yield) }))
+  },
+
+  queryScoreInformation(call) {
+    const department = askedDepartment(call)
+    const week = askedDays(call, 'startDate', 'endDate')
+    if (standingChildren(department.id).length)
+      return unitsOf(department, (one) => owesPoints(one, week)).map(({ people, ...unit }) => ({ ...unit, ...complianceOf(people, week) }))
+    const people = membersOf(department.id)
+    return { employeeFractionRecord: scoresOf(people, week).map(scoreRow), fractionMessage: starChangesOf(people, week) }
+  },
+
+  /** `type` 2 lists those who qualified, 1 the others. */
+  unqualifiedAgent(call) {
+    const scores = scoresOf(askedPeople(call), askedDays(call, 'startTime', 'endTime'))
+    const listed = scores.filter((one) => qualifies(one) === (call.number('type') === 2))
+    return pageOf(listed, call.data, scoreRow)
+  },
+
+  getAgentFractionMessage: (call) => ({
+    fractionScore: count('points', ownRange(call)),
+    fractionRecord: pageOf(entriesOf(call, call.me.id), call.data, ({ fractionName, fraction, time }) => ({
+      fractionName,
+      fractionScore: fraction,
+      startTime: time,
+    })),
+  }),
+
+  getFractionRecordByDate: (call) =>
+    pageOf(entriesOf(call, askedColleague(call, 'employeeUuid').id), call.data, ({ fractionName, fraction, time }) => ({
+      fractionName,
+      fraction,
+      fractionTime: time,
+    })),
+})
