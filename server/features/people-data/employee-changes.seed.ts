@@ -17,7 +17,8 @@ function careerOf(employee: Employee, random: Random): Step[] {
   const home = departments.get(employeeDept)!
   const before = departments.where((one) => one.deptType === 0 && one.cityId === cityId && one !== home && one.deptName !== quietStore)
   const steps: Step[] = []
-  if (home.deptType === 0 && before.length && random.chance(0.3)) steps.push(['department', random.pick(before).deptName, deptName(home.id)])
+  if (home.deptType === 0 && before.length && random.chance(0.3))
+    steps.push(['department', random.pick(before).deptName, deptName(home.id)])
   if (type === 4 && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
   if (type === 3 && employee.internship === 2) steps.push(['post', '见习店东', '正式店东'])
   if (type >= 4 && masterId && random.chance(0.15)) steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])

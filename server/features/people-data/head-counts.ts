@@ -73,7 +73,9 @@ answer({
 
   employeeDataSearch(call) {
     const words = call.need('searchText', '请输入名字、工号、花名')
-    const found = membersOf(askedDepartment(call).id).filter((one) => [one.name, one.employeeNo, one.nickName].some((text) => text.includes(words)))
+    const found = membersOf(askedDepartment(call).id).filter((one) =>
+      [one.name, one.employeeNo, one.nickName].some((text) => text.includes(words)),
+    )
     return pageOf(found, call.data, (one) => ({ id: one.id, flowerName: one.nickName, empNo: one.employeeNo, ...placeOf(one) }))
   },
 

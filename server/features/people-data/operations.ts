@@ -1,4 +1,4 @@
-import { sum } from '../../../src/runtime/text/money'
+import { rounded, sum } from '../../../src/runtime/text/money'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods, trend } from '../../common/figures/figures'
 import { peopleBelow } from '../../common/people/people'
@@ -23,7 +23,7 @@ const houseSide = new Set<PointRecord['fractionName']>(['踩二手', '踩新盘'
 answer({
   queryHousingData: trendOf((range) => ({ secondHand: count('saleIn', range), rent: count('rentIn', range) })),
   queryCustomerSourceData: trendOf((range) => count('customerIn', range)),
-  queryLeDonationData: trendOf((range) => count('donation', range)),
+  queryLeDonationData: trendOf((range) => rounded(count('donation', range))),
 
   /** Each side is to bring half of a week's points; of a shorter or longer time, as much for each day. */
   queryWorkPointData(call) {

@@ -15,7 +15,6 @@ import { ownRange } from './units'
 
 /** An agent's own figures. Each is the length or the sum of the list behind it. */
 
-
 /** What one of the measures counts, newest first. A listing for sale and for rent is one record. */
 const records = <T extends Row & { [P in K]?: string }, K extends string>(range: Range, time: K, ...measures: string[]): T[] =>
   [...new Set(measures.flatMap((name) => counted<T>(name, range)))].sort(newest(time))

@@ -49,7 +49,11 @@ export function askedDays(call: Call, first: string, last: string): Days {
 }
 
 /** What one employee, mostly the caller, did from `startTime` to `endTime`; without them, ever. */
-export const ownRange = (call: Call, who = call.me.id): Range => ({ from: call.day('startTime'), to: call.day('endTime') || undefined, who })
+export const ownRange = (call: Call, who = call.me.id): Range => ({
+  from: call.day('startTime'),
+  to: call.day('endTime') || undefined,
+  who,
+})
 
 /** A colleague as the lists behind the figures show him. */
 export const memberRow = ({ id, name, photoUrl, type, star, employeeDept }: Employee) => ({

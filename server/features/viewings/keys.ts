@@ -65,4 +65,5 @@ const keysOf = houseKeys.by((key) => key.houseId)
 export const keyOf = (houseId: number) => keysOf(houseId).at(-1)
 
 measure('keyIn', { of: houseKeys, at: (key) => key.uploadTime, who: (key) => key.employeeUuid })
+measure('vrBooked', { of: vrTasks, at: (task) => task.createTime, who: (task) => task.appointEmployeeId, when: (task) => !task.hidden })
 measure('vrDone', { of: vrTasks, at: (task) => task.finishTime, who: (task) => task.employeeId, when: (task) => task.status === 1 })

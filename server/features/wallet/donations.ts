@@ -1,4 +1,4 @@
-import { table, timeText, type Row } from '../../core'
+import { measure, table, timeText, type Row } from '../../core'
 import { toFen } from './fen'
 
 export const donationKinds = {
@@ -30,6 +30,14 @@ export interface Donation extends Row {
 
 export const donations = table<Donation>('donations', { from: 2_100_001 })
 export const donationsOf = donations.by((one) => one.employeeId)
+
+measure('donation', {
+  of: donations,
+  at: (one) => one.creatTime,
+  who: (one) => one.employeeId,
+  when: (one) => !one.hidden,
+  worth: (one) => one.amount,
+})
 
 /** Books a donation; it is for today unless `date` says otherwise. */
 export function donate(given: Pick<Donation, 'employeeId' | 'kind' | 'amount' | 'reason'> & { date?: string }, now: Date): Donation {
