@@ -6,13 +6,8 @@ import { testScreens } from '../../../test/screens'
 // Only a real browser has a canvas to draw on.
 vi.mock('./profile/badge-pictures', () => ({ drawBadge: () => Promise.resolve([new File([], 'round.jpg')]) }))
 
-// The wallet and the staff services own these two; a sample stands in for as long as they don't answer.
-for (const [name, sample] of [
-  ['getAmount', { banlance: 80 }],
-  ['getPersonalCredit', { creditScore: 12 }],
-] as const) {
-  const { method, path } = operationOf(name)
-  if (!answerFor(method, path)) answer({ [name]: () => sample })
-}
+// The wallet owns this one; a sample stands in for as long as it doesn't answer.
+const { method, path } = operationOf('getAmount')
+if (!answerFor(method, path)) answer({ getAmount: () => ({ banlance: 80 }) })
 
 await testScreens('me')
