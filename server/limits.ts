@@ -53,6 +53,10 @@ export const limits = {
   punchPenalty: { late: 10, absent: 50, noPunch: 20 },
   /** From so many days on the deputy general manager decides on a leave; one that is longer is revoked only with approval. */
   longLeaveDays: 3,
+  /** So many wrong passwords freeze a wallet; a right one, and a check of who one is, hold for so many minutes. */
+  wallet: { attempts: 5, minutes: 10 },
+  /** Yuan that a work point earns, and the share of a salary that is kept for tax. */
+  salary: { perPoint: 10, tax: 0.03 },
   /** Longest rows of a classified search that has no pages of its own. */
   pickerRows: 50,
   /** How many buildings, units or rooms one batch may ask for. */

@@ -19,7 +19,7 @@ declare module 'hono' {
 }
 
 /** Raise it when saved records no longer fit their tables: such a file is set aside. */
-const recordShape = 2
+const recordShape = 3
 
 export interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */

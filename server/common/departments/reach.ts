@@ -9,7 +9,8 @@ export const topDepartmentOf = (employee: Employee): Department | undefined =>
   departments.find(({ managerId }) => managerId === employee.id) ??
   (isStaff(employee) ? levelOf(employee.employeeDept, 4) : departments.get(employee.employeeDept))
 
-function reaches(employee: Employee, deptId: number): boolean {
+/** Whether the department is his own or below it; managers and the staff function reach all. */
+export function reaches(employee: Employee, deptId: number): boolean {
   if (employee.isManager || isStaff(employee)) return true
   const top = topDepartmentOf(employee)
   return !!top && departmentsBelow(top.id).has(deptId)

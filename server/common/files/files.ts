@@ -39,6 +39,10 @@ export function fileUrl(id: unknown): string {
   return file ? `${here}/files/${publicName(file)}` : ''
 }
 
+/** The addresses of pictures that the caller has uploaded. */
+export const ownPictures = ({ me }: Call, fileIds: unknown[]): string[] =>
+  fileIds.map((id) => (files.get(id)?.employeeId === me.id ? fileUrl(id) : refuse('图片不存在，请重新上传')))
+
 /** Keeps the file that came with a request, whatever its field is called, or one that was made of its fields. */
 export function keepFile(call: Call, file = call.files[0]): KeptFile {
   if (!file?.bytes.length) refuse('请选择要上传的文件')

@@ -1,8 +1,8 @@
 import type { Employee } from '../../common/people/people'
 import type { Call, Row } from '../../core'
 
-/** Who decides a step: the next head above the applicant, or a colleague of the staff function, who also pays. */
-export type Reviewer = 'head' | 'staff'
+/** Who decides a step: the next head above the applicant, his city's general manager, or a colleague of the staff function, who also pays. */
+export type Reviewer = 'head' | 'generalManager' | 'staff'
 
 export interface Attachment {
   type: string

@@ -95,9 +95,9 @@ answer({
   },
 })
 
-application('乐捐提现', { steps: ['head', 'staff'], processes: [{ id: 1303, description: '乐捐提现流程' }] })
+application('乐捐提现', { steps: ['generalManager', 'staff'], processes: [{ id: 1303, description: '乐捐提现流程' }] })
 
-interface SubsidyClaim {
+export interface SubsidyClaim {
   employeeName: string
   /** The month. */
   date: string

@@ -39,14 +39,14 @@ test('an application goes from reviewer to reviewer and takes effect after the l
 })
 
 test('after a refusal no further reviewer is waited for', async () => {
-  const owner = await freshServer().login('1004')
-  const { id, steps } = applications.find((one) => one.type === '乐捐提现' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2005)!
+  const manager = await freshServer().login('1000')
+  const { id, steps } = applications.find((one) => one.type === '乐捐提现' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2001)!
   const shown = async () => {
-    const { data } = await owner.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
+    const { data } = await manager.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
     return data.applyStep.processStep.length
   }
   expect(await shown()).toBe(steps.length)
-  await owner.ask('request.approveReimbursement', { id, step: 1, status: 2 })
+  await manager.ask('request.approveReimbursement', { id, step: 1, status: 2 })
   expect(await shown()).toBe(1)
 })
 

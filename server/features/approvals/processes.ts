@@ -18,7 +18,7 @@ processes.seed(() =>
       ...one,
       type,
       steps: steps.map((reviewer, index) => ({
-        stepName: reviewer === 'staff' ? '财务审批' : index ? '上级复审' : '上级审批',
+        stepName: { head: index ? '上级复审' : '上级审批', generalManager: '城市总经理', staff: '财务审批' }[reviewer],
         reviewer,
         choice: choice && index === 0,
       })),
@@ -46,7 +46,7 @@ export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
     .filter((one) => one.type === 0 && one.id !== applicant.id)
     .sort((a, b) => Number(b.cityId === applicant.cityId) - Number(a.cityId === applicant.cityId))
   return process.steps.map(({ stepName, reviewer, choice }, index) => {
-    const proposed = (reviewer === 'head' ? (above[index] ?? above.at(-1)) : undefined) ?? staff[0]
+    const proposed = { head: above[index] ?? above.at(-1), generalManager: above.at(-1), staff: staff[0] }[reviewer] ?? staff[0]
     return {
       stepName,
       approveType: choice ? 2 : 1,

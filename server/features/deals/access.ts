@@ -1,5 +1,4 @@
 import { hierarchyOf } from '../../common/departments/organisation'
-import { files, fileUrl } from '../../common/files/files'
 import { employees, type Employee } from '../../common/people/people'
 import { refuse, type Call } from '../../core'
 import { applications } from '../approvals/applications'
@@ -38,11 +37,3 @@ export function askedDeal(call: Call, field = 'transactionReportId'): Transactio
   const deal = transactionReports.get(call.number(field)) ?? refuse('成交报告不存在')
   return mayRead(call.me, deal) ? deal : refuse('您不能查看这份成交报告')
 }
-
-/** The addresses of pictures that the caller has uploaded. */
-export const ownPictures = ({ me }: Call, fileIds: unknown[]): string[] =>
-  fileIds.map((id) => (files.get(id)?.employeeId === me.id ? fileUrl(id) : refuse('图片不存在，请重新上传')))
-
-/** An amount of a request: yuan with two decimals at most, and not negative. */
-export const sentAmount = (value: unknown, refusal: string): number =>
-  /^\d{1,12}(\.\d{0,2})?$/.test(String(value)) ? Number(value) : refuse(refusal)

@@ -20,6 +20,15 @@ export function paidAmounts(share: Pick<Distribution, 'receiptAmount'>, deductio
   return { confirmFlag: 1 as const, paidPerformance, deductionAmount, paidAmount, ...issued }
 }
 
+/** What the sharer's wallet says of a payout. */
+export const payoutOf = ({ employeeId, distributionDescribe }: Distribution, deal: TransactionReport) => ({
+  employeeId,
+  walletType: walletTypes.commission,
+  type: '佣金入账',
+  remark: `${deal.estateName} ${distributionDescribe}分成`,
+  transactionReportId: deal.id,
+})
+
 /** Pays what is due at the report's step into the sharers' wallets. Deductions are taken at the first payout. */
 export function payOut(deal: TransactionReport, now: Date): void {
   for (const share of distributionsOf(deal.id).filter((one) => one.employeeId)) {
@@ -27,7 +36,6 @@ export function payOut(deal: TransactionReport, now: Date): void {
     const deducted = share.payTime ? share.deductionAmount : deductFrom(share, payable(share), now)
     Object.assign(share, paidAmounts(share, deducted, deal.status === 40), { payTime: share.payTime ?? timeText(now) })
     const amount = deal.status === 40 ? difference(share.paidAmount, issuedBefore) : share.thisActualIssue
-    const booking = { type: '佣金入账', remark: `${deal.estateName} ${share.distributionDescribe}分成`, transactionReportId: deal.id }
-    if (amount > 0) bookAmount({ ...booking, employeeId: share.employeeId, walletType: walletTypes.commission, amount }, now)
+    if (amount > 0) bookAmount({ ...payoutOf(share, deal), amount }, now)
   }
 }

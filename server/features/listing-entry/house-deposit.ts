@@ -1,20 +1,18 @@
 import { answer, newest, pageOf } from '../../core'
 import { depositsOf } from '../wallet/deposits'
+import { totalOf } from '../wallet/fen'
+
+const changesOf = (employeeId: number) => depositsOf(employeeId).filter(({ fund }) => fund === 'house')
 
 answer({
+  getHouseQualityMoney: ({ me }) => ({ balance: totalOf(changesOf(me.id)) }),
   getHouseDepositRecord: (call) =>
-    pageOf(
-      depositsOf(call.me.id)
-        .filter(({ fund }) => fund === 'house')
-        .sort(newest('createTime')),
-      call.data,
-      ({ id, category, remark, createTime, amount }) => ({
-        id,
-        category,
-        remark,
-        createTime,
-        status: Math.sign(amount),
-        amount: Math.abs(amount),
-      }),
-    ),
+    pageOf(changesOf(call.me.id).sort(newest('createTime')), call.data, ({ id, category, remark, createTime, amount }) => ({
+      id,
+      category,
+      remark,
+      createTime,
+      status: Math.sign(amount),
+      amount: Math.abs(amount),
+    })),
 })

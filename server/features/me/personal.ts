@@ -1,7 +1,14 @@
 import { keepFile } from '../../common/files/files'
 import type { Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
-import { answer, answerPath, refuse } from '../../core'
+import { answer, answerPath, emit, refuse } from '../../core'
+
+declare module '../../core/events' {
+  interface Events {
+    /** A photo showed the face that he has registered. */
+    'face.matched': { employeeId: number; now: Date }
+  }
+}
 
 const personalFields = [
   'gender',
@@ -70,5 +77,7 @@ answerPath('POST /user/workAttendance/registerFace', (call) => {
 answerPath('POST /user/workAttendance/faceContrast', (call) => {
   if (!call.me.faceTime) refuse('请先录入人脸')
   if (/blurred/i.test(call.files[0]?.name ?? '')) refuse('人脸对比不通过，请重新拍摄')
-  return keepFile(call)
+  const photo = keepFile(call)
+  emit('face.matched', { employeeId: call.me.id, now: call.now })
+  return photo
 })

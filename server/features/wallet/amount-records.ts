@@ -1,5 +1,5 @@
 import { table, timeText, type Row } from '../../core'
-import { toFen } from './fen'
+import { toFen, totalOf } from './fen'
 
 export const walletTypes = { redPacket: 1, commission: 2, storefront: 3 } as const
 
@@ -24,3 +24,14 @@ export const amountRecordsOf = amountRecords.by((one) => one.employeeId)
 
 export const bookAmount = (change: Omit<AmountRecord, 'id' | 'recordTime' | 'withdrawn'>, now: Date): AmountRecord =>
   amountRecords.add({ ...change, amount: toFen(change.amount), recordTime: timeText(now), withdrawn: false })
+
+export const isOpen = ({ amount, withdrawn }: AmountRecord): boolean => amount > 0 && !withdrawn
+
+/** The change that pays these records out. */
+export const withdrawalOf = (employeeId: number, records: AmountRecord[]) => ({
+  employeeId,
+  walletType: walletTypes.commission,
+  type: '提现',
+  remark: `${records.length}笔收入提现到支付宝`,
+  amount: -totalOf(records),
+})

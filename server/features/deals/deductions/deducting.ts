@@ -1,3 +1,4 @@
+import { ownPictures } from '../../../common/files/files'
 import { office } from '../../../common/menus/entries'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, on, page, pageOf, refuse, timeText, type Call } from '../../../core'
@@ -5,9 +6,9 @@ import { applications, file } from '../../approvals/applications'
 import type { DepositRefund } from '../../approvals/applications-money'
 import { finishTodos, todoKinds, todos } from '../../approvals/todos'
 import { bookAmount, walletTypes } from '../../wallet/amount-records'
-import { ownPictures, sentAmount } from '../access'
-import { transactionReports } from '../deals'
-import { deductedAmount, deductionKinds, deductions, donationsFrom, stillOwed, takingsOf, type Deduction } from './deductions'
+import { sentAmount } from '../../wallet/fen'
+import { recordsOf } from './deduction.view'
+import { deductedAmount, deductionKinds, deductions, stillOwed, takingsOf, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
 const isOffice = ({ type }: Employee) => office.includes(type)
@@ -38,20 +39,6 @@ function deductionRow(deduction: Deduction) {
     crateEmployeeName: nameOf(deduction.createBy),
     phoneNumber: employees.get(deduction.createBy)?.phoneNumber,
   }
-}
-
-function recordsOf(deduction: Deduction) {
-  const ofDeals = takingsOf(deduction.id).map(({ transactionReportId, amount, time }) => {
-    const { dealType, employeeName, estateName, transactionNo, signingTime } = transactionReports.get(transactionReportId)!
-    return { dealType, employeeName, houseName: estateName, transactionNo, signingTime, amount, creatTime: time }
-  })
-  const ofDonations = donationsFrom(deduction).map(({ kind, amount, creatTime }) => ({
-    dealType: null,
-    commissionDistributionId: kind,
-    amount,
-    creatTime,
-  }))
-  return [...ofDeals, ...ofDonations].sort(newest('creatTime'))
 }
 
 const listOf = (call: Call, test: (deduction: Deduction) => boolean) =>

@@ -36,14 +36,17 @@ export const deductions = table<Deduction>('deductions', { from: 1_570_001 })
 export const takings = table<Taking>('deductionTakings', { from: 1_580_001 })
 export const takingsOf = takings.by((one) => one.deductionId)
 
+/** What is needed of a deduction to find its records. */
+export type Account = Pick<Deduction, 'id' | 'type' | 'employeeId' | 'startTime' | 'refundTime'>
+
 /** A store owner's donations are paid from his deposit. */
-export const donationsFrom = ({ type, employeeId, startTime, refundTime = '9999' }: Deduction) =>
+export const donationsFrom = ({ type, employeeId, startTime, refundTime = '9999' }: Account) =>
   type === deductionKinds.deposit
     ? donationsOf(employeeId).filter((one) => !one.hidden && one.creatTime >= startTime && one.creatTime < refundTime)
     : []
 
 /** The sum of its records, with the signs that they are shown with. */
-export const deductedAmount = (deduction: Deduction) =>
+export const deductedAmount = (deduction: Account) =>
   difference(sum(...takingsOf(deduction.id).map((one) => one.amount)), ...donationsFrom(deduction).map((one) => one.amount))
 
 export const stillOwed = (deduction: Deduction) =>

@@ -1,0 +1,23 @@
+import { storeOwner } from '../../../common/menus/entries'
+import type { Employee } from '../../../common/people/people'
+import { answer, page } from '../../../core'
+import { recordsOf } from './deduction.view'
+import { deductedAmount, deductionKinds, deductions, type Account } from './deductions'
+
+/** The deposit that runs. A store owner who has paid none in, or has got his back, owes his donations all the same. */
+function depositOf({ id: employeeId, type }: Employee): Account | undefined {
+  const last = deductions.where((one) => one.employeeId === employeeId && one.type === deductionKinds.deposit).at(-1)
+  if (last && !last.refundTime) return last
+  return storeOwner.includes(type) ? { id: 0, type: deductionKinds.deposit, employeeId, startTime: last?.refundTime ?? '' } : undefined
+}
+
+answer({
+  getDepositJoining({ me }) {
+    const deposit = depositOf(me)
+    return deposit ? deductedAmount(deposit) : 0
+  },
+  getQualityDetails({ me, data }) {
+    const deposit = depositOf(me)
+    return page(deposit ? recordsOf(deposit) : [], data)
+  },
+})

@@ -1,0 +1,66 @@
+import { deptName } from '../../../common/departments/organisation'
+import { reaches } from '../../../common/departments/reach'
+import { office, storeOwner } from '../../../common/menus/entries'
+import { colleagues, employees, nameOf, type Employee } from '../../../common/people/people'
+import { answer, newest, pageOf, refuse, type Call } from '../../../core'
+import { donate, donationKinds, donations, type Donation } from '../donations'
+import { sentAmount } from '../fen'
+import { partsOf, withdrawals } from './fund'
+
+/** Tells whose donations the caller may enter and delete. */
+function chargeable(call: Call): (employee: Employee) => boolean {
+  if (!office.includes(call.me.type)) refuse('没有手动乐捐的权限')
+  const cityId = call.number('cityId')
+  return (employee) => (!cityId || employee.cityId === cityId) && reaches(call.me, employee.employeeDept)
+}
+
+const ownersFor = (call: Call) =>
+  colleagues()
+    .filter(({ type }) => storeOwner.includes(type))
+    .filter(chargeable(call))
+
+function enteredFor(call: Call): Donation[] {
+  const mayCharge = chargeable(call)
+  return donations.where(
+    ({ kind, hidden, employeeId }) => kind === donationKinds.byHand && !hidden && mayCharge(employees.get(employeeId)!),
+  )
+}
+
+answer({
+  shopOwnerList: (call) =>
+    ownersFor(call)
+      .filter(({ name }) => name.includes(call.text('name')))
+      .map(({ id, name, employeeDept }) => ({ id, name, deptName: deptName(employeeDept) })),
+
+  proposeDonateVoluntarily(call) {
+    const owner = ownersFor(call).find(({ id }) => id === call.number('employeeId')) ?? refuse('请选择乐捐经纪人')
+    const amount = sentAmount(call.text('amount'), '请输入金额') || refuse('请输入金额')
+    const reason = call.text('reason')
+    if (reason.length < 2) refuse('理由不能少于2个字')
+    donate({ employeeId: owner.id, kind: donationKinds.byHand, amount, reason }, call.now)
+  },
+
+  proposeDonateVoluntarilyList(call) {
+    const [first, last, words] = [call.day('startTime'), call.day('endTime') || '9999', call.text('searchName')]
+    const found = enteredFor(call)
+      .filter(({ employeeId, creatTime }) => creatTime >= first && creatTime.slice(0, 10) <= last && nameOf(employeeId).includes(words))
+      .reverse()
+      .sort(newest('creatTime'))
+    return pageOf(found, call.data, ({ id, employeeId, amount, reason, creatTime, withdrawal }) => ({
+      id,
+      name: nameOf(employeeId),
+      amount,
+      reason,
+      creatTime,
+      withdrawal,
+    }))
+  },
+
+  delDonateVoluntarily(call) {
+    const donation = enteredFor(call).find(({ id }) => id === call.number('id')) ?? refuse('该乐捐不存在')
+    if (donation.withdrawal !== 2) refuse('该乐捐已提现，不能删除')
+    const appliedFor = withdrawals(1).flatMap(partsOf)
+    if (appliedFor.some(({ donationId }) => donationId === donation.id)) refuse('该乐捐正在提现审批中，不能删除')
+    donation.hidden = true
+  },
+})

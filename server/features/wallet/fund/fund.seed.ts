@@ -1,0 +1,63 @@
+import { companyOf } from '../../../common/departments/companies'
+import { departments } from '../../../common/departments/organisation'
+import { storeOwner } from '../../../common/menus/entries'
+import { colleagues, employees } from '../../../common/people/people'
+import { accountIds } from '../../../common/seeding/accounts'
+import { momentOn, spread } from '../../../common/seeding/moments'
+import { limits } from '../../../limits'
+import { applications, draftOf } from '../../approvals/applications'
+import { decided, hoursAgo, isAccount } from '../../approvals/examples/given'
+import { donationKinds, donations, type Donation } from '../donations'
+import { totalOf } from '../fen'
+import { freeIn, markWithdrawn, withdrawalKind } from './fund'
+import { withdrawalFiling } from './withdrawing'
+
+type Lapse = Pick<Donation, 'kind' | 'amount' | 'reason'>
+
+const lapses: Lapse[] = [
+  { kind: donationKinds.late, amount: limits.punchPenalty.late, reason: '上班迟到' },
+  { kind: donationKinds.noPunch, amount: limits.punchPenalty.noPunch, reason: '下班未打卡' },
+  { kind: donationKinds.absent, amount: limits.punchPenalty.absent, reason: '旷工' },
+  { kind: donationKinds.leave, amount: 15, reason: '事假一天' },
+  { kind: donationKinds.pointsMissed, amount: 30, reason: '周工分未完成' },
+  { kind: donationKinds.meetingLate, amount: 12.5, reason: '周例会迟到' },
+  { kind: donationKinds.meetingMissed, amount: 50, reason: '周例会缺席' },
+  { kind: donationKinds.meetingLeave, amount: 20, reason: '周例会请假' },
+]
+const complaints = ['门店卫生检查不合格', '未按时提交周报', '橱窗房源未更新', '工装不整']
+
+/** The accounts pay only for what they do themselves. */
+donations.seed(({ random, now, empty }) => {
+  if (empty) return []
+  const others = colleagues().filter((one) => one.type >= 3 && !isAccount(one))
+  const owners = others.filter(({ type, cityId }) => storeOwner.includes(type) && cityId === 35)
+  const paid = (employeeId: number, lapse: Lapse, creatTime: string) => ({
+    ...lapse,
+    employeeId,
+    creatTime,
+    date: creatTime.slice(0, 10),
+    withdrawal: 2 as const,
+  })
+  return [
+    ...others.flatMap(({ id, joinDate }, at) =>
+      [spread(at % 4, now, random), spread(4 + at, now, random)]
+        .filter((moment) => moment >= joinDate)
+        .map((moment) => paid(id, random.pick(lapses), moment)),
+    ),
+    ...owners.map(({ id }, at) => {
+      const lapse = { kind: donationKinds.byHand, amount: random.between(2, 10) * 10, reason: random.pick(complaints) }
+      return paid(id, lapse, momentOn(now, at * 6, random))
+    }),
+  ]
+})
+
+/** A month ago the director withdrew what his team had paid until then. */
+applications.seedMore('wallet-fund', ({ now }) => {
+  const director = employees.get(accountIds[3])!
+  const applyTime = hoursAgo(now, 30 * 24)
+  const amount = totalOf(freeIn(director.employeeDept).filter(({ creatTime }) => creatTime < applyTime))
+  if (!amount) return []
+  const filing = withdrawalFiling(departments.get(director.employeeDept)!, amount, companyOf(director.employeeDept)!)
+  markWithdrawn(filing.about.parts!)
+  return [decided(draftOf(withdrawalKind, director, filing, applyTime), [1, 1])]
+})

@@ -1,0 +1,102 @@
+import { beforeEach, expect, test } from 'vitest'
+import { difference, sum } from '../../../../src/runtime/text/money'
+import { freshServer } from '../../../../test/ask'
+import { employees } from '../../../common/people/people'
+import { applications } from '../../approvals/applications'
+import { donations, type Donation } from '../donations'
+import { totalOf } from '../fen'
+import { partsFor } from './fund'
+
+type Someone = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>
+type Statistics = { list: { deptId?: number; amount: number }[]; count: number; IsManager: boolean }
+type Fund = { amount: number; donateVoluntarilyRecordsList: { content: string }[] }
+
+const done = '操作成功'
+let manager: Someone, office: Someone, director: Someone, owner: Someone, team: number
+beforeEach(async () => {
+  const { login } = freshServer()
+  ;[manager, office, director, owner] = await Promise.all([login('1000'), login('1001'), login('1003'), login('1004')])
+  team = employees.get(2004)!.employeeDept
+})
+
+const fundOf = async (who: Someone, deptId?: number) => (await who.ask<Fund>('getDonateVoluntarilyWallet', { deptId })).data
+const statistics = async (who: Someone, deptId?: number) =>
+  (await who.ask<Statistics>('getDonateVoluntarilyRecords', { deptId, startDate: '2026-05-01', endDate: '2026-05-20' })).data
+const apply = async (who: Someone, amount: unknown, differs = {}) =>
+  (await who.ask('donateVoluntarilyApply', { amount, alipayId: 501, firstApprovalId: 2001, secondApprovalId: 2002, ...differs }))
+    .responseMessage
+async function decide(status: 1 | 2) {
+  const { id } = applications.all().at(-1)!
+  for (const reviewer of [manager, office]) await reviewer.ask('request.approveReimbursement', { id, status })
+}
+async function enter(employeeId: number, amount: string) {
+  await manager.ask('proposeDonateVoluntarily', { employeeId, amount, reason: '卫生' })
+  return donations.all().at(-1)!.id
+}
+const remove = async (who: Someone, id: number) => (await who.ask('delDonateVoluntarily', { id })).responseMessage
+
+test('every row is the total of the level below it, and only heads see the fund', async () => {
+  const walk = async (deptId?: number): Promise<number> => {
+    const { list, count } = await statistics(manager, deptId)
+    for (const row of list.filter((one) => one.deptId)) expect(await walk(row.deptId)).toBe(row.amount)
+    expect(count).toBe(totalOf(list))
+    return count
+  }
+  expect(await walk()).toBeGreaterThan(0)
+  const sees = await Promise.all([manager, director, office].map(async (who) => (await statistics(who, team)).IsManager))
+  expect(sees).toEqual([true, true, false])
+  expect([await fundOf(office, team), await statistics(owner, team)]).toEqual([null, null])
+  expect(await apply(office, 1, { deptId: team })).toBe('只有部门负责人可以查看和提取乐捐')
+})
+
+test('what is applied for is held back, and leaves the funds above and below when it passes', async () => {
+  const [{ amount }, city] = [await fundOf(director), await fundOf(manager)]
+  expect([await apply(director, -1), await apply(director, 1, { firstApprovalId: 2003 })]).toEqual([
+    '请正确填写提现金额',
+    '请重新选择城市总经理的审批人',
+  ])
+  expect(await apply(director, difference(amount, 0.5))).toBe(done)
+  expect(await apply(director, 0.51)).toContain('还可提现0.5元')
+  expect((await fundOf(director)).amount).toBe(amount)
+  await decide(2)
+
+  expect(await apply(director, amount)).toBe(done)
+  await decide(1)
+  const after = await fundOf(director)
+  expect([after.amount, (await fundOf(owner)).amount, (await fundOf(manager)).amount]).toEqual([0, 0, difference(city.amount, amount)])
+  expect(after.donateVoluntarilyRecordsList[0]!.content).toBe(`原有${amount}、支出${amount}、结余0。赵雅婷 乐捐提现`)
+  expect(await apply(owner, 0.01)).toContain('可提现金额不足')
+})
+
+test('a withdrawal takes nothing that was given back', () => {
+  const paid = (id: number, employeeId: number, amount: number) => ({ id, employeeId, amount }) as Donation
+  expect(partsFor(25.1, [paid(1, 7, 10), paid(2, 8, 20), paid(3, 7, -10), paid(4, 9, 30)])).toEqual([
+    { donationId: 2, amount: 20 },
+    { donationId: 4, amount: 5.1 },
+  ])
+})
+
+test.each([
+  ['who has a deposit', '1004', 2005],
+  ['who has paid none in', '1008', 2009],
+])('a manual donation counts in the statistics and for a store owner %s, until it is deleted', async (_, account, employeeId) => {
+  const { login } = freshServer()
+  const charged = await login(account)
+  manager = await login('1000')
+  const figures = async () => [(await statistics(manager)).count, (await charged.ask<number>('getDepositJoining')).data]
+  const [count, deposit] = await figures()
+  const id = await enter(employeeId, '20.5')
+  expect(await figures()).toEqual([sum(count, 20.5), difference(deposit, 20.5)])
+  const { list } = (await charged.ask<{ list: object[] }>('getQualityDetails')).data
+  expect(list[0]).toMatchObject({ commissionDistributionId: -1, amount: 20.5 })
+  expect([await remove(charged, id), await remove(manager, id)]).toEqual(['没有手动乐捐的权限', done])
+  expect(await figures()).toEqual([count, deposit])
+})
+
+test('a donation that is being withdrawn, or was, stays', async () => {
+  const id = await enter(2005, '30')
+  await apply(director, (await fundOf(director)).amount)
+  expect(await remove(manager, id)).toBe('该乐捐正在提现审批中，不能删除')
+  await decide(1)
+  expect(await remove(manager, id)).toBe('该乐捐已提现，不能删除')
+})

@@ -1,0 +1,67 @@
+import { difference, sum } from '../../../../src/runtime/text/money'
+import { hierarchyOf } from '../../../common/departments/organisation'
+import { peopleBelow, type Employee } from '../../../common/people/people'
+import { newest } from '../../../core'
+import type { Application } from '../../approvals/application-kinds'
+import { applications } from '../../approvals/applications'
+import { donations, type Donation } from '../donations'
+import { totalOf } from '../fen'
+
+export const withdrawalKind = '乐捐提现'
+
+/** What a withdrawal takes of one donation. */
+export interface Part {
+  donationId: number
+  amount: number
+}
+
+/**
+ * A donation lies in the fund of its payer's department and of all above it. So a withdrawal names the donations that it
+ * takes: whichever of those departments withdraws them, they are gone for the others.
+ */
+export interface FundWithdrawal {
+  parts?: Part[]
+}
+
+/** Those that have passed (2) or wait (1). */
+export const withdrawals = (...states: Application['status'][]) =>
+  applications.where(({ type, status }) => type === withdrawalKind && states.includes(status)) as Application<FundWithdrawal>[]
+
+export const partsOf = ({ about }: Application<FundWithdrawal>): Part[] => about.parts ?? []
+
+/** What the people of a department and of all below it have paid, the newest first. */
+export function donationsBelow(deptId: number): Donation[] {
+  const people = peopleBelow(deptId)
+  return donations
+    .where(({ employeeId, hidden }) => !hidden && people.has(employeeId))
+    .reverse()
+    .sort(newest('creatTime'))
+}
+
+export const leads = ({ id }: Employee, deptId: number): boolean => hierarchyOf(deptId).some(({ managerId }) => managerId === id)
+
+/** What is neither withdrawn nor applied for of each donation, the oldest first. */
+export function freeIn(deptId: number): Donation[] {
+  const taken = withdrawals(1, 2).flatMap(partsOf)
+  return donationsBelow(deptId)
+    .reverse()
+    .map((one) => ({ ...one, amount: difference(one.amount, totalOf(taken.filter(({ donationId }) => donationId === one.id))) }))
+}
+
+/** Takes an amount from the oldest donations on, and from nobody what he was given back. */
+export function partsFor(amount: number, free: Donation[]): Part[] {
+  const leftOf = new Map<number, number>()
+  for (const one of free) leftOf.set(one.employeeId, sum(leftOf.get(one.employeeId), one.amount))
+  let wanted = amount
+  return free.flatMap(({ id, employeeId, amount: there }) => {
+    const taken = Math.min(wanted, there, leftOf.get(employeeId)!)
+    if (taken <= 0) return []
+    wanted = difference(wanted, taken)
+    leftOf.set(employeeId, difference(leftOf.get(employeeId), taken))
+    return { donationId: id, amount: taken }
+  })
+}
+
+export function markWithdrawn(parts: Part[]): void {
+  for (const { donationId } of parts) donations.get(donationId)!.withdrawal = 1
+}

@@ -1,0 +1,26 @@
+import { childrenOf } from '../../../common/departments/organisation'
+import { askedDepartment } from '../../../common/departments/reach'
+import { employees } from '../../../common/people/people'
+import { answer } from '../../../core'
+import { totalOf } from '../fen'
+import { donationsBelow, leads } from './fund'
+
+answer({
+  /** The departments below, then the single donations of its own people. All come at once: the screen asks for no second page. */
+  getDonateVoluntarilyRecords(call) {
+    const asked = askedDepartment(call)
+    const [first, last] = [call.day('startDate'), call.day('endDate') || '9999']
+    const paidIn = (deptId: number) =>
+      donationsBelow(deptId).filter(({ creatTime }) => creatTime >= first && creatTime.slice(0, 10) <= last)
+    const below = childrenOf(asked.id).map(({ id, deptName, deptType }) => {
+      const paid = paidIn(id)
+      return { deptId: id, deptName, deptType, amount: totalOf(paid), creatTime: paid[0]?.creatTime }
+    })
+    const own = paidIn(asked.id).flatMap(({ id, employeeId, reason, amount, creatTime }) => {
+      const { name, employeeDept } = employees.get(employeeId)!
+      return employeeDept === asked.id ? { id, deptName: `${name}（${reason}）`, amount, creatTime } : []
+    })
+    const list = [...below, ...own]
+    return { list, count: totalOf(list), IsManager: leads(call.me, asked.id) }
+  },
+})

@@ -1,0 +1,21 @@
+import { colleagues } from '../../../common/people/people'
+import { isAccount } from '../../approvals/examples/given'
+import { monthAfter } from '../months'
+import { isPaidByPoints, salaries, salaryFor, salaryStates, type Salary } from './salaries'
+
+/** Its picture is older than the practice data. */
+const invoice = 899_999
+
+/** From last month backwards: one to confirm, one whose invoice is there already, one that the office has not finished. */
+const recent: Partial<Salary>[] = [{}, { invoice }, { status: salaryStates.incomplete, attendanceDays: null, netSalary: null }]
+
+salaries.seed(({ now, empty }) =>
+  colleagues()
+    .filter((one) => !empty && isAccount(one) && isPaidByPoints(one))
+    .flatMap((agent) =>
+      Array.from({ length: 12 }, (_, at) => ({
+        ...salaryFor(agent, monthAfter(now, -1 - at)),
+        ...(recent[at] ?? { invoice, status: salaryStates.confirmed }),
+      })),
+    ),
+)

@@ -1,0 +1,73 @@
+import { difference, product, rounded } from '../../../../src/runtime/text/money'
+import { deptName } from '../../../common/departments/organisation'
+import { ownPictures } from '../../../common/files/files'
+import { colleagues, type Employee } from '../../../common/people/people'
+import { answer, count, newest, pageOf, passing, refuse, table, type Row } from '../../../core'
+import { limits } from '../../../limits'
+import { daysOf, monthOf } from '../../attendance/days.view'
+import { monthAfter } from '../months'
+
+export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
+
+/** What an agent earned by the work points of a month. */
+export interface Salary extends Row {
+  employeeId: number
+  date: string
+  attendanceDays: number | null
+  totalPoint: number
+  payrollPayable: number
+  netSalary: number | null
+  status: (typeof salaryStates)[keyof typeof salaryStates]
+  /** The id of its picture. */
+  invoice: number | null
+}
+
+export const salaries = table<Salary>('salaries', { from: 2_350_001 })
+const salariesOf = salaries.by((one) => one.employeeId)
+
+export const isPaidByPoints = ({ type }: Employee): boolean => [4, 5, 6, 8].includes(type)
+
+/** Settles a month that is over. */
+export function salaryFor(employee: Employee, date: string): Omit<Salary, 'id'> {
+  const [from, to] = monthOf(date)
+  const totalPoint = count('points', { from, to, who: employee.id })
+  const payrollPayable = product(totalPoint, limits.salary.perPoint)
+  const attended = daysOf(employee, [from, to], '9999').filter(({ shiftTime }) => shiftTime)
+  return {
+    employeeId: employee.id,
+    date,
+    attendanceDays: attended.length,
+    totalPoint,
+    payrollPayable,
+    netSalary: difference(payrollPayable, rounded(product(payrollPayable, limits.salary.tax))),
+    status: salaryStates.toConfirm,
+    invoice: null,
+  }
+}
+
+passing('day', (now) => {
+  if (now.getDate() !== 1) return
+  const date = monthAfter(now, -1)
+  for (const agent of colleagues().filter(isPaidByPoints))
+    if (!salariesOf(agent.id).some((one) => one.date === date)) salaries.add(salaryFor(agent, date))
+})
+
+const rowFor = (me: Employee) => (salary: Salary) => ({ ...salary, name: me.name, deptName: deptName(me.employeeDept) })
+
+answer({
+  houseBrokerSalary: ({ me, data }) => pageOf([...salariesOf(me.id)].sort(newest('date')), data, rowFor(me)),
+
+  houseBrokerSalaryDetailByDate(call) {
+    const salary = salariesOf(call.me.id).find(({ date }) => date === call.day('date'))
+    return salary && rowFor(call.me)(salary)
+  },
+
+  houseBrokerSalaryConfirm(call) {
+    const salary = salariesOf(call.me.id).find(({ id }) => id === call.number('id')) ?? refuse('没有这条薪酬记录')
+    if (salary.status === salaryStates.confirmed) refuse('该月薪酬已确认')
+    if (salary.status !== salaryStates.toConfirm) refuse('该月薪酬尚未完善，暂不能确认')
+    const invoice = call.number('invoice') || refuse('请上传发票')
+    if (invoice !== salary.invoice) ownPictures(call, [invoice])
+    Object.assign(salary, { invoice, status: salaryStates.confirmed })
+  },
+})

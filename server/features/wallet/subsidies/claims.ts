@@ -1,0 +1,73 @@
+import { companyOf } from '../../../common/departments/companies'
+import { ownPictures } from '../../../common/files/files'
+import { nameOf } from '../../../common/people/people'
+import { answer, on, refuse, type Call } from '../../../core'
+import { file, type Filing } from '../../approvals/applications'
+import type { SubsidyClaim } from '../../approvals/applications-money'
+import { bookAmount } from '../amount-records'
+import { totalOf } from '../fen'
+import { paymentOf, subsidies, subsidiesOf, subsidyStates, type Subsidy } from './subsidies'
+
+export const claimKind = 'Brevan行动补贴审批'
+
+interface Claim {
+  claims: SubsidyClaim[]
+  monthIds?: number[]
+}
+
+const fileListOf = ({ invoices }: Subsidy) => invoices.map((url) => ({ url }))
+
+export const claimFiling = (months: Subsidy[]): Filing<Claim> => ({
+  about: {
+    monthIds: months.map(({ id }) => id),
+    claims: months.map((month) => ({
+      employeeName: nameOf(month.employeeId),
+      date: month.date,
+      amount: month.amount,
+      describe: '本人钱包',
+      fileList: fileListOf(month),
+    })),
+  },
+  showData: { 补贴月份: months.map(({ date }) => date).join('、'), 金额: `${totalOf(months)}元` },
+})
+
+function askedMonths(call: Call): Subsidy[] {
+  const ids = new Set(call.list('idList').map(Number))
+  if (!ids.size) refuse('请选择要领取的补贴月份')
+  const months = subsidiesOf(call.me.id).filter(({ id, status }) => ids.has(id) && status === subsidyStates.toClaim)
+  return months.length === ids.size ? months : refuse('所选月份不能申领，请重新选择')
+}
+
+answer({
+  getInvoicingCompanyInfo({ me }) {
+    const company = companyOf(me.employeeDept)
+    if (!company) return null
+    const { companyName: name, socialCreditCode, account, depositBank, address, shortNumber } = company
+    return { name, socialCreditCode, account, ticketCategory: '增值税普通发票', depositBank, address, shortNumber }
+  },
+
+  getFranchiseSubsidyRecordList: ({ me }) =>
+    subsidiesOf(me.id).map((month) => ({
+      id: month.id,
+      date: month.date,
+      amount: month.amount,
+      status: month.status,
+      fileList: fileListOf(month),
+    })),
+
+  emSaveFile(call) {
+    const months = askedMonths(call)
+    const invoices = ownPictures(call, call.list('fileId'))
+    if (!invoices.length) refuse('请上传图片')
+    for (const month of months) Object.assign(month, { status: subsidyStates.inReview, invoices })
+    file(claimKind, call.me, claimFiling(months), call.now)
+  },
+})
+
+on('application.decided', ({ application: { type, status, about }, now }) => {
+  if (type !== claimKind) return
+  for (const month of ((about as Claim).monthIds ?? []).map((id) => subsidies.get(id)!)) {
+    if (status === 2) bookAmount(paymentOf(month), now)
+    Object.assign(month, status === 2 ? { status: subsidyStates.paid } : { status: subsidyStates.toClaim, invoices: [] })
+  }
+})
