@@ -39,6 +39,11 @@ export const limits = {
   /** A recruiter gets so many yuan for a recruit who has clocked in on so many days. */
   recruitReward: 500,
   recruitDays: 7,
+  /** So many applications to join may wait from one phone. */
+  applicationsPerDevice: 3,
+  /** A franchise runs for so many days; a store's to-do can be put off by so many. */
+  franchiseDays: 365,
+  extensionDays: 7,
   /** What an agent says of a visit earns a point from so many characters on. */
   commentLength: 15,
   /** Yuan for each free agent of his who checks in at a campaign, too. */

@@ -8,7 +8,7 @@ export type { CatalogueName } from './catalogue'
 export type { FunctionName } from './functions'
 export { messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
-export { generalUpload, recognise, upload, type Recognised, type StoredFile } from './uploads'
+export { generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
 type Operation = <T = unknown>(data?: Data) => Promise<Reply<T>>
 type Operations<Name extends string> = { readonly [name in Name]: Operation }

@@ -1,7 +1,7 @@
 import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
 import { loginHeaders, identity } from './identity'
-import { accept, addressOf, Refusal, type Data } from './send'
+import { accept, addressOf, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -30,6 +30,11 @@ export const generalUpload = 'system/file/uploadFile'
  * that accepts it counts as success; everything else throws a `Refusal`.
  */
 export async function upload<T = StoredFile>(path: string, file: File | undefined, options: UploadOptions = {}): Promise<T> {
+  return (await uploadForReply<T>(path, file, options)).data
+}
+
+/** The same for whoever needs the reply's message, too. */
+export async function uploadForReply<T>(path: string, file: File | undefined, options: UploadOptions): Promise<Reply<T>> {
   const { field = 'file', form = {}, progress, maxSize, timeout } = options
   if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
@@ -38,7 +43,7 @@ export async function upload<T = StoredFile>(path: string, file: File | undefine
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress, timeout })
-  return accept<T>(reply, token).data
+  return accept<T>(reply, token)
 }
 
 /** The login goes with every upload, so a full address must lie below one of the agency's two servers. */

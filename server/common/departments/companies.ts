@@ -1,4 +1,4 @@
-import { answer, answerRequest, page, table, type Call, type Random, type Row } from '../../core'
+import { answer, answerRequest, page, refuse, table, type Call, type Random, type Row } from '../../core'
 import { employees, headOf } from '../people/people'
 import { streets } from '../places/city-plan'
 import { departments, deptName, hierarchyOf, levelOf } from './organisation'
@@ -62,7 +62,7 @@ const accountOf = ({ id, depositBank, account, companyName }: Company) => ({
 })
 
 /** The party that signs for the agency with a member of a department. */
-function partyOf(deptId: unknown) {
+export function partyOf(deptId: unknown) {
   const company = companyOf(deptId)
   const legal = company && headOf(company.deptId)
   return (
@@ -93,13 +93,20 @@ answer({
       found(call).map((one) => ({ label: one.companyName, children: [accountOf(one)] })),
       call.data,
     ),
-  getRecruitAgentByTeam: (call) => partyOf(call.number('teamId')),
-  getTeamAndRecruitAgent(call) {
-    const agent = employees.get(call.number('agentId')) ?? call.me
-    const team = levelOf(agent.employeeDept, 2)
-    return { deptId: team?.id, deptName: deptName(team?.id), ...partyOf(agent.employeeDept) }
-  },
 })
+
+/** Whoever applies for a franchise sees his party A before he has a login. */
+answer(
+  {
+    getRecruitAgentByTeam: (call) => partyOf(call.number('teamId')),
+    getTeamAndRecruitAgent(call) {
+      const agent = employees.get(call.number('agentId')) ?? refuse('没有这位员工')
+      const team = levelOf(agent.employeeDept, 2)
+      return { deptId: team?.id, deptName: deptName(team?.id), ...partyOf(agent.employeeDept) }
+    },
+  },
+  { anyone: true },
+)
 
 answerRequest({
   getCompanyList: (call) => page(found(call).map(rowOf), call.data),

@@ -1,4 +1,4 @@
-import { answer, answerPath, table, type Row } from '../../core'
+import { answer, answerPath, table, type Random, type Row } from '../../core'
 import { readable } from '../people/persons'
 import { streets } from '../places/city-plan'
 import { person } from '../seeding/names'
@@ -67,23 +67,22 @@ answerPath('POST /system/file/uploadFileAndCheckWhetherIsInvoice', (call) => ({
   whetherIsInvoice: !/blurred/i.test(call.files[0]!.name),
 }))
 
-answerPath(
-  'POST /user/employee/businessLicenseVerification',
-  (call) => {
-    const { random } = readable(call)
-    const { name } = person(random)
-    const started = `${random.between(2012, 2023)}-0${random.between(1, 9)}-${random.between(10, 28)}`
-    return {
-      creditCode: `91510100MA6${random.between(1_000_000, 9_999_999)}X`,
-      companyName: `成都${name.slice(1)}房产经纪有限公司`,
-      registeredCapital: '50万元',
-      companyType: '有限责任公司（自然人独资）',
-      establishDate: started,
-      legal: name,
-      businessTerm: `${started}至长期`,
-      natureBusiness: '房地产经纪；房屋租赁；信息咨询服务',
-      place: `成都市${random.pick(streets)}${random.between(1, 300)}号`,
-    }
-  },
-  { anyone: true },
-)
+/** What a business licence says. The same picture always belongs to the same company. */
+export function readLicence(random: Random) {
+  const { name } = person(random)
+  const started = `${random.between(2012, 2023)}-0${random.between(1, 9)}-${random.between(10, 28)}`
+  return {
+    creditCode: `91510100MA6${random.between(1_000_000, 9_999_999)}X`,
+    companyName: `成都${name.slice(1)}房产经纪有限公司`,
+    registeredCapital: '50万元',
+    companyType: '有限责任公司（自然人独资）',
+    establishDate: started,
+    legal: name,
+    businessTerm: `${started}至长期`,
+    natureBusiness: '房地产经纪；房屋租赁；信息咨询服务',
+    place: `成都市${random.pick(streets)}${random.between(1, 300)}号`,
+  }
+}
+export type Licence = ReturnType<typeof readLicence>
+
+answerPath('POST /user/employee/businessLicenseVerification', (call) => readLicence(readable(call).random), { anyone: true })

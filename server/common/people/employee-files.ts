@@ -10,6 +10,8 @@ export interface EmployeeFile extends Row {
   shirtSize: number
   politicalStatus: number
   educationalBackground: number
+  /** All that he answered, with the pictures of his honours. */
+  questionnaire?: { answers: Record<string, string>; honours: string[] }
 }
 
 export const employeeFiles = table<EmployeeFile>('employeeFiles', { from: 790_001 })
@@ -28,7 +30,7 @@ export const hobbies = Object.entries({
 answerRequest({
   employeeFile(call) {
     const { id, name, employeeNo, joinDate } = employees.get(call.need('empId')) ?? refuse('没有这位员工')
-    const { id: _, educationalBackground, ...said } = employeeFiles.find((one) => one.employeeId === id) ?? {}
+    const { id: _, questionnaire: __, educationalBackground, ...said } = employeeFiles.find((one) => one.employeeId === id) ?? {}
     return {
       entryInfo: { employeeNo, joinDate },
       employeeInfo: { name, ...said },

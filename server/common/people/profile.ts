@@ -88,7 +88,6 @@ answer({
     const leader = leaderOf(asked(call, 'emId'))
     return leader ? [leader.phoneNumber] : []
   },
-  selectCityIdByDeptId: (call) => departments.get(call.number('deptId'))?.cityId,
 
   getAllRole: () => roles,
   getEmployeeRoleId: (call) => asked(call, 'emId').roleList.map((roleId) => ({ roleId })),
@@ -99,3 +98,10 @@ answer({
       .map(({ id, name, photoUrl }) => ({ id, name, photoUrl }))
   },
 })
+
+answer(
+  {
+    selectCityIdByDeptId: (call) => departments.get(call.number('deptId'))?.cityId,
+  },
+  { anyone: true },
+)

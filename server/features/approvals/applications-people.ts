@@ -1,6 +1,5 @@
 import { deptName } from '../../common/departments/organisation'
-import { employees, leaderOf, nameOf, type EmployeeType } from '../../common/people/people'
-import { rolesByType } from '../../common/people/roles'
+import { employees, leaderOf, nameOf } from '../../common/people/people'
 import { timeText } from '../../core'
 import { application } from './application-kinds'
 
@@ -27,11 +26,3 @@ application('人脸审批', {
     if (employee) employee.faceTime = timeText(now)
   },
 })
-
-application('租售中心认证', { steps: ['head', 'head'], passed: ({ applyEmployeeId }) => become(applyEmployeeId, 8) })
-application('渠道经纪人入职', { steps: ['head'] })
-
-function become(employeeId: number, type: EmployeeType): void {
-  const employee = employees.get(employeeId)
-  if (employee) Object.assign(employee, { type, roleList: [...rolesByType[type]] })
-}

@@ -76,13 +76,13 @@ test('leave from a meeting is asked for, refused and given', async () => {
 
 test('a newcomer applies to the head of the store he wants to join, who sees the kind’s own record', async () => {
   const owner = await freshServer().login('1004')
-  application<{ idCard: string }>('渠道经纪人入职', { steps: ['head'], detail: ({ about }) => ({ idCard: about.idCard, auditable: 0 }) })
+  application<{ idCard: string }>('宝妈申请', { steps: ['head'], detail: ({ about }) => ({ idCard: about.idCard, auditable: 0 }) })
   const { employeeDept, cityId } = employees.find((one) => one.employeeNo === '1004')!
   const newcomer = { name: '新来的', phoneNumber: '13912340000', employeeDept, cityId }
-  const { id } = file('渠道经纪人入职', newcomer, { about: { idCard: '5101' }, showData: {} }, new Date('2026-05-20T10:00:00'))
+  const { id } = file('宝妈申请', newcomer, { about: { idCard: '5101' }, showData: {} }, new Date('2026-05-20T10:00:00'))
 
   const { data } = await owner.ask('getReimbursementDetail', { id })
   expect(data).toMatchObject({ applyEmployeeName: '新来的', idCard: '5101', auditable: 1 })
-  await owner.ask('processAudit', { id, status: 2 })
+  await owner.ask('approveBabyMom', { id, status: 2 })
   expect(textMessages.all().at(-1)).toMatchObject({ phoneNumber: '13912340000', text: expect.stringContaining('未通过') })
 })

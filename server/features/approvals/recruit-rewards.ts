@@ -27,7 +27,7 @@ const type = '招募奖励'
 application<RecruitReward>(type, { steps: ['head', 'staff'] })
 
 /** The working days of a recruit's first month, up to yesterday. */
-function daysOf({ joinDate, photoUrl }: Employee, now: Date): ClockedDay[] {
+export function clockedDays({ joinDate, photoUrl }: Employee, now: Date): ClockedDay[] {
   return Array.from({ length: 30 }, (_, index) => addDays(toDate(joinDate), index))
     .filter((day) => day.getDay() !== 0 && dayText(day) < dayText(now))
     .map(dayText)
@@ -35,7 +35,7 @@ function daysOf({ joinDate, photoUrl }: Employee, now: Date): ClockedDay[] {
 }
 
 export function rewardFiling(recruit: Employee, invoices: string[], now: Date): Filing<RecruitReward> {
-  const days = daysOf(recruit, now)
+  const days = clockedDays(recruit, now)
   return {
     about: { recruitId: recruit.id, invoices, days },
     showData: {

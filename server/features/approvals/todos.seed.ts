@@ -16,11 +16,6 @@ const agentWork: Kind[] = [
   [27, '查看本月工分', 'detailsCenter', 'C'],
   [15, '完善小区信息', 'estateList', 'C'],
 ]
-const storeWork: Kind[] = [
-  [4, '完成加盟店实名认证', 'myStore', 'B'],
-  [5, '签署加盟合同', 'myStore', 'B'],
-  [8, '上传营业执照', 'myStore', 'C'],
-]
 const officeWork: Kind[] = [
   [todoKinds.expenses, '审批到期的报销申请', 'submitAccountList', 'A'],
   [17, '确认本周会议名单', 'logsList', 'B'],
@@ -53,11 +48,9 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
     ...filedBy(agent, '报销', 2).flatMap((one) => invoiceTodos(one, now)),
     ...filedBy(storeOwner, '房源经纪人薪酬付款审批', 3).map((one) => fileAgainTodo(one, now)),
     ...reviewTodo(storeOwner, '个人异动', '审批部门变更', routes.changeDept, now),
-    ...reviewTodo(storeOwner, '渠道经纪人入职', '审批渠道经纪人入职', '/pages/submitAccount/channelBroker', now),
     ...some(agent, agentWork, 20, 1),
     ...some(agent, agentWork, 21, 2),
     ...some(officeAccount, officeWork, 4, 1),
-    ...some(storeOwner, storeWork, 3, 1),
     ...some(teamLeader, officeWork.slice(1), 3, 1),
     ...some(teamLeader, agentWork, 4, 2),
   ]

@@ -32,6 +32,7 @@ export const todoKinds = {
   expenses: 16,
   invoice: 30,
   review: 31,
+  questionnaire: 33,
   salary: 32,
   makeUp: 51,
   leave: 52,
@@ -90,7 +91,7 @@ answer({
   getAllTodoList: (call) => page(mine(call, call.number('complete')), call.data),
   getEmployeeTodoList(call) {
     // This list alone gives the day under the name of the hour.
-    const list = mine(call, 1).map((one) => ({ ...one, timeLimit: one.timeLimitDate }))
+    const list = mine(call, 1).map((one) => ({ ...one, empTodoId: one.id, timeLimit: one.timeLimitDate }))
     return { list }
   },
   calendarTodoList(call) {

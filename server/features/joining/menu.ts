@@ -1,7 +1,9 @@
-import { menuEntries, storeOwner } from '../../common/menus/entries'
+import { menuEntries, office, storeOwner } from '../../common/menus/entries'
 
 menuEntries([
   { desc: '我的加盟店', icon: 'store', opens: 'myStore', places: { personalCenter: 70 }, types: storeOwner },
-  { desc: '资格证书', icon: 'award', opens: 'qualificationCertificatelist', places: { personalCenter: 100 } },
+  { desc: '资格证书', icon: 'award', opens: 'qualificationCertificatelist', places: { personalCenter: 100 }, types: office },
   { desc: '补充资料', icon: 'id-card', opens: 'info', places: { personalCenter: 190 } },
+  { desc: '副总申请', icon: 'briefcase', opens: '/pages/entryApply/generalManager?type=1', places: { personalCenter: 192 }, types: [0] },
+  { desc: '总监申请', icon: 'briefcase', opens: '/pages/entryApply/generalManager?type=2', places: { personalCenter: 194 }, types: [0] },
 ])

@@ -43,7 +43,8 @@ answerRequest(
       const account = call.secret('account')
       const known = employees.find((one) => one.employeeNo === account || one.phoneNumber === account)
       const employee = staff(known, '账号或密码错误')
-      if (employee.password !== call.secret('password')) refuse('账号或密码错误')
+      // A newcomer has no password until he sets one.
+      if (!employee.password || employee.password !== call.secret('password')) refuse('账号或密码错误')
       return { token: begin(employee, call.moment), phoneNumber: employee.phoneNumber }
     },
 

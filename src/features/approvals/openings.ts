@@ -61,7 +61,10 @@ export default {
   '/pages/submitAccount/clockingDays': listed('招募奖励'),
   '/pages/submitAccount/Mom': listed('宝妈申请'),
   '/pages/submitAccount/changeDept': listed('个人异动'),
-  '/pages/submitAccount/channelBroker': listed('渠道经纪人入职'),
+  '/pages/submitAccount/channelBroker': {
+    as: '1008',
+    params: () => ({ id: waiting('渠道经纪人入职', accountIds[8])[0]!.id, type: '渠道经纪人入职' }),
+  },
   '/pages/submitAccount/downgradedStore': listed('解约加盟'),
   '/pages/submitAccount/recruitApproval': {
     params() {

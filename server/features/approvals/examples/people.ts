@@ -48,8 +48,6 @@ export const peopleExamples: Examples = {
   宝妈申请: (given) =>
     fact({ 角色: '宝妈', 申请原因: '照顾孩子，申请弹性考勤', 孩子年龄: '1岁' }, { pictures: [drawn(given, 'paper', '出生证明')] }),
   人脸审批: ({ applicant }) => fact({ 人脸: applicant.photoUrl, 录入原因: '更换手机，需要重新录入' }),
-  渠道经纪人入职: () => fact({ 入职信息: '陈晓雨，28岁，有两年房产经验', 入职岗位: '渠道经纪人', 入职时间: '下周一' }),
-  租售中心认证: ({ applicant }) => fact({ 认证岗位: '租售中心', 所在部门: deptName(applicant.employeeDept), 从业年限: '5年' }),
   招募奖励(given) {
     const { applicant, random, now } = given
     const settled = colleagues(applicant.cityId).filter(

@@ -103,7 +103,7 @@ export interface Termination {
 }
 
 function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date): void {
-  const kindOf = ({ id, type }: Employee) => (type !== 3 && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5)
+  const kindOf = ({ id, type }: Employee) => (type === 7 ? 6 : type !== 3 && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5)
   for (const member of colleagues().filter((one) => one.employeeDept === oldDeptId))
     appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
   departments.get(oldDeptId)!.mergedInto = newDeptId

@@ -1,4 +1,4 @@
-import { deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
+import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
 import { applications } from '../../approvals/applications'
@@ -19,13 +19,34 @@ function fileMove(call: Call, type: string, unit: Department, to: Department): v
 }
 
 /** 1 regular, 2 without a deal; nothing for somebody who has no contract to end. */
-const terminationKind = (me: Employee) => (headsUnit(me) ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null)
+const terminationKind = (me: Employee) => (headsUnit(me) || me.type === 7 ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null)
 
 const isBeingEnded = (deptId: number) =>
   applications.find(({ type, status, about }) => {
     const termination = about as Termination
     return type === '解约加盟' && status === 1 && !termination.stepsDownTo && termination.oldDeptId === deptId
   })
+
+const lacksInvoices = ({ type, employeeDept }: Employee) =>
+  type === 3 && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
+const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
+
+/** An owner gives his whole store up. Its people go where he says, else to the team above it. */
+function fileEndOfStore(call: Call) {
+  const { me } = call
+  const store = chosenUnit(call, 'deptId', [0], '没有这家加盟店')
+  if (store.managerId !== me.id || store.id !== me.employeeDept) refuse('只有店东可以申请解约')
+  const to = call.text('changeDept') ? chosenUnit(call, 'changeDept', [0, 2], '请选择团队') : departments.get(store.parentDeptId)!
+  if (to === store) refuse('不能选择被解除的加盟店')
+  for (const one of [store, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
+  if (lacksInvoices(me)) return uninvoiced
+  const employeeIds = colleagues()
+    .filter((one) => one.employeeDept === store.id && one.type !== 5)
+    .map(({ id }) => id)
+  const showData = { 解约加盟店: store.deptName, 解约加盟店东: me.name, 人员解约去向: to.deptName }
+  fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: store.id, newDeptId: to.id, employeeIds }, showData })
+  return null
+}
 
 answer({
   recruitChange(call) {
@@ -55,14 +76,14 @@ answer({
 
   getTerminationStatus: ({ me }) => terminationKind(me),
   joinTermination(call) {
+    if (!call.text('nowType')) return fileEndOfStore(call)
     const { me } = call
     const { employeeDept: oldDeptId } = me
     if (!headsUnit(me) || call.number('deptId') !== oldDeptId) refuse('只有部门负责人可以申请解约')
     const type = call.number('nowType')
     if (!isAgent(type)) refuse('请选择解约后的角色')
     const to = chosenUnit(call, 'changeDept', [0], '请选择要加入的地产')
-    if (me.type === 3 && openSharesOf(oldDeptId).length + unsettledSharesOf(oldDeptId).length)
-      return { uninvoiced: '您有未开票返税信息，请完成后再解约' }
+    if (lacksInvoices(me)) return uninvoiced
     const showData = { 解约加盟店: deptName(oldDeptId), 解约加盟店东: me.name, 人员解约去向: to.deptName, 之后角色: roleName(type) }
     fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId, newDeptId: to.id, employeeIds: [me.id], stepsDownTo: type }, showData })
     return null

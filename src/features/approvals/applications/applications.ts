@@ -88,6 +88,9 @@ const screens: Record<string, RouteName> = {
   宝妈申请: 'Mom',
   解约加盟: 'downgradedStore',
   租售中心认证: 'leaseSale',
+  经纪人入职: 'entryApply',
+  职能入职: 'entryApply',
+  加盟商认证: 'franchiseeCertification',
   精选好房审批: 'choicenessApply',
   虚假房源信息处罚: 'houseQualityApply',
   房源经纪人薪酬付款审批: 'salaryForScoreApply',
@@ -112,5 +115,6 @@ export function openApplication(application: ProcessApply, mine = false): void {
   const { id, type, status, treat, showData } = application
   const screen = own(screens, type)
   const params = { id, type, status, treat, item: application, isOwner: mine ? '1' : false, ...(!mine && { target: showData }) }
-  open(screen && isBuilt(screen) ? screen : 'applicationDetail', params)
+  const applicant = screen === 'entryApply' && { employeeId: showData.employeeId }
+  open(screen && isBuilt(screen) ? screen : 'applicationDetail', { ...params, ...applicant })
 }

@@ -39,7 +39,7 @@ test('without a login, newcomers can apply, and what needs one leads to the logi
   await phone.sees('独立经纪人')
   phone.open('mine')
   await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
-  expect(phone.sent).toEqual([])
+  expect(phone.sent.filter((one) => !phone.requests('request.getAPPVersion').includes(one))).toEqual([])
 })
 
 test.each([

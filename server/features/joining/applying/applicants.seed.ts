@@ -1,0 +1,68 @@
+import { companyOf } from '../../../common/departments/companies'
+import { levelOf } from '../../../common/departments/organisation'
+import { employees } from '../../../common/people/people'
+import { readCard } from '../../../common/people/persons'
+import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { mobileNumber } from '../../../common/seeding/names'
+import { picture } from '../../../core'
+import { applications, draftOf } from '../../approvals/applications'
+import { hoursAgo } from '../../approvals/examples/given'
+import { todos } from '../../approvals/todos'
+import { estates } from '../../estates/estates'
+import { certificates } from '../../me/careers/certificates'
+import { applicants, filingOf, joinings, kindOf, newcomerOf, type Candidate } from './applicants'
+import { reviewTodo } from './kinds'
+
+const [generalManager, , , director, storeOwner, , , , channelOwner] = accountIds
+
+/** One of each kind waits for a practice account. */
+applicants.seed(({ random, empty }) => {
+  if (empty) return []
+  const deptOf = (id: number) => employees.get(id)!.employeeDept
+  const someone = (own: Pick<Candidate, 'type' | 'deptId' | 'masterId'> & Partial<Candidate>): Candidate => {
+    const { name, gender, identityNumber: idCard } = readCard(random)
+    const [idCardFrontImg, idCardBackImg] = [picture('paper', idCard, '身份证人像面'), picture('paper', idCard, '身份证国徽面')]
+    return { name, gender, idCard, nationality: '汉族', phoneNumber: mobileNumber(random), idCardFrontImg, idCardBackImg, ...own }
+  }
+  const contact = { linkManName: '张秀兰', contactsRelation: '母亲', linkManTel: '13700002000' }
+  const company = { business: '是', franchiseeName: '成都东湖房产经纪有限公司', partyBManager: '高明辉', partyBManagerPhone: '13700002001' }
+  const post = { leaderName: employees.get(generalManager)!.name, roleName: '签约专员', workAddress: '锦江店', post: '签约' }
+  return [
+    someone({ type: 5, deptId: deptOf(storeOwner), masterId: mainAgent, told: contact }),
+    someone({ type: 4, deptId: deptOf(storeOwner), masterId: storeOwner, nickName: '听风', told: contact }),
+    someone({
+      type: 3,
+      deptId: deptOf(director),
+      masterId: director,
+      founds: '东湖加盟店',
+      told: { ...contact, ...company, partyBPlace: '东湖路18号' },
+    }),
+    someone({ type: 6, deptId: deptOf(channelOwner), masterId: channelOwner }),
+    someone({
+      type: 8,
+      deptId: deptOf(director),
+      masterId: storeOwner,
+      founds: '牛市口租售中心',
+      estateIds: estates
+        .all()
+        .slice(3, 5)
+        .map(({ id }) => id),
+    }),
+    someone({
+      type: 0,
+      deptId: levelOf(deptOf(director), 4)!.id,
+      masterId: 0,
+      told: { ...contact, ...post, lables: companyOf(deptOf(director))!.companyName, address: '锦江区东大街66号' },
+    }),
+  ]
+})
+
+certificates.seedMore('joining', ({ now }) =>
+  applicants.where(({ type }) => type === 3 || type === 4).map(({ idCard }) => ({ idCard, time: hoursAgo(now, 72) })),
+)
+
+applications.seedMore('joining', ({ now }) =>
+  applicants.all().map((one, index) => draftOf(kindOf(one.type), newcomerOf(one), filingOf(one), hoursAgo(now, 4 + index * 3))),
+)
+
+todos.seedMore('joining', ({ now }) => joinings().map((one) => reviewTodo(one, now)))

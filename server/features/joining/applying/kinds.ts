@@ -1,0 +1,53 @@
+import { routes } from '../../../../src/runtime/navigation/routes'
+import { own, on } from '../../../core'
+import { application, type Application } from '../../approvals/application-kinds'
+import { stepOf } from '../../approvals/applications'
+import { todoKinds, todos } from '../../approvals/todos'
+import { centreEstates } from '../../estates/centre/centre'
+import { openStore } from '../stores/store-work'
+import { dueIn } from '../todos'
+import { applicantOf, isJoining, kinds, type Joining } from './applicants'
+import { hire } from './hiring'
+
+function admit(filed: Application<Joining>, now: Date) {
+  const employee = hire(applicantOf(filed), now)
+  filed.applyEmployeeId = employee.id
+  return employee
+}
+
+for (const type of [kinds[0], kinds[4], kinds[6]]) application<Joining>(type, { steps: ['head'], passed: admit })
+
+application<Joining>(kinds[3], { steps: ['head'], passed: (filed, now) => openStore(admit(filed, now), now) })
+
+application<Joining>(kinds[8], {
+  steps: ['head', 'head'],
+  passed(filed, now) {
+    const { id: employeeId, employeeDept } = admit(filed, now)
+    for (const estateId of applicantOf(filed).estateIds ?? []) {
+      const served = centreEstates.find((one) => one.estateId === estateId)
+      if (served) served.deptIds.push(employeeDept)
+      else centreEstates.add({ estateId, recommend: '', linkman: [], deptIds: [employeeDept], employeeId })
+    }
+  },
+})
+
+const forms = { [kinds[3]]: routes.franchiseeCertification, [kinds[6]]: '/pages/submitAccount/channelBroker', [kinds[8]]: routes.leaseSale }
+
+/** Leads the reviewer of the current step to the applicant's form. */
+export function reviewTodo(waiting: Application<Joining>, now: Date) {
+  const { id, type } = waiting
+  const applicant = applicantOf(waiting)
+  const form = own(forms, type)
+  return dueIn(1, now, {
+    employeeId: stepOf(waiting)!.approveEmployeeId,
+    type: todoKinds.review,
+    content: `审批${applicant.name}的${type}`,
+    pagePath: form ? `${form}?id=${id}&type=${type}` : `${routes.entryApply}?id=${id}&type=${type}&employeeId=${applicant.id}`,
+    about: id,
+  })
+}
+
+on('application.waiting', ({ application: waiting, reviewer, now }) => {
+  const told = todos.find((one) => one.about === waiting.id && one.employeeId === reviewer.id && one.complete === 1)
+  if (isJoining(waiting) && !told) todos.add(reviewTodo(waiting, now))
+})

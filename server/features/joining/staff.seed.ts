@@ -1,0 +1,22 @@
+import { employees } from '../../common/people/people'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { addDays, dayText, picture } from '../../core'
+import { applications, draftOf } from '../approvals/applications'
+import { decided, hoursAgo } from '../approvals/examples/given'
+import { rewardApplications, rewardFiling } from '../approvals/recruit-rewards'
+import { todos } from '../approvals/todos'
+import { questionnaireTodo } from './questionnaire'
+import { recruitsOf } from './rewards'
+
+todos.seedMore('questionnaire', ({ now, empty }) => (empty ? [] : [questionnaireTodo(accountIds[6], now)]))
+
+/** One claim of the main agent was refused, so that her rewards stand in every state. */
+applications.seedMore('refused reward', ({ now, empty }) => {
+  if (empty) return []
+  const settled = dayText(addDays(now, -40))
+  const recruit = recruitsOf(mainAgent).find(
+    ({ id, status, joinDate }) => status === '在职' && joinDate < settled && !rewardApplications(id).length,
+  )!
+  const filing = rewardFiling(recruit, [picture('paper', recruit.id, '增值税发票')], now)
+  return [decided(draftOf('招募奖励', employees.get(mainAgent)!, filing, hoursAgo(now, 200)), [2])]
+})

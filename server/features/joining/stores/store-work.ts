@@ -1,0 +1,107 @@
+import { routes } from '../../../../src/runtime/navigation/routes'
+import { companyOf } from '../../../common/departments/companies'
+import { departments, deptName } from '../../../common/departments/organisation'
+import { headOf, leaderOf, type Employee } from '../../../common/people/people'
+import { on, timeText, toDate } from '../../../core'
+import { finishTodos, todos } from '../../approvals/todos'
+import { contractOf, signedBy } from '../../rental-contracts/signing/contract-work'
+import { contracts } from '../../rental-contracts/signing/contracts'
+import { dueIn } from '../todos'
+import { storeAt, stores, termFrom, type Store } from './stores'
+
+/** What an owner has to see to. Those of the types 4, 5 and 8 can be put off. */
+const duties = {
+  licence: { type: 8, content: '上传营业执照', pagePath: routes.myStore },
+  verification: { type: 4, content: '完成加盟店实名认证', pagePath: routes.myStore },
+  automaticSigning: { type: 4, content: '开通自动签', pagePath: routes.myStore },
+  contract: { type: 5, content: '办理支付宝账户并签署加盟合同', pagePath: routes.myStore },
+  renewal: { type: 5, content: '加盟合同即将到期，请续约或解约', pagePath: routes.terminationAndRenewal },
+  termination: { type: 9, content: '不再续约的，请办理解约', pagePath: routes.terminaTion },
+}
+export type Duty = keyof typeof duties
+
+export function dutyTodo({ id: employeeId, employeeDept }: Employee, duty: Duty, days: number, now: Date) {
+  const { pagePath, ...todo } = duties[duty]
+  const query = duty === 'termination' ? `?depId=${employeeDept}` : ''
+  return dueIn(days, now, { ...todo, employeeId, pagePath: pagePath + query, about: employeeDept })
+}
+
+function done(deptId: number, ...finished: Duty[]): void {
+  finishTodos(({ about, content }) => about === deptId && finished.some((duty) => duties[duty].content === content))
+}
+
+/** A contract with the agency, whose signature is on it already. */
+export function storeContract(owner: Employee, title: string, time: string, company?: string) {
+  const head = leaderOf(owner)!
+  const facts = { 甲方: companyOf(owner.employeeDept)?.companyName, 乙方: company ?? owner.name, 门店: deptName(owner.employeeDept) }
+  const clauses = [
+    '甲方许可乙方在约定区域内使用甲方的品牌和系统，开展房地产经纪业务。',
+    '乙方的佣金按成交报告确认的比例结算，付至乙方的企业账户。',
+    '本合同期限为一年。期满前，乙方可签署续约合同，或办理解约。',
+  ]
+  const drawn = contractOf(
+    {
+      kind: 'franchise',
+      contractTypeSelection: owner.type === 7 ? 4 : 3,
+      employeeId: head.id,
+      form: { deptId: owner.employeeDept },
+      paper: {
+        title: `${company ?? owner.name}${title}`,
+        sections: [
+          { heading: '各方信息', facts },
+          { heading: '约定', clauses },
+        ],
+      },
+      signers: [
+        { name: head.name, dreamFactory: 1, employeeId: head.id },
+        { name: owner.name, dreamFactory: 2, employeeId: owner.id },
+      ],
+    },
+    time,
+  )
+  return signedBy(drawn, head.id, time)
+}
+
+export const drawUpContract = ({ deptId }: Store, title: string, now: Date, company?: string) =>
+  contracts.add(storeContract(headOf(deptId)!, title, timeText(now), company))
+
+/** A new owner gets what he has to see to, a week for each. A channel partner's contract is asked for by his form. */
+export function openStore(owner: Employee, now: Date, licence?: Store['licence']): void {
+  const store = Object.assign(storeAt(owner.employeeDept), { licence, endTime: termFrom(now) })
+  departments.get(store.deptId)!.withoutAlipay = true
+  if (owner.type === 3) store.personalContractId = drawUpContract(store, '加盟合同', now).id
+  const open: Duty[] = [...(licence ? [] : (['licence'] as const)), 'verification', 'automaticSigning', 'contract']
+  for (const [index, duty] of open.entries()) todos.add(dutyTodo(owner, duty, 7 * (index + 1), now))
+}
+
+export function recordLicence(store: Store, licence: Store['licence']): void {
+  store.licence = licence
+  done(store.deptId, 'licence')
+}
+
+export function verify(store: Store): void {
+  if (!store.licence || !store.legalPerson) return
+  store.verified = true
+  done(store.deptId, 'verification')
+}
+
+export function authorise(store: Store): void {
+  if (!store.verified) return
+  store.signsAutomatically = true
+  done(store.deptId, 'automaticSigning')
+}
+
+on('contract.archived', ({ contract }) => {
+  const store = stores.find(({ contractId, renewalId }) => [contractId, renewalId].includes(contract.id))
+  if (!store) return
+  if (store.renewalId === contract.id) {
+    store.endTime = termFrom(toDate(store.endTime))
+    return done(store.deptId, 'renewal', 'termination')
+  }
+  delete departments.get(store.deptId)!.withoutAlipay
+  done(store.deptId, 'contract')
+})
+
+on('application.decided', ({ application: { type, status, about } }) => {
+  if (type === '解约加盟' && status === 2) done((about as { oldDeptId: number }).oldDeptId, ...(Object.keys(duties) as Duty[]))
+})

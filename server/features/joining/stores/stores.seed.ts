@@ -1,0 +1,77 @@
+import { readLicence } from '../../../common/files/recognition'
+import { employees } from '../../../common/people/people'
+import { accountIds } from '../../../common/seeding/accounts'
+import { addDays, dayText, picture, timeText } from '../../../core'
+import { limits } from '../../../limits'
+import { todos } from '../../approvals/todos'
+import { contracts } from '../../rental-contracts/signing/contracts'
+import { newKey } from '../../rental-contracts/signing/papers'
+import { dutyTodo, storeContract } from './store-work'
+import { stores } from './stores'
+
+/** The store owner has none of his papers yet, the channel partner all of them. Both franchises end within the month. */
+const owners = () => [employees.get(accountIds[4])!, employees.get(accountIds[8])!] as const
+const companyName = '成都东大房产经纪有限公司'
+const daysLeft = 25
+
+contracts.seedMore('stores', ({ now, empty }) => {
+  if (empty) return []
+  const [owner, partner] = owners()
+  const [begun, lately] = [timeText(addDays(now, daysLeft - limits.franchiseDays)), timeText(addDays(now, -3))]
+  const signed = (contract: ReturnType<typeof storeContract>) => ({
+    ...contract,
+    contractType: 2 as const,
+    finishTime: begun,
+    fddSignatures: contract.fddSignatures.map((one) => ({ ...one, type: 1 as const, signTime: begun })),
+  })
+  return [
+    signed(storeContract(owner, '加盟合同', begun)),
+    signed(storeContract(partner, '加盟商合同', begun, companyName)),
+    ...[owner, partner].map((one) => storeContract(one, '续约合同', lately)),
+  ]
+})
+
+stores.seed(({ random, now, empty }) => {
+  if (empty) return []
+  const [owner, partner] = owners()
+  const titled = (title: string) => contracts.find(({ docTitle }) => docTitle === title)!.id
+  const bare = ({ name, employeeDept }: typeof owner) => ({
+    deptId: employeeDept,
+    key: newKey(),
+    endTime: dayText(addDays(now, daysLeft)),
+    renewalId: titled(`${name}续约合同`),
+  })
+  return [
+    { ...bare(owner), personalContractId: titled(`${owner.name}加盟合同`) },
+    {
+      ...bare(partner),
+      contractId: titled(`${companyName}加盟商合同`),
+      licence: { ...readLicence(random), companyName, legal: partner.name, businessUrl: picture('paper', partner.id, '营业执照') },
+      legalPerson: {
+        legalName: partner.name,
+        legalIdcard: partner.idCard,
+        legalGender: partner.gender,
+        legalNationality: '汉族',
+        legalPhone: partner.phoneNumber,
+        email: 'dongda@example.com',
+        fontUrl: picture('paper', partner.idCard, '身份证人像面'),
+        backUrl: picture('paper', partner.idCard, '身份证国徽面'),
+      },
+      account: { bank: '成都银行营业部', accountName: companyName, bankCard: '1001300000561234' },
+      verified: true,
+      signsAutomatically: true,
+    },
+  ]
+})
+
+/** The owner's decision on the renewal is due today, so that he can ask for more time whatever else he has finished. */
+todos.seedMore('stores', ({ now, empty }) => {
+  if (empty) return []
+  const [owner, partner] = owners()
+  return [
+    dutyTodo(owner, 'renewal', 0, now),
+    ...(['licence', 'verification', 'automaticSigning', 'contract'] as const).map((duty, index) => dutyTodo(owner, duty, index + 1, now)),
+    dutyTodo(partner, 'renewal', 10, now),
+    ...[owner, partner].map((one) => dutyTodo(one, 'termination', daysLeft, now)),
+  ]
+})

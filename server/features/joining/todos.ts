@@ -1,0 +1,15 @@
+import { addDays, dayText } from '../../core'
+import type { Todo } from '../approvals/todos'
+
+/** An open to-do that is due at the end of a working day, so many days from now. */
+export const dueIn = (
+  days: number,
+  now: Date,
+  todo: Pick<Todo, 'employeeId' | 'type' | 'content' | 'pagePath' | 'about'>,
+): Omit<Todo, 'id'> => ({
+  ...todo,
+  importance: 'B',
+  timeLimitDate: dayText(addDays(now, days)),
+  timeLimit: '18:00',
+  complete: 1,
+})

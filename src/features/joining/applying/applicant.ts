@@ -1,0 +1,59 @@
+import { api, encrypt, type CatalogueName, type Data } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
+import { relaunch } from '@/runtime/navigation/stack'
+import { appliedPhone } from '../applied-phone'
+
+/** The two pictures of an ID card, and what was read from them. */
+export interface IdCard {
+  frontUrl: string
+  backUrl: string
+  /** Ids of the stored pictures. */
+  idCardFront: number | ''
+  idCardBack: number | ''
+  name: string
+  idCard: string
+  gender: string
+  nationality: string
+}
+
+export const emptyCard = (gender = '男'): IdCard => ({
+  frontUrl: '',
+  backUrl: '',
+  idCardFront: '',
+  idCardBack: '',
+  name: '',
+  idCard: '',
+  gender,
+  nationality: '',
+})
+
+/** Reads anybody's card, and says which side it is at. */
+export const cardBySide: IdCardReader = (side) => ({ ...anyCard(side), busy: side === 'front' ? '身份证正面识别中' : '身份证背面识别中' })
+
+export const genders = ['男', '女'].map((value) => ({ label: value, value }))
+
+export const emptyContact = () => ({ linkManName: '', contactsRelation: '', linkManTel: '' })
+export type Contact = ReturnType<typeof emptyContact>
+
+/** The fields of `blank` as a stored record has them; what it lacks stays blank. */
+export const filledFrom = <T extends object>(blank: T, record: Data): T =>
+  Object.fromEntries(Object.entries(blank).map(([name, value]) => [name, record[name] ?? value])) as T
+
+/** The card under the names that agents' and franchisees' applications give its pictures. */
+export const cardFields = ({ frontUrl, backUrl, ...card }: IdCard) => ({ ...card, idCardFrontImg: frontUrl, idCardBackImg: backUrl })
+export const cardIn = (record: Data): IdCard =>
+  filledFrom(emptyCard(''), { ...record, frontUrl: record.idCardFrontImg, backUrl: record.idCardBackImg })
+
+/** Sends an application whose state the role choice shows from then on. The handler takes the SMS code. */
+export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }) {
+  return submit(
+    async (code: string) => {
+      const fields = application()
+      const phoneNumber = encrypt(fields.phoneNumber ?? '')
+      await api[operation]({ ...fields, phoneNumber, verificationCode: encrypt(code) })
+      appliedPhone.set(phoneNumber)
+    },
+    { done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
+  )
+}

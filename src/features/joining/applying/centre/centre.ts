@@ -1,0 +1,12 @@
+export const branches = { existing: '租售中心已认证', new: '租售中心未认证' }
+
+/** The only city that has such centres. */
+export const centreCity = { id: 35, name: '成都' }
+
+export interface ChosenEstate {
+  id: number
+  /** The district, followed by the estate's name. */
+  areaName: string
+}
+
+export const communityOf = (estates: ChosenEstate[]) => estates.map(({ id, areaName }) => `${id}-${areaName}`).join(',')

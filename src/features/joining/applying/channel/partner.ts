@@ -1,0 +1,72 @@
+import { reactive } from 'vue'
+import { api, upload, uploadForReply, type Data, type Reply } from '@/api'
+import { submit } from '@/controls/forms/submit'
+import { photograph } from '@/controls/papers/photograph'
+import { onUnload } from '@/runtime/navigation/screen'
+import { emptyCard, filledFrom } from '../applicant'
+import type { Named, Recruiter } from '../lists'
+
+export const emptyPartnerForm = (phoneNumber: string) => ({
+  city: undefined as Named | undefined,
+  shortName: '',
+  recruiter: undefined as Recruiter | undefined,
+  card: emptyCard(),
+  phoneNumber,
+})
+export type PartnerForm = ReturnType<typeof emptyPartnerForm>
+
+const unreadLicence = () => ({
+  creditCode: '',
+  companyName: '',
+  legal: '',
+  registeredCapital: '',
+  companyType: '',
+  establishDate: '',
+  businessTerm: '',
+  natureBusiness: '',
+  place: '',
+})
+
+/** The photo of a business licence, which goes out with the application itself. */
+export function useLicence() {
+  const licence = reactive({ photo: undefined as File | undefined, address: '', facts: unreadLicence() })
+
+  function show(photo?: File) {
+    if (licence.address) URL.revokeObjectURL(licence.address)
+    Object.assign(licence, { photo, address: photo ? URL.createObjectURL(photo) : '' })
+  }
+  onUnload(show)
+
+  function forget() {
+    show()
+    licence.facts = unreadLicence()
+  }
+
+  const read = submit((photo: File) => upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath' }), {
+    busy: '上传中',
+    then: (facts) => (licence.facts = filledFrom(unreadLicence(), facts ?? {})),
+  })
+
+  /** A photo that is to be read is kept only when it could be. */
+  async function take(toBeRead: boolean) {
+    const photo = await photograph()
+    if (!photo) return
+    show(photo)
+    if (toBeRead && !(await read(photo))) forget()
+  }
+
+  return { licence, take, forget }
+}
+
+/** Files the application with what only one of the two forms has. */
+export function fileApplication(form: PartnerForm, photo: File | undefined, own: Data): Promise<Reply> {
+  const { frontUrl: fontUrl, backUrl, name, idCard, gender, nationality } = form.card
+  const { phoneNumber, city, recruiter } = form
+  const person = { name, legalName: name, idCard, gender, nationality, phoneNumber, legalPhone: Number(phoneNumber), fontUrl, backUrl }
+  const fields = { ...person, recruitId: recruiter?.id ?? '', cityId: city?.id, internalCompanyId: '', ...own }
+  return uploadForReply('user/department/channelDeptAdd', photo, { field: 'filePath', form: fields })
+}
+
+/** Has the contract drawn up for whoever was accepted. */
+export const startContract = ({ city, phoneNumber }: PartnerForm, employee: unknown) =>
+  api.ChannelFranchiseeContractSigning({ employee, cityId: city?.id, phoneNumber, needCityId: true })

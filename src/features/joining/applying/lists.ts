@@ -1,0 +1,71 @@
+import { api } from '@/api'
+import type { PageQuery, PageReply } from '@/controls/lists/load'
+import { loadChoices } from '@/controls/pickers/load-choices'
+import { pick } from '@/runtime/questions'
+
+/** What the pickers of the joining forms offer. Nobody is logged in, so no city of a user goes along. */
+
+export interface Named {
+  id: number | ''
+  name: string | null
+}
+
+export interface Recruiter extends Named {
+  photoUrl?: string | null
+  phone?: string | null
+  deptId?: number
+  deptName?: string | null
+  /** 0 is a franchise store. */
+  deptType?: number | null
+}
+
+export interface Company extends Named {
+  recruiter?: Recruiter
+}
+
+interface Department {
+  id: number
+  deptName: string | null
+  recruitmentAgent?: number | null
+  recruitmentAgentName?: string | null
+}
+
+function mapped<Row, T>(page: PageReply<Row>, choice: (row: Row) => T): PageReply<T> {
+  const { list, hasNextPage } = Array.isArray(page) ? { list: page, hasNextPage: false } : (page ?? {})
+  return { list: (list ?? []).map(choice), hasNextPage }
+}
+
+/** A choice that a stored record names. */
+export const named = (name: unknown, id?: unknown): Named | undefined => (name ? { id: Number(id) || '', name: String(name) } : undefined)
+
+export const findRecruiters = async (searchText: string, page: PageQuery) =>
+  (await api.getEmployee<{ list: Recruiter[] | null } | null>({ ...page, searchText, needCityId: true })).data
+
+export async function findDepartments(deptName: string, page: PageQuery) {
+  const { data } = await api.getStoreByCity<PageReply<Department>>({ ...page, deptName, needCityId: true })
+  return mapped(data, (one): Named => ({ id: one.id, name: one.deptName }))
+}
+
+export async function findTeams(teamName: string, page: PageQuery) {
+  const { data } = await api.findTeam<PageReply<{ teamId: number; teamName: string | null }>>({ ...page, teamName, needCityId: true })
+  return mapped(data, (one): Named => ({ id: one.teamId, name: one.teamName }))
+}
+
+export const findCompanies = (type: '租售中心' | '渠道', cityId: Named['id']) => async (deptName: string, page: PageQuery) => {
+  const { data } = await api.channelFranchisee<PageReply<Department>>({ ...page, deptName, cityId, type, needCityId: true })
+  return mapped(data, (one): Company => ({
+    id: one.id,
+    name: one.deptName,
+    recruiter: named(one.recruitmentAgentName, one.recruitmentAgent),
+  }))
+}
+
+/** Asks for one of the cities in which the agency takes partners. */
+export async function pickPartnerCity(current?: Named): Promise<Named | undefined> {
+  type Node = { children: { label: string | null; value: number }[] | null }
+  const nodes = await loadChoices(async () => (await api.getSecondLevelCity<Node[] | null>()).data)
+  if (!nodes) return undefined
+  const cities = nodes.flatMap(({ children }) => children?.slice(0, 1) ?? []).map(({ label, value }) => ({ text: label ?? '', value }))
+  const [city] = (await pick(cities, { title: '合作城市', value: current && [current.id] })) ?? []
+  return city && named(city.text, city.value)
+}
