@@ -16,6 +16,7 @@ export type Topic =
   | 'wallet'
   | 'attendance'
   | 'targets'
+  | 'team-scores'
   | 'profile'
   /** Chat groups: their names, pictures and members. */
   | 'groups'

@@ -1,0 +1,52 @@
+import type { FigureCell } from '@/controls/figures/FigureCells.vue'
+import { rateText } from '@/runtime/text/rates'
+import { totalOf, type Gaps, type Member } from '../figures'
+
+const kinds = ['qualifiedNum', 'unQualifiedNum', 'workLateNum', 'defectNum', 'absenteeismNum', 'vacation'] as const
+
+export type Attendance = Gaps<Record<(typeof kinds)[number], number> & { rate: string | number }>
+export type DepartmentAttendance = Attendance & Gaps<{ deptId: number; deptName: string }>
+/** `status` 1 normal, 2 abnormal */
+export type EmployeeAttendance = Member & Gaps<{ status: number }>
+
+/** The departments below; of one that has none, its people. */
+export type AttendanceReply = DepartmentAttendance[] | Gaps<{ employeeWorkAttendanceRecord: EmployeeAttendance[] }> | null
+
+export interface Summary {
+  total: Attendance
+  departments?: DepartmentAttendance[]
+  employees?: EmployeeAttendance[]
+}
+
+const withRate = (total: Attendance): Attendance => ({ ...total, rate: rateText(total.qualifiedNum ?? 0, total.unQualifiedNum ?? 0) })
+
+export const nobody = withRate({})
+
+export function summaryOf(reply: AttendanceReply): Summary {
+  if (Array.isArray(reply)) {
+    const total = Object.fromEntries(kinds.map((kind) => [kind, totalOf(reply, (row) => row[kind])]))
+    return { total: withRate(total), departments: reply }
+  }
+  const employees = reply?.employeeWorkAttendanceRecord ?? []
+  const [qualifiedNum, unQualifiedNum] = [1, 2].map((wanted) => employees.filter(({ status }) => status === wanted).length)
+  return { total: withRate({ qualifiedNum, unQualifiedNum }), employees }
+}
+
+const anomalies = ({ workLateNum, defectNum, absenteeismNum, vacation }: Attendance) => [
+  { label: '迟到人数', value: workLateNum },
+  { label: '未打卡', value: defectNum },
+  { label: '旷工', value: absenteeismNum },
+  { label: '请假', value: vacation },
+]
+
+export const cellsOf = (counts: Attendance): FigureCell[] => [
+  { label: '考勤正常', value: counts.qualifiedNum },
+  { label: '考勤异常', value: counts.unQualifiedNum, parts: anomalies(counts) },
+  { label: '出勤率', value: counts.rate },
+]
+
+/** The tab behind each of these cells. */
+export const tabOfCell = [0, 1, 0]
+
+export const slicesOf = (total: Attendance) =>
+  [{ label: '考勤正常', value: total.qualifiedNum }, ...anomalies(total)].map(({ label, value }) => ({ name: label, data: [value ?? 0] }))

@@ -1,0 +1,70 @@
+import { computed, ref, watch } from 'vue'
+import type { Data } from '@/api'
+import type { Days } from '@/controls/figures/periods'
+import { told, useLoad, type Loaded } from '@/controls/lists/load'
+import type { Topic } from '@/runtime/changes'
+import { setTitle, useScreen } from '@/runtime/navigation/screen'
+
+/** What may be missing in a reply. */
+export type Gaps<T> = { [Field in keyof T]?: T[Field] | null }
+
+/** Somebody in a list behind a figure. */
+export type Member = { employeeId: number } & Gaps<{ name: string; url: string; type: number; star: number; deptName: string }>
+
+/** A chart as it travels: every key of every record is a period. */
+export type Periods<Value> = Record<string, Value | null>[]
+
+export const periodsIn = <Value>(reply: Periods<Value> | null | undefined) => (reply ?? []).flatMap((one) => Object.entries(one ?? {}))
+
+export const totalOf = <Row>(rows: readonly Row[], figure: (row: Row) => number | null | undefined): number =>
+  rows.reduce((total, row) => total + (figure(row) ?? 0), 0)
+
+/** The rate at each date, the earliest first. */
+export function rateChart<Row extends { date?: string | null }>(rows: Row[], rate: (row: Row) => number | string | null | undefined) {
+  const sorted = rows.toSorted((one, other) => (one.date ?? '').localeCompare(other.date ?? ''))
+  const data = sorted.map((row) => parseFloat(String(rate(row)))).map((value) => (Number.isNaN(value) ? null : value))
+  return { labels: sorted.map(({ date }) => date ?? ''), series: [{ name: '合格率', data }] }
+}
+
+/** A chart that is asked for by a `type`. The `marked` one is that of the chart in sight: after a failure, the one before. */
+export function useSteppedChart<Row>(first: number, load: (type: number) => Promise<{ data: Row[] | null }>) {
+  const asked = ref(first)
+  const chart = useLoad(async () => {
+    const type = asked.value
+    return { type, rows: (await told(load(type))).data ?? [] }
+  })
+  const marked = computed(() => (chart.error && !chart.loading && chart.data ? chart.data.type : asked.value))
+
+  function choose(type: number) {
+    asked.value = type
+    return chart.reload()
+  }
+  return { chart, marked, choose }
+}
+
+/** A screen's title, with the name that it was opened for: "考勤数据-锦江店". */
+export function titleFor(word: string, name: string | undefined): void {
+  if (name) setTitle(`${word}-${name}`)
+}
+
+export const weekPresets = ['本周', '上周', '上上周'] as const
+
+/** The days that a screen was opened on, with the place of their preset; without `Timecurrent`, the days of `first`. */
+export function useOpeningDays(first: Days) {
+  const { Timecurrent, startDate, endDate } = useScreen().open.options
+  const given = Timecurrent && startDate ? { startTime: startDate, endTime: endDate || startDate } : undefined
+  return { days: ref(given ?? first), preset: ref(Number(Timecurrent) || 0) }
+}
+
+/**
+ * The figures of some days, asked for with all their rows on one page. Those of other days go at once, so that no figure
+ * stands over a list that isn't its own.
+ */
+export function useSummary<T>(days: () => Days, load: (asked: Data) => Promise<T>, changed?: Topic): Loaded<T> {
+  const summary = useLoad(() => load({ startDate: days().startTime, endDate: days().endTime, index: 1, pageSize: 10 }), { changed })
+  watch(days, () => {
+    summary.data = summary.error = undefined
+    void summary.reload()
+  })
+  return summary
+}

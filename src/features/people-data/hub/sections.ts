@@ -1,0 +1,51 @@
+import type { ChartSeries } from '@/controls/figures/chart/options'
+import type { Department } from '@/controls/figures/department'
+import { openLink } from '@/runtime/navigation/stack'
+import { periodsIn, type Periods } from '../figures'
+
+/** `type` is the code that a period travels under. */
+export const steps = [
+  { label: '月', type: 3 },
+  { label: '周', type: 2 },
+  { label: '日', type: 1 },
+] as const
+
+export type Step = (typeof steps)[number]
+
+/** What stands below a period: "03-05" of a day, what comes before the colon of a week, "2024-03" of a month. */
+export function periodLabel(key: string, { label }: Step): string {
+  const colon = key.indexOf(':')
+  if (label === '日') return key.slice(5, 10)
+  if (label === '周') return colon < 0 ? '' : key.slice(0, colon)
+  return key.slice(colon + 1, colon + 8)
+}
+
+/** A period holds one number, or one for each business. */
+export type Trend = Periods<number | Record<string, number | null>>
+
+/** `lines` gives each series its field, or "" for the period's own number. A period that lacks the field leaves a gap. */
+export function chartOf(trend: Trend, step: Step, lines: Record<string, string>): { labels: string[]; series: ChartSeries[] } {
+  const periods = periodsIn(trend)
+  return {
+    labels: periods.map(([key]) => periodLabel(key, step)),
+    series: Object.entries(lines).map(([name, field]) => ({
+      name,
+      data: periods.map(([, value]) => (typeof value === 'number' ? value : (value?.[field] ?? null))),
+    })),
+  }
+}
+
+/** The screen behind each 更多. */
+const dataMenuTable = {
+  secondHand: '/pages/data/secondData/index',
+  newHouse: 'newDataDetail',
+  customer: 'customerDate',
+  workpoints: 'pointsStatistics',
+  checkingIn: 'totalAttendance',
+  leDonation: 'giving',
+}
+
+export type Area = keyof typeof dataMenuTable
+
+export const openArea = (area: Area, { deptName, deptId, deptType }: Department): void =>
+  openLink(dataMenuTable[area], { deptName, deptId, deptType })

@@ -1,0 +1,75 @@
+import { api, type CatalogueName } from '@/api'
+import type { Days } from '@/controls/figures/periods'
+import type { Topic } from '@/runtime/changes'
+import type { RouteName } from '@/runtime/navigation/names'
+import { totalOf, type Gaps } from '../figures'
+
+type Figures = Record<string, number | null | undefined>
+
+export interface Card {
+  title: string
+  /** Lists the records, with a tab for each figure. */
+  path: RouteName
+  /** The field of each figure by its label, in the order of those tabs. */
+  figures: Record<string, string>
+  load: (days: Days) => Promise<Figures | null>
+  changed: Topic[]
+}
+
+const from =
+  (operation: CatalogueName, page = {}) =>
+  async (days: Days) =>
+    (await api[operation]<Figures | null>({ ...days, ...page })).data
+
+type Recruited = Gaps<{ type: number; count: number }>
+
+/** Independent agents may come in several rows. */
+export function recruitCounts(rows: Recruited[]): Figures {
+  const independent = rows.filter(({ type }) => type === 4)
+  return { ...Object.fromEntries(rows.map(({ type, count }) => [type, count])), 4: totalOf(independent, ({ count }) => count) }
+}
+
+export const cards: Card[] = [
+  {
+    title: '业绩',
+    path: 'achievementDetails',
+    figures: { 新房: 'newHouseCommission', 二手: 'secondCommission', 租房: 'leaseCommission' },
+    load: from('selectPersonalCommission'),
+    changed: ['deals'],
+  },
+  {
+    title: '招募',
+    path: 'totalRecruitment',
+    figures: { 全民经纪人: '6', 自由经纪人: '5', 独立经纪人: '4', 加盟商: '7', 团队: '100' },
+    load: async (days) => recruitCounts((await api.queryRecruitment<Recruited[] | null>({ ...days })).data ?? []),
+    changed: [],
+  },
+  {
+    title: '二手业务',
+    path: 'businessDetails',
+    figures: { 房源录入: 'houseNumber', 带看: 'takeLookNumber', 房源跟进: 'followNumber', 钥匙收取: 'keyNumber', 实勘预约: 'taskNumber' },
+    load: from('employeeOperationData'),
+    changed: ['listings', 'viewings', 'keys'],
+  },
+  {
+    title: '新房业务',
+    path: 'newHouseDetails',
+    figures: { 有效报备: 'validReportNum', 带看: 'visitReportNum' },
+    load: from('getEmployeeReportNum'),
+    changed: ['new-houses'],
+  },
+  {
+    title: '客户',
+    path: 'customerDetails',
+    figures: { 新增: 'customerNumber', 客源跟进: 'customerFollowNumber' },
+    load: from('getCustomerByEmployee'),
+    changed: ['customers'],
+  },
+  {
+    title: '工分',
+    path: 'personalWorkPoints',
+    figures: { 工分获得: 'fractionScore' },
+    load: from('getAgentFractionMessage', { index: 1, pageSize: 20 }),
+    changed: ['customers', 'viewings', 'new-houses', 'deals'],
+  },
+]

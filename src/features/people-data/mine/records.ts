@@ -1,0 +1,119 @@
+import type { CatalogueName } from '@/api'
+import type { Line, WorkRecord } from '../RecordCard.vue'
+
+/** A record's fields as texts; what is missing reads "". */
+export type Fields = (name: string) => string
+
+export interface RecordTab {
+  title: string
+  operation: CatalogueName
+  flag?: number
+  /** The field of the reply's `data` that holds the page. */
+  under?: string
+  show: (field: Fields) => WorkRecord
+}
+
+const lines = (...texts: (string | Line)[]): Line[] => texts.map((text) => (typeof text === 'string' ? { text } : text))
+const hidden = '***'
+
+const deal = (field: Fields): WorkRecord => ({
+  title: `${field('employeeName')}成交了${field('estateName')}`,
+  time: field('signingTime'),
+  lines: lines(`分成：${field('receiptAmount')}元`, `成交编号：${field('transactionNo')}(${field('receiptAmount')})`),
+})
+
+const atHouse =
+  (done: string) =>
+  (field: Fields): WorkRecord => ({
+    title: done + (field('estateName') || hidden),
+    time: field('createTime'),
+    lines: lines(`房号：${field('ridgepole')}`),
+  })
+
+const atProject =
+  (done: string) =>
+  (field: Fields): WorkRecord => ({
+    title: done + field('newHouseName'),
+    time: field('submitTime'),
+    lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})G`),
+  })
+
+const secondHand: RecordTab[] = [
+  {
+    title: '房源录入',
+    operation: 'getHouseOperationDataDetail',
+    show: (field) => ({
+      title: `录入的${field('estateName')}`,
+      time: field('createTime'),
+      lines: lines(`房源编号：${field('propertyNo')}`),
+    }),
+  },
+  {
+    title: '带看',
+    operation: 'getTakeLookOperationDataDetail',
+    show: (field) => ({
+      title: `带看了${field('estateName')}`,
+      time: field('takeTime'),
+      lines: lines(
+        `房号：${field('ridgepole')}`,
+        { text: '客户：', call: { name: field('customerName'), phone: field('customerPhone') } },
+        `带看人：${field('accpmpanyName') || '无'}`,
+      ),
+    }),
+  },
+  {
+    title: '房源跟进',
+    operation: 'getFollowOperationDataDetail',
+    show: (field) => ({
+      title: `${field('employeeName')}跟进了${field('estateName') || hidden}`,
+      time: field('createTime'),
+      lines: lines(`房号：${field('ridgepole')}`, `房源编号:${field('propertyNo')}`, {
+        text: `跟进内容：${field('content') || hidden}`,
+        cut: true,
+      }),
+    }),
+  },
+  { title: '钥匙收取', operation: 'getKeyEmployeeOperationDataDetail', show: atHouse('收取了') },
+  { title: '实勘预约', operation: 'getTaskOperationDataDetail', show: atHouse('预约了') },
+]
+
+const customers: RecordTab[] = [
+  {
+    title: '新增',
+    operation: 'getCustomerDetailsByEmployee',
+    show: (field) => ({
+      title: '录入的客户',
+      time: field('createTime'),
+      lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})`),
+    }),
+  },
+  {
+    title: '客源跟进',
+    operation: 'getCustomerFollowDetailsByEmployee',
+    show: (field) => ({ title: '新增的客源跟进', time: field('followTime'), lines: lines(`跟进内容：${field('content')}`) }),
+  },
+]
+
+/** The tabs of each screen that lists an agent's own records, by its address. */
+export const recordTabs: Record<string, RecordTab[]> = {
+  '/pages/data/achievementDetails': ['新房', '二手', '租房'].map((title, index) => ({
+    title,
+    operation: 'selectPersonalCommissionDetails',
+    flag: index + 1,
+    show: deal,
+  })),
+  '/pages/data/businessDetails': secondHand,
+  '/pages/data/customerDetails': customers,
+  '/pages/data/newHouseDetails': [
+    { title: '有效报备', operation: 'getEmployeeReportNumDetails', flag: 1, show: atProject('报备的') },
+    { title: '带看', operation: 'getEmployeeReportNumDetails', flag: 2, show: atProject('带看的') },
+  ],
+  '/pages/data/personalWorkPoints': [
+    {
+      title: '工分获得',
+      operation: 'getAgentFractionMessage',
+      under: 'fractionRecord',
+      show: (field) => ({ title: field('fractionName'), points: field('fractionScore'), time: field('startTime') }),
+    },
+  ],
+}
