@@ -26,3 +26,5 @@ export function daysOfQuarter(year: number, quarter: number) {
   const [first, , last] = monthsOfQuarter(year, quarter)
   return { from: first!.from, to: last!.to }
 }
+
+export const isOver = (week: string, now: Date): boolean => week < weekOf(now).from

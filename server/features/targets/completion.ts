@@ -1,0 +1,70 @@
+import { departmentsBelow, deptName, type Department } from '../../common/departments/organisation'
+import { askedDepartment } from '../../common/departments/reach'
+import { colleagues, type Employee } from '../../common/people/people'
+import { answer, pageOf, type Call } from '../../core'
+import { agentsOf, departmentsUnder } from './franchise-weeks'
+import { askedWeek, sundayOf } from './periods'
+import { aimedAt, completedWeek, doneIn, weekTargetOf } from './progress'
+import { departmentRow, headedBy } from './rights'
+
+/** Who completed the week that a request names, in the department that it names. */
+function completionFor(call: Call) {
+  const asked = askedDepartment(call)
+  const week = askedWeek(call)
+  const done = doneIn(week)
+
+  /** 2 completed, 1 not completed, 0 without a target. */
+  function flagOf({ id }: Employee) {
+    const completed = completedWeek(id, week, done)
+    return completed === undefined ? 0 : completed ? 2 : 1
+  }
+
+  function flagged({ id }: Department, flag: number) {
+    const below = departmentsBelow(id)
+    return colleagues().filter((one) => below.has(one.employeeDept) && flagOf(one) === flag)
+  }
+
+  function tally(department: Department) {
+    const [completeNum, noCompleteNum] = [flagged(department, 2).length, flagged(department, 1).length]
+    return { completeNum, noCompleteNum, total: completeNum + noCompleteNum }
+  }
+
+  function byDepartments() {
+    const { completeNum, noCompleteNum, total } = tally(asked)
+    const departmentList = departmentsUnder(asked).map((one) => ({ ...departmentRow(one), ...tally(one) }))
+    return { completeTotal: completeNum, noCompleteTotal: noCompleteNum, total, departmentList }
+  }
+
+  function agentRow(agent: Employee) {
+    const counts = weekTargetOf(agent.id, week)?.counts ?? {}
+    const map = aimedAt(counts).map((task) => ({ task: task.task, scheduleNum: done(task, agent.id), total: counts[task.taskId] }))
+    return { employeeId: agent.id, employeeName: agent.name, flag: flagOf(agent), map }
+  }
+
+  return { week, flagged: (flag: number) => flagged(asked, flag), byDepartments, byAgents: () => ({ ...tally(asked), employeeList: agentsOf(asked, week).map(agentRow) }) }
+}
+
+answer({
+  /** With `type` 1 it names the franchise stores that the caller heads. */
+  getEmployeeDepartment: (call) =>
+    call.number('type') === 1 ? { franchiseeList: headedBy(call.me, 0).map(departmentRow) } : completionFor(call).byDepartments(),
+
+  getDeptEmployeeWeekTarget: (call) => completionFor(call).byAgents(),
+
+  getDepartmentTargetComplete(call) {
+    const { byDepartments, byAgents } = completionFor(call)
+    const above = byDepartments()
+    return above.departmentList.length ? above : { ...above, ...byAgents() }
+  },
+
+  getDepartmentTargetCompleteDetails(call) {
+    const { week, flagged } = completionFor(call)
+    return pageOf(flagged(call.number('flag') === 2 ? 2 : 1), call.data, ({ id, name, employeeDept, photoUrl }) => ({
+      employeeId: id,
+      employeeName: name,
+      deptName: deptName(employeeDept),
+      url: photoUrl,
+      endTime: sundayOf(week),
+    }))
+  },
+})

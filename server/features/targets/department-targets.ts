@@ -1,0 +1,123 @@
+import { sum } from '../../../src/runtime/text/money'
+import { childrenOf, departments, departmentsBelow, levelOf, type Department } from '../../common/departments/organisation'
+import { answer, dayText, refuse } from '../../core'
+import { dateIn, daysOfMonth, daysOfQuarter, quarterOf } from './periods'
+import { achievedBy } from './progress'
+import { departmentRow, headedDepartment, readDepartment } from './rights'
+import { sentAim, sentRows } from './sent'
+import { cityTargets, monthTargets, type Aim, type CityTarget, type MonthTarget } from './targets'
+
+/** By `type`: 1 is a team's month, 2 a store's quarter. */
+const levelFor = (type: unknown) => (Number(type) === 2 ? 7 : 2)
+
+const total = (aims: Aim[]): Aim => ({
+  people: sum(...aims.map(({ people }) => people)),
+  commission: sum(...aims.map(({ commission }) => commission)),
+})
+
+const cityTargetOf = (deptId: number | undefined, year: number, quarter: number) =>
+  cityTargets.find((one) => one.deptId === deptId && one.year === year && one.quarter === quarter)
+
+function quarterRow({ id, deptId, year, quarter, people, commission, slogan }: CityTarget) {
+  const days = daysOfQuarter(year, quarter)
+  const achieved = achievedBy(deptId, days)
+  return {
+    id,
+    deptId,
+    type: quarter,
+    peopleNum: people,
+    commissionNum: commission,
+    slogan,
+    startDate: days.from,
+    endDate: days.to,
+    sunPeopleNum: achieved.people,
+    sunCommissionNum: achieved.commission,
+  }
+}
+
+function monthRow({ id, deptId, month, people, commission }: MonthTarget) {
+  const { from, to } = daysOfMonth(month)
+  const kind = departments.get(deptId)?.deptType === 7 ? { type: 2, num: quarterOf(dateIn(from)) } : { type: 1, num: null }
+  return { id, deptId, ...kind, peopleTarget: people, commissionTarget: commission, startTime: from, endTime: to }
+}
+
+answer({
+  getDepartmentCityTarget(call) {
+    const city = levelOf(readDepartment(call).id, 4)
+    const year = call.number('date') || call.now.getFullYear()
+    const quarters = cityTargets.where((one) => one.deptId === city?.id && one.year === year)
+    const { people, commission } = total(quarters)
+    return { peopleNum: people, commissionNum: commission, list: quarters.map(quarterRow) }
+  },
+
+  saveDepartmentCityTarget(call) {
+    const [sent = refuse('请填写目标')] = sentRows(call, 'departmentCityTarget')
+    const { id: deptId } = headedDepartment(call.me, sent.deptId, 4)
+    const start = dateIn(sent.startDate)
+    const [year, quarter] = [start.getFullYear(), quarterOf(start)]
+    const target = { ...sentAim(sent.peopleNum, sent.commissionNum), slogan: String(sent.slogan ?? '').trim() }
+    const stored = cityTargetOf(deptId, year, quarter)
+    if (stored) Object.assign(stored, target)
+    else cityTargets.add({ deptId, year, quarter, ...target })
+  },
+
+  /** A store's quarter or a team's month lists that department itself: that is where its head sets it. */
+  selectDepartmentTarget(call) {
+    const asked = readDepartment(call)
+    const level = levelFor(call.text('type'))
+    const start = dateIn(call.text('startDate'))
+    const days = { from: dayText(start), to: dayText(dateIn(call.text('endDate'))) }
+    const inPeriod = monthTargets
+      .where(({ deptId, month }) => departments.get(deptId)?.deptType === level && `${month}-01` >= days.from && `${month}-01` <= days.to)
+      .sort((one, other) => one.month.localeCompare(other.month))
+    const targetsIn = ({ id }: Department) => {
+      const below = departmentsBelow(id)
+      return inPeriod.filter(({ deptId }) => below.has(deptId))
+    }
+
+    function row(department: Department) {
+      const targets = targetsIn(department)
+      if (!targets.length) return departmentRow(department)
+      const [aim, achieved] = [total(targets), achievedBy(department.id, days)]
+      return {
+        ...departmentRow(department),
+        sunMap: {
+          peopleTarget: aim.people,
+          commissionTarget: aim.commission,
+          sunPeopleTotal: achieved.people,
+          sunCommissionTotal: achieved.commission,
+        },
+        ...(department.deptType === level && { targetMap: targets.map(monthRow) }),
+      }
+    }
+
+    const holder = levelOf(asked.id, level)
+    const listed = !holder ? childrenOf(asked.id) : holder === asked ? [asked] : []
+    const [aim, achieved] = [total(targetsIn(asked)), achievedBy(asked.id, days)]
+    const slogan = cityTargetOf(levelOf(asked.id, 4)?.id, start.getFullYear(), quarterOf(start))?.slogan
+    return {
+      hashMapList: listed.map(row),
+      totalMap: {
+        peopleTarget: aim.people,
+        commissionTarget: aim.commission,
+        peopleTotal: achieved.people,
+        commissionTotal: achieved.commission,
+        ...(level === 7 && { totalTargetMap: { slogan } }),
+      },
+    }
+  },
+
+  setDepartmentTarget(call) {
+    const targets = sentRows(call, 'departmentTargetList').map((sent) => ({
+      deptId: headedDepartment(call.me, sent.deptId, levelFor(sent.type)).id,
+      month: dayText(dateIn(sent.startTime)).slice(0, 7),
+      ...sentAim(sent.peopleTarget, sent.commissionTarget),
+    }))
+    if (!targets.length) refuse('请填写目标')
+    for (const target of targets) {
+      const stored = monthTargets.find(({ deptId, month }) => deptId === target.deptId && month === target.month)
+      if (stored) Object.assign(stored, target)
+      else monthTargets.add(target)
+    }
+  },
+})

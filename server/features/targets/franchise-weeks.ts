@@ -1,0 +1,78 @@
+import { childrenOf, departmentsBelow, type Department } from '../../common/departments/organisation'
+import { askedDepartment } from '../../common/departments/reach'
+import { colleagues, peopleBelow } from '../../common/people/people'
+import { answer, refuse } from '../../core'
+import { groupsOf } from './agent-weeks'
+import { askedWeek, isOver, sundayOf, weekIn } from './periods'
+import { doneIn, weekTargetOf, type Done } from './progress'
+import { departmentRow, headedDepartment } from './rights'
+import { sentCounts, sentRows, sharedBy } from './sent'
+import { franchiseWeeks } from './targets'
+import { tasks } from './tasks'
+
+/** An ended franchise store is listed no more. */
+export const departmentsUnder = ({ id }: Department) => childrenOf(id).filter(({ mergedInto }) => !mergedInto)
+
+/** The agents who work in the department itself, and its head or office staff where they have set themselves a target. */
+export const agentsOf = ({ id }: Department, week: string) =>
+  colleagues().filter((one) => one.employeeDept === id && (one.type >= 3 || weekTargetOf(one.id, week)))
+
+/** The tasks of a franchise store's week. Those of a department above are the sums of its stores that aim at each. */
+function tasksOf({ id: deptId }: Department, week: string, done: Done) {
+  const below = departmentsBelow(deptId)
+  const stores = franchiseWeeks
+    .where((one) => one.week === week && below.has(one.deptId))
+    .map((one) => ({ counts: one.counts, people: [...peopleBelow(one.deptId)] }))
+  return tasks.flatMap((task) => {
+    const { taskId, task: name, unit } = task
+    const aiming = stores.filter(({ counts }) => counts[taskId])
+    if (!aiming.length) return []
+    const num = aiming.reduce((total, { counts }) => total + counts[taskId]!, 0)
+    const scheduleNum = aiming.flatMap(({ people }) => people).reduce((total, id) => total + done(task, id), 0)
+    return [{ taskId, task: name, unit, num, scheduleNum, deptId, staretDete: week, endDate: sundayOf(week) }]
+  })
+}
+
+answer({
+  getAllTask: () => tasks.map(({ taskId, task, unit }) => ({ taskId, task, unit, num: 0 })),
+
+  getDeptWeekTargetList(call) {
+    const asked = askedDepartment(call)
+    const week = askedWeek(call)
+    const done = doneIn(week)
+    return {
+      totalList: tasksOf(asked, week, done),
+      sunDeptTargetList: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), targetList: tasksOf(one, week, done) })),
+      deptEmployeeTargetList: agentsOf(asked, week).map(({ id, name }) => ({
+        id,
+        name,
+        deptId: asked.id,
+        updateFlag: isOver(week, call.now) ? 1 : 0,
+        targetList: groupsOf(weekTargetOf(id, week)?.counts, (task) => done(task, id)),
+      })),
+    }
+  },
+
+  getDepartmentWeekTarget(call) {
+    const asked = askedDepartment(call)
+    const week = askedWeek(call, 'date')
+    const done = doneIn(week)
+    const totalMapOf = (department: Department) => {
+      const own = tasksOf(department, week, done)
+      return own.length ? { totalMap: own } : {}
+    }
+    return { list: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), ...totalMapOf(one) })), ...totalMapOf(asked) }
+  },
+
+  /** What is sent replaces the whole week. */
+  saveDepartmentWeekTarget(call) {
+    const rows = sentRows(call, 'departmentWeekTarget')
+    if (!rows.length) refuse('请至少设置一项任务')
+    const { id: deptId } = headedDepartment(call.me, sharedBy(rows, 'deptId'), 0)
+    const week = weekIn(sharedBy(rows, 'staretDete'))
+    const counts = sentCounts(rows)
+    const stored = franchiseWeeks.find((one) => one.deptId === deptId && one.week === week)
+    if (stored) stored.counts = counts
+    else franchiseWeeks.add({ deptId, week, counts })
+  },
+})

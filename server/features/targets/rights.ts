@@ -1,0 +1,38 @@
+import { departments, hierarchyOf, levelOf, type Department } from '../../common/departments/organisation'
+import { employees, type Employee } from '../../common/people/people'
+import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
+import { answer, refuse, type Call } from '../../core'
+
+export const departmentRow = ({ id, deptName, deptType }: Department) => ({ id, deptName, deptType })
+
+export const headedBy = ({ id }: Employee, deptType: Department['deptType']) =>
+  departments.where((one) => one.managerId === id && one.deptType === deptType && !one.mergedInto)
+
+/** Only its head sets what a department is to reach. */
+export const headedDepartment = (me: Employee, deptId: unknown, deptType: Department['deptType']): Department =>
+  headedBy(me, deptType).find(({ id }) => id === Number(deptId)) ?? refuse('您不能设置该部门的目标')
+
+/** The year, quarter and month of the departments above somebody are his targets, too: he may read them. */
+export const readDepartment = (call: Call): Department =>
+  hierarchyOf(call.me.employeeDept).find(({ id }) => id === call.number('deptId')) ?? askedDepartment(call)
+
+/** The employee that a request names, else the caller. */
+export function askedEmployee(call: Call): Employee {
+  const employee = employees.get(call.number('employeeId') || call.me.id) ?? refuse('没有这位员工')
+  if (employee.id !== call.me.id) reachedDepartment(call.me, employee.employeeDept)
+  return employee
+}
+
+answer({
+  whetherTargetManager: ({ me }) => ([4, 7, 2] as const).flatMap((deptType) => headedBy(me, deptType).map(({ id }) => ({ deptType, deptId: id }))),
+
+  whetherTeamManager: ({ me }) => headedBy(me, 2).map(departmentRow)[0],
+
+  getUpperLevelDept({ me }) {
+    const level = (deptType: Department['deptType']) => {
+      const department = levelOf(me.employeeDept, deptType)
+      return department ? departmentRow(department) : {}
+    }
+    return { deptName: departments.get(me.employeeDept)?.deptName, yearDuMap: level(4), jiDuMap: level(7), yueMap: level(2) }
+  },
+})
