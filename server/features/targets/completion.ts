@@ -38,10 +38,15 @@ function completionFor(call: Call) {
   function agentRow(agent: Employee) {
     const counts = weekTargetOf(agent.id, week)?.counts ?? {}
     const map = aimedAt(counts).map((task) => ({ task: task.task, scheduleNum: done(task, agent.id), total: counts[task.taskId] }))
-    return { employeeId: agent.id, employeeName: agent.name, flag: flagOf(agent), map }
+    return { employeeName: agent.name, flag: flagOf(agent), map }
   }
 
-  return { week, flagged: (flag: number) => flagged(asked, flag), byDepartments, byAgents: () => ({ ...tally(asked), employeeList: agentsOf(asked, week).map(agentRow) }) }
+  return {
+    week,
+    flagged: (flag: number) => flagged(asked, flag),
+    byDepartments,
+    byAgents: () => ({ ...tally(asked), employeeList: agentsOf(asked, week).map(agentRow) }),
+  }
 }
 
 answer({

@@ -31,7 +31,8 @@ function sentText(call: Call, field: string, missing: string): string {
   return [...text].length > longestText ? refuse(`最多${longestText}个字`) : text
 }
 
-const ownPicture = ({ me }: Call, fileId: unknown) => (files.get(fileId)?.employeeId === me.id ? fileUrl(fileId) : refuse('图片不存在，请重新上传'))
+const ownPicture = ({ me }: Call, fileId: unknown) =>
+  files.get(fileId)?.employeeId === me.id ? fileUrl(fileId) : refuse('图片不存在，请重新上传')
 
 answer({
   getTargetPunish(call) {

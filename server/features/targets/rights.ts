@@ -1,6 +1,6 @@
 import { departments, hierarchyOf, levelOf, type Department } from '../../common/departments/organisation'
-import { employees, type Employee } from '../../common/people/people'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
+import { employees, type Employee } from '../../common/people/people'
 import { answer, refuse, type Call } from '../../core'
 
 export const departmentRow = ({ id, deptName, deptType }: Department) => ({ id, deptName, deptType })
@@ -24,7 +24,8 @@ export function askedEmployee(call: Call): Employee {
 }
 
 answer({
-  whetherTargetManager: ({ me }) => ([4, 7, 2] as const).flatMap((deptType) => headedBy(me, deptType).map(({ id }) => ({ deptType, deptId: id }))),
+  whetherTargetManager: ({ me }) =>
+    ([4, 7, 2] as const).flatMap((deptType) => headedBy(me, deptType).map(({ id }) => ({ deptType, deptId: id }))),
 
   whetherTeamManager: ({ me }) => headedBy(me, 2).map(departmentRow)[0],
 

@@ -22,12 +22,12 @@ export interface CityDepartment extends TopDepartment {
 /** What stands above all cities. */
 export const networkName = 'DomvioMLS平台'
 
-/** The department that the screen was opened with, else the user's own; null for somebody who has none. */
-export function useDepartment(): Loaded<Department | null> {
+/** The department that the screen was opened with, else the user's own, which `own` insists on; null for somebody who has none. */
+export function useDepartment({ own = false } = {}): Loaded<Department | null> {
   const { deptId, deptName = '', deptType } = useScreen().open.options
   return useLoad(async () => {
-    if (Number(deptId)) return { deptId: Number(deptId), deptName, deptType: deptType ? Number(deptType) : undefined }
-    const { data: own } = await api.getTopDepartment<TopDepartment | null>()
-    return own?.id ? { deptId: own.id, deptName: own.deptName ?? '', deptType: own.deptType ?? undefined } : null
+    if (Number(deptId) && !own) return { deptId: Number(deptId), deptName, deptType: deptType ? Number(deptType) : undefined }
+    const { data: top } = await api.getTopDepartment<TopDepartment | null>()
+    return top?.id ? { deptId: top.id, deptName: top.deptName ?? '', deptType: top.deptType ?? undefined } : null
   })
 }

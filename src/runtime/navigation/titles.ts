@@ -9,8 +9,4 @@ export const titles: Record<string, string> = {
   '/pages/generalize/index': '我的推广码',
   '/pages/Album/index': '相册',
   '/pages/killAppNumber/index': '注销账号',
-  '/pages/index/target/targetDetail': '年度目标',
-  '/pages/index/target/addMonthTarget': '月度目标',
-  '/pages/index/target/addYearTarget': '年度目标',
-  '/pages/index/target/mothGoals': '本月目标',
 }

@@ -58,7 +58,7 @@ function weeksOf(year: string): Period[] {
   return weeks
 }
 
-function quartersOf(year: string): Quarter[] {
+export function quartersOf(year: string): Quarter[] {
   return [1, 2, 3, 4].map((value) => {
     const first = dayjs(`${year}-01-01`).month(value * 3 - 3)
     const date = [0, 1, 2].map((month) => monthOf(first.add(month, 'month')))

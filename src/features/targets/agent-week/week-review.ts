@@ -1,0 +1,63 @@
+import { reactive, watch, type Ref } from 'vue'
+import { api } from '@/api'
+import type { Days } from '@/controls/figures/periods'
+import { check } from '@/controls/forms/check'
+import { submit } from '@/controls/forms/submit'
+import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
+import { usePeriodLoad } from '../period-load'
+import { datesOf } from '../tasks/week'
+
+interface ReviewReply {
+  punish?: string | null
+  summary?: string | null
+  fileList?: { url: string | null }[] | null
+}
+
+/** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any. */
+export function useWeekReview(week: Ref<Days>) {
+  const given = usePeriodLoad(week, async () => {
+    const { data } = await api.getTargetPunish<ReviewReply | null>(datesOf(week.value))
+    return { punish: data?.punish, summary: data?.summary, pictures: data?.fileList?.flatMap(({ url }) => url ?? []) ?? [] }
+  })
+
+  const draft = reactive({ punish: '', summary: '', evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
+  watch(week, () => Object.assign(draft, { punish: '', summary: '' }))
+
+  const idsOf = (tiles: Tile[]) =>
+    storedFiles(tiles)
+      .map(({ id }) => id)
+      .join(',')
+
+  /** With nothing to send, a tap does nothing. */
+  const handIn = (isReady: () => boolean, send: () => Promise<unknown>) =>
+    submit(send, { check: isReady, done: '保存成功', then: given.reload })
+
+  return {
+    given,
+    draft,
+    sendEvidence: handIn(
+      () => idsOf(draft.evidence) !== '',
+      async () => {
+        await api.uploadTiktokTask({ fileId: idsOf(draft.evidence), ...datesOf(week.value) })
+        Object.assign(draft, { evidence: [], hasSentEvidence: true })
+      },
+    ),
+    sendPunish: handIn(
+      () => draft.punish.trim() !== '',
+      () => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }),
+    ),
+    sendPictures: handIn(
+      () => draft.pictures.length > 0 && check(!draft.pictures.some(isWaiting) || '有图片未上传成功，请重试或删除'),
+      async () => {
+        await api.updatePunishFile({ fileId: idsOf(draft.pictures), startDate: week.value.startTime })
+        draft.pictures = []
+      },
+    ),
+    sendSummary: handIn(
+      () => draft.summary.trim() !== '',
+      () => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }),
+    ),
+  }
+}
+
+export type WeekReview = ReturnType<typeof useWeekReview>

@@ -1,0 +1,13 @@
+import { watch, type WatchSource } from 'vue'
+import { told, useLoad, type Loaded } from '@/controls/lists/load'
+
+/**
+ * Loads what belongs to a chosen period, again whenever the screen comes up. What is shown stays when that fails, but
+ * never under the name of another period.
+ */
+export function usePeriodLoad<T>(period: WatchSource, load: () => Promise<T>, { fresh = true, now = true } = {}): Loaded<T> {
+  const loaded: Loaded<T> = useLoad(() => (loaded.data ? told(load()) : load()), { watch: period, fresh, now: false })
+  watch(period, () => (loaded.data = undefined))
+  if (now) void loaded.reload()
+  return loaded
+}

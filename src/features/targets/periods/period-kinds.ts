@@ -1,0 +1,75 @@
+import dayjs from 'dayjs'
+import { pickMonth } from '@/runtime/questions'
+import { quartersOf, type Quarter } from '@/runtime/text/calendar'
+import { pickQuarter, targetYears } from '../calendar'
+import { levels } from '../departments'
+
+/** One month of a team, or of a store's quarter. A stored one has more fields, and goes back with them all. */
+export interface DepartmentTarget {
+  id?: number | ''
+  type?: number | null
+  peopleTarget?: number | null
+  commissionTarget?: number | null
+  startTime: string | null
+  endTime: string | null
+}
+
+export interface TargetPeriod {
+  text: string
+  startDate: string
+  endDate: string
+  /** Of a quarter: its number. */
+  num?: number
+  /** What the form begins with where nothing is stored. */
+  unset: DepartmentTarget[]
+}
+
+/** What the lists of quarters and of months differ in. */
+export interface PeriodKind {
+  type: 1 | 2
+  /** The departments that have such targets, and the parameter that names the one whose targets the user sets. */
+  level: number
+  managed: 'jidu' | 'yue'
+  /** Stands between the achieved performance and its target in the totals. */
+  between: string
+  today: () => TargetPeriod
+  pick: (shown: TargetPeriod) => Promise<TargetPeriod | undefined>
+}
+
+const quarterPeriod = ({ value: num, name, startTime, endTime, date }: Quarter): TargetPeriod => ({
+  text: startTime.slice(0, 4) + name,
+  startDate: startTime,
+  endDate: endTime,
+  num,
+  unset: date,
+})
+
+function monthPeriod(day: dayjs.Dayjs): TargetPeriod {
+  const [startTime, endTime] = [day.startOf('month').format('YYYY-MM-DD'), day.endOf('month').format('YYYY-MM-DD')]
+  const target = { peopleTarget: 0, commissionTarget: 0, startTime, endTime, type: 1, flag: 1, scheduleCommission: 0, schedulePeople: 0 }
+  return { text: `${startTime} 至 ${endTime}`, startDate: startTime, endDate: endTime, unset: [target] }
+}
+
+export const quarterly: PeriodKind = {
+  type: 2,
+  level: levels.store,
+  managed: 'jidu',
+  between: ' 万 / ',
+  today: () => quarterPeriod(quartersOf(String(dayjs().year()))[Math.floor(dayjs().month() / 3)]!),
+  async pick() {
+    const quarter = await pickQuarter()
+    return quarter && quarterPeriod(quarter)
+  },
+}
+
+export const monthly: PeriodKind = {
+  type: 1,
+  level: levels.team,
+  managed: 'yue',
+  between: '万 / ',
+  today: () => monthPeriod(dayjs()),
+  async pick({ startDate }) {
+    const month = await pickMonth({ ...targetYears, value: startDate })
+    return month ? monthPeriod(dayjs(month)) : undefined
+  },
+}
