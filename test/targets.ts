@@ -1,5 +1,5 @@
-import { startPhone, type Phone } from './phone'
 import type { OperationName } from './ask'
+import { startPhone, type Phone } from './phone'
 
 /** Somebody who has opened the hub and tapped his way on. */
 export async function walk(as: string, ...taps: string[]): Promise<Phone> {
@@ -20,7 +20,8 @@ export async function typeCount(phone: Phone, label: string, count: string, plac
 export const lastSent = (phone: Phone, operation: OperationName) => phone.requests(operation).at(-1)!.data
 
 /** A list that went out as JSON text. */
-export const sentList = (phone: Phone, operation: OperationName, field: string): unknown => JSON.parse(String(lastSent(phone, operation)[field]))
+export const sentList = (phone: Phone, operation: OperationName, field: string): unknown =>
+  JSON.parse(String(lastSent(phone, operation)[field]))
 
 export const answerWith = (phone: Phone, operation: OperationName, data: unknown): void =>
   phone.answer(operation, () => Promise.resolve(Response.json({ responseCode: 200, data })))

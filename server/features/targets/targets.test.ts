@@ -13,10 +13,14 @@ let server: ReturnType<typeof freshServer>
 beforeEach(() => void (server = freshServer()))
 
 const idOf = (name: string) => departments.find(({ deptName }) => deptName === name)!.id
-const ask = async <T>(account: string, name: OperationName, data: Record<string, unknown>) => (await server.login(account)).ask<T>(name, data)
-const tasksOf = (counts: Record<number, number>, marks: object) => Object.entries(counts).map(([taskId, num]) => ({ taskId, num, ...marks }))
+const ask = async <T>(account: string, name: OperationName, data: Record<string, unknown>) =>
+  (await server.login(account)).ask<T>(name, data)
+const tasksOf = (counts: Record<number, number>, marks: object) =>
+  Object.entries(counts).map(([taskId, num]) => ({ taskId, num, ...marks }))
 
-const quarter = (name: string, more = {}) => ({ departmentCityTarget: [{ deptId: idOf(name), startDate: '2026-07-01', peopleNum: 1, ...more }] })
+const quarter = (name: string, more = {}) => ({
+  departmentCityTarget: [{ deptId: idOf(name), startDate: '2026-07-01', peopleNum: 1, ...more }],
+})
 const month = (name: string, type: number) => ({ departmentTargetList: [{ deptId: idOf(name), type, startTime: '2026-05-01' }] })
 const storeWeek = (name: string, counts: Record<number, number> = { 1: 1 }) => ({
   departmentWeekTarget: tasksOf(counts, { deptId: idOf(name), staretDete: thisWeek }),
@@ -34,7 +38,13 @@ test.each<[string, string, OperationName, () => Record<string, unknown>, string]
   ['a week that is over', '1005', 'saveTarget', () => week({ 1: 1 }, lastWeek), '该周已结束，不能再修改目标'],
   ['videos alone', '1005', 'saveTarget', () => week({ 21: 3 }), '请填写周目标'],
   ['a baseline without a team', '1004', 'saveTarget', () => week({ 1: 1 }, ''), '只有团队负责人可以设置保底目标'],
-  ["the week of another store's agent", '1008', 'getTargetByDate', () => ({ startDate: thisWeek, employeeId: mainAgent }), '没有该部门的权限'],
+  [
+    "the week of another store's agent",
+    '1008',
+    'getTargetByDate',
+    () => ({ startDate: thisWeek, employeeId: mainAgent }),
+    '没有该部门的权限',
+  ],
   ['a second summary', '1005', 'saveSummary', () => ({ startTime: lastWeek, summary: '改一下' }), '该周已提交过，不能修改'],
 ])('refused: %s', async (_, account, operation, data, message) => {
   expect((await ask(account, operation, data())).responseMessage).toBe(message)
@@ -43,12 +53,21 @@ test.each<[string, string, OperationName, () => Record<string, unknown>, string]
 test("a store's quarter is its three months, February without zeros included, and saving again replaces them", async () => {
   const deptId = idOf('锦江店')
   for (const commissionTarget of [9, 0.1]) {
-    const months = ['2027-01-01', '2027-2-1', '2027-03-01'].map((startTime) => ({ deptId, type: 2, startTime, peopleTarget: 1, commissionTarget }))
+    const months = ['2027-01-01', '2027-2-1', '2027-03-01'].map((startTime) => ({
+      deptId,
+      type: 2,
+      startTime,
+      peopleTarget: 1,
+      commissionTarget,
+    }))
     await ask('1002', 'setDepartmentTarget', { departmentTargetList: months })
   }
-  const listed = async (type: number) => (await ask('1005', 'selectDepartmentTarget', { deptId, type, startDate: '2027-1-1', endDate: '2027-3-31' })).data
+  const listed = async (type: number) =>
+    (await ask('1005', 'selectDepartmentTarget', { deptId, type, startDate: '2027-1-1', endDate: '2027-3-31' })).data
   expect(await listed(2)).toMatchObject({
-    hashMapList: [{ id: deptId, sunMap: { peopleTarget: 3, commissionTarget: 0.3 }, targetMap: [{ num: 1 }, { endTime: '2027-02-28' }, {}] }],
+    hashMapList: [
+      { id: deptId, sunMap: { peopleTarget: 3, commissionTarget: 0.3 }, targetMap: [{ num: 1 }, { endTime: '2027-02-28' }, {}] },
+    ],
   })
   expect(await listed(1)).toMatchObject({ totalMap: { peopleTarget: 0 } })
 })
@@ -74,9 +93,14 @@ test('a week is completed by its work and a video that passed; more of one task 
   for (const customer of customers.all().slice(0, 3)) Object.assign(customer, { employeeId: freeAgent, enterTime: `${thisWeek} 09:00:00` })
   expect((await agent.ask('getTargetByDate', dates)).data).toMatchObject({ fraction: 2, realityFraction: 1 })
 
-  const { data: picture } = (await (await sendFile(server, 'system/file/uploadFile', 'a.png', agent.headers)).json()) as Answered<{ id: number }>
+  const { data: picture } = (await (await sendFile(server, 'system/file/uploadFile', 'a.png', agent.headers)).json()) as Answered<{
+    id: number
+  }>
   expect((await ask('1005', 'uploadTiktokTask', { ...dates, fileId: picture.id })).responseMessage).toBe('图片不存在，请重新上传')
-  for (const [status, isCompleted] of [[2, false], [3, true]] as const) {
+  for (const [status, isCompleted] of [
+    [2, false],
+    [3, true],
+  ] as const) {
     await agent.ask('uploadTiktokTask', { ...dates, fileId: picture.id })
     expect(completedWeek(freeAgent, thisWeek)).toBe(false)
     await ask('1004', 'reviewAndApproval', { processApplyId: applications.all().at(-1)!.id, status })
@@ -88,7 +112,8 @@ test('a week is completed by its work and a video that passed; more of one task 
 test('the counts of a city are the lists behind them', async () => {
   const query = { deptId: idOf('成都'), startDate: lastWeek }
   const { data } = await ask<{ completeTotal: number; noCompleteTotal: number }>('1000', 'getDepartmentTargetComplete', query)
-  const listed = async (flag: number) => (await ask<{ total: number }>('1000', 'getDepartmentTargetCompleteDetails', { ...query, flag })).data.total
+  const listed = async (flag: number) =>
+    (await ask<{ total: number }>('1000', 'getDepartmentTargetCompleteDetails', { ...query, flag })).data.total
   expect(data.completeTotal).not.toBe(data.noCompleteTotal)
   expect([await listed(2), await listed(1)]).toEqual([data.completeTotal, data.noCompleteTotal])
 })

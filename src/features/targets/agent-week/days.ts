@@ -5,11 +5,13 @@ export interface DayEntry {
   day: string
 }
 
+const weekdays = ['星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日']
+
 /** The days of the week that begins on `monday`, newest first. The running week ends today. */
 export function daysOfWeek(monday: string, today = dayjs()): DayEntry[] {
-  const days = [...'一二三四五六日'].map((name, index) => ({
+  const days = weekdays.map((day, index) => ({
     date: dayjs(monday).add(index, 'day').format('YYYY-MM-DD'),
-    day: `星期${name}`,
+    day,
   }))
   const place = days.findIndex(({ date }) => today.isSame(date, 'day'))
   return days.slice(0, place < 0 ? undefined : place + 1).reverse()

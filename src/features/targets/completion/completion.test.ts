@@ -11,7 +11,12 @@ test("the week goes down with every step, up to those who didn't complete it and
   expect([...document.querySelectorAll('.period-header .on')].at(-1)?.textContent).toContain('上上周')
   await phone.tap('未完成', 1)
   await phone.tap('春熙加盟店-李思琪')
-  expect(lastSent(phone, 'getDepartmentTargetCompleteDetails')).toMatchObject({ deptId: '603', startDate: getWeek(-2), current: '1', flag: '1' })
+  expect(lastSent(phone, 'getDepartmentTargetCompleteDetails')).toMatchObject({
+    deptId: '603',
+    startDate: getWeek(-2),
+    current: '1',
+    flag: '1',
+  })
   await phone.sees('个人目标 - 李思琪')
 })
 

@@ -39,7 +39,11 @@ test("a quarter's months are added exactly and go back with every field; the lin
   await phone.tap('确定')
   await phone.sees('修改')
   const stored = { id: expect.any(Number), deptId: 602, type: 2, num: Math.floor(new Date().getMonth() / 3) + 1 }
-  expect(sentList(phone, 'setDepartmentTarget', 'departmentTargetList')).toMatchObject([stored, { commissionTarget: 0.2 }, { peopleTarget: 2 }])
+  expect(sentList(phone, 'setDepartmentTarget', 'departmentTargetList')).toMatchObject([
+    stored,
+    { commissionTarget: 0.2 },
+    { peopleTarget: 2 },
+  ])
 
   phone.open('addMonthTarget', { deptId: 602, type: 2, currentQuarter: 1, quarterMoth: [{ ...quartersOf('2025')[0]!.date[1], more: 'x' }] })
   await phone.sees('2025-2-1 - 2025-2-28目标')
@@ -52,7 +56,9 @@ test("a team's first month target is one row without a quarter", async () => {
   const phone = await walk('1003', '团队月度目标', '设置', '确定')
   await phone.sees('设置成功')
   const { startDate: startTime, endDate: endTime } = lastSent(phone, 'selectDepartmentTarget')
-  expect(sentList(phone, 'setDepartmentTarget', 'departmentTargetList')).toMatchObject([{ type: 1, num: null, flag: 1, startTime, endTime }])
+  expect(sentList(phone, 'setDepartmentTarget', 'departmentTargetList')).toMatchObject([
+    { type: 1, num: null, flag: 1, startTime, endTime },
+  ])
 })
 
 test('the managed ids travel down, a team leads no further, and an empty list closes its screen', async () => {
