@@ -5,6 +5,7 @@ import { answerFor, Call, Refused } from './core/calls'
 import { catchUp, startClock } from './core/clock'
 import { here } from './core/pictures'
 import { everything, restore, seed } from './core/tables'
+import { photoOf } from './drawing/photo'
 import { drawn, ownPagesOnly, thisMachineOnly } from './guards'
 import { draw } from './pictures'
 
@@ -52,9 +53,10 @@ export function practiceServer({ now = () => new Date(), saved, size, changed, l
   if (listening) app.use(thisMachineOnly)
   app.post('/practice/*', ownPagesOnly)
 
-  app.get('/api/pictures/:kind/:name', (context) => {
+  app.get('/api/pictures/:kind/:name', async (context) => {
     const { kind, name } = context.req.param()
-    const drawing = draw(kind, name.replace(/\.svg$/, ''), context.req.query('text') ?? '')
+    const drawing = draw(kind, name.replace(/\.(svg|png)$/, ''), context.req.query('text') ?? '')
+    if (name.endsWith('.png')) return context.body(await photoOf(drawing), 200, { ...drawn, 'content-type': 'image/png' })
     return context.body(drawing, 200, drawn)
   })
 

@@ -39,9 +39,9 @@ export const settings = {
   miniProgramId: env.VITE_MINI_PROGRAM_ID || '',
   miniProgramPage: env.VITE_MINI_PROGRAM_PAGE || `${origin}/api/mini-program`,
   /** Stands for a listing without a picture in what is shared. */
-  noHousePicture: env.VITE_NO_HOUSE_PICTURE || `${origin}/api/pictures/house/0.svg`,
+  noHousePicture: env.VITE_NO_HOUSE_PICTURE || `${origin}/api/pictures/house/0.png`,
   /** The illustration behind a listing's case card. */
-  casePicture: env.VITE_CASE_PICTURE || `${origin}/api/pictures/house/7.svg`,
+  casePicture: env.VITE_CASE_PICTURE || `${origin}/api/pictures/house/7.png`,
   /** The project whose reports name the agent's region, and the one that takes zeros for the stars of a copied number. */
   regionProjectId: Number(env.VITE_REGION_PROJECT_ID) || 115,
   zeroFillProjectId: Number(env.VITE_ZERO_FILL_PROJECT_ID) || 143,

@@ -20,7 +20,7 @@ test('a tag leads to the first of its kind, and a photo is shown large among the
   expect(document.querySelector('.kinds [aria-pressed=true]')!.textContent).toBe('图片')
   await phone.tapOn('.van-swipe-item:nth-child(4) .slide')
   expect(notices.questions[0]!.props).toMatchObject({
-    images: [3, 4, 5].map((id) => expect.stringContaining(`/${id}.svg`)),
+    images: [3, 4, 5].map((id) => expect.stringContaining(`/${id}.png`)),
     startPosition: 1,
   })
 })

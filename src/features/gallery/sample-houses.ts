@@ -27,7 +27,7 @@ export function sampleHouse(id: number): SampleHouse {
     unitPrice: `${Math.round((price * 10000) / square).toLocaleString('en')}元/㎡`,
     area: areas[id % areas.length]!,
     tags: tags.slice(id % 3, (id % 3) + 1 + (id % 3)),
-    picture: `${settings.baseUrl}pictures/house/${id % 40}.svg`,
+    picture: `${settings.baseUrl}pictures/house/${id}.png`,
   }
 }
 

@@ -27,7 +27,7 @@ const poster = {
   propertyNo: 'CD0050005',
   employeeInfo: '李思琪 春熙加盟店',
   phoneNumber: '13800001005',
-  photoUrl: '/api/pictures/room/1.svg,,/api/pictures/room/3.svg',
+  photoUrl: '/api/pictures/room/1.png,,/api/pictures/room/3.png',
 }
 
 export default {

@@ -1,0 +1,128 @@
+import { watchRequests } from '../browser.mjs'
+import { median, paintedAfter } from './slow-phone.mjs'
+
+/** @typedef {import('./slow-phone.mjs').SlowPhone} SlowPhone */
+
+const top = '.host:not(.under)'
+
+/**
+ * @param {SlowPhone} phone one that has never opened the app
+ * @param {string} address
+ */
+export async function login(phone, address) {
+  let scripts = 0
+  /** @type {Set<string>} */
+  const requests = new Set()
+  phone.devtools.on('Network.responseReceived', ({ type, requestId }) => type === 'Script' && requests.add(requestId))
+  phone.devtools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
+    if (requests.has(requestId)) scripts += encodedDataLength
+  })
+  await phone.page.goto(`${address}/#/login`, { waitUntil: 'commit' })
+  const time = await paintedAfter(phone.page, '.host .login')
+  await phone.page.waitForLoadState('networkidle')
+  await phone.page.context().close()
+  return { time, scripts }
+}
+
+/**
+ * Opens a screen again and again, and tells how long it usually takes until `content` is painted.
+ * @param {SlowPhone} phone
+ * @param {string} hash
+ * @param {string} content
+ */
+export async function firstContent({ page }, hash, content) {
+  const idle = watchRequests(page)
+  const times = []
+  for (let round = 0; round < 8; round++) {
+    times.push(await paintedAfter(page, `${top} ${content}`, hash))
+    await idle()
+    await page.goBack()
+    await page.locator(`${top} ${content}`).first().waitFor({ state: 'detached' })
+    await idle()
+  }
+  // The first time loads its code.
+  return median(times.slice(1))
+}
+
+/**
+ * Types into the longest step of a sale contract that is filled in, and tells how long a key usually takes until it is painted.
+ * @param {SlowPhone} phone of a signer
+ */
+export async function keystroke({ page }) {
+  const idle = watchRequests(page)
+  await page.evaluate(() => (location.hash = '#/sellContractList'))
+  await page.locator(top).getByText('编辑').first().click()
+  await page.locator(top).getByText('合约信息').waitFor()
+  await idle()
+  await page.locator(top).getByText('合约信息').click()
+  await page.locator(top).getByText('佣金信息').waitFor()
+  await idle()
+  const field = page.locator(`${top} input[inputmode=decimal]:enabled:not([readonly])`).first()
+  await field.fill('')
+  const times = []
+  for (const key of '123456789') {
+    const painted = await field.evaluateHandle((input) => ({
+      after: new Promise((resolve) =>
+        input.addEventListener(
+          'keydown',
+          ({ timeStamp }) => requestAnimationFrame(() => setTimeout(() => resolve(performance.now() - timeStamp))),
+          { once: true },
+        ),
+      ),
+    }))
+    await page.keyboard.press(key)
+    times.push(Number(await painted.evaluate(({ after }) => after)))
+    await page.waitForTimeout(200)
+  }
+  return median(times)
+}
+
+/** @param {SlowPhone} phone */
+export async function longList({ page, devtools }) {
+  await page.evaluate(() => (location.hash = '#/gallery?example=PagedList'))
+  await page.getByText('载入2000行').click()
+  await page.waitForFunction(() => (document.querySelector('.host:not(.under) .scroller')?.scrollHeight ?? 0) > 200_000)
+  await page.waitForTimeout(1000)
+  await page.evaluate(() => {
+    const seen = { frame: 0, elements: 0, stop: false }
+    Object.assign(window, { seen })
+    let last = performance.now()
+    const frame = () => {
+      const now = performance.now()
+      seen.frame = Math.max(seen.frame, now - last)
+      seen.elements = Math.max(seen.elements, document.querySelectorAll('*').length)
+      last = now
+      if (!seen.stop) requestAnimationFrame(frame)
+    }
+    requestAnimationFrame(frame)
+  })
+  // A wheel: a finger would leave the screen at once, and nothing would scroll.
+  for (const yDistance of [-6000, -6000, -20_000, 6000, -60_000, 20_000])
+    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance, speed: 6000, gestureSourceType: 'mouse' })
+  const seen = await page.evaluate(() => {
+    const { seen } = /** @type {{ seen: { frame: number, elements: number, stop: boolean } }} */ (/** @type {unknown} */ (window))
+    seen.stop = true
+    return seen
+  })
+  await page.goBack()
+  return seen
+}
+
+/** @param {SlowPhone} phone */
+export async function memory({ page, devtools }) {
+  const idle = watchRequests(page)
+  const visit = async (/** @type {number} */ times) => {
+    for (let visit = 0; visit < times; visit++) {
+      await page.evaluate(() => (location.hash = '#/gallery?example=Sheet'))
+      await page.locator(`${top} .van-cell`).first().waitFor()
+      await page.goBack()
+      await page.locator(`${top} .van-cell`).first().waitFor({ state: 'detached' })
+    }
+    // The tab under the screens asks for its figures each time; what waits for an answer is not kept.
+    await idle()
+    for (let round = 0; round < 3; round++) await devtools.send('HeapProfiler.collectGarbage')
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize
+  }
+  const before = await visit(5)
+  return (await visit(100)) / before - 1
+}
