@@ -48,7 +48,9 @@ export const settings = {
   /** What the agency is called in a report that is copied for a developer, and JSON text of the templates for that copy. */
   agencyName: env.VITE_AGENCY_NAME || 'Domvio',
   reportTemplates: env.VITE_REPORT_TEMPLATES || '',
-  /** Takes complaints about chats: the number, and the extension behind it. */
+  /** The app's id at Alipay, and the URL scheme by which Alipay comes back to it on iOS. */
+  alipay: { appId: env.VITE_ALIPAY_APP_ID || '', urlScheme: env.VITE_ALIPAY_URL_SCHEME || 'korvaneAgent' },
+  /** Takes complaints about chats and withdrawals: the number, and the extension behind it. */
   serviceNumber: env.VITE_SERVICE_NUMBER || '02885001000',
   serviceExtension: env.VITE_SERVICE_EXTENSION || '801',
   /** The company's registered name. */

@@ -66,9 +66,9 @@ export function useLoad<T>(
 }
 
 /** Says why a load failed, and fails with it: for what stays on show as it was. */
-export async function told<T>(loading: Promise<T>, failed?: string): Promise<T> {
+export async function told<T>(loading: Promise<T>, failed: string | ((error: unknown) => string) = messageOf): Promise<T> {
   return loading.catch((error) => {
-    toast(failed ?? messageOf(error))
+    toast(typeof failed === 'string' ? failed : failed(error))
     throw error
   })
 }

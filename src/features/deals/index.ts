@@ -1,4 +1,4 @@
-export { donationKindOf } from './deductions/deduction'
+export { donationKindOf, shownRecord, type DeductionDetailRecord } from './deductions/deduction'
 export { default as PartnerRows } from './split/PartnerRows.vue'
 export { checkPartners, ratiosOf } from './split/partners'
 export { default as RatioSheet } from './split/RatioSheet.vue'

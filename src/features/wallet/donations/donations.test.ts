@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest'
+import { daysOf } from '@/controls/figures/periods'
+import { startPhone } from '../../../../test/phone'
+import { readChange, withdrawalRules } from './donations'
+
+test.each([
+  ['1、2、3。迟到、早退。补记', ['1元', '2元', '3元'], '迟到、早退。补记'],
+  ['1、2', ['1元', '2元', '元'], ''],
+  [null, ['元', '元', '元'], ''],
+])('the change %s', (content, amounts, description) => expect(readChange(content)).toEqual({ amounts, description }))
+
+test.each([
+  [{ alipayId: undefined }, 0, '请选择账户'],
+  [{ amount: '' }, 0, '可提现金额不足'],
+  [{ amount: '' }, 20, '请填写提现金额'],
+  [{ amount: '0.00' }, 20, '请填写提现金额'],
+  [{ amount: '120.345' }, 20, '请正确填写提现金额'],
+  [{ amount: '-5' }, 20, '请正确填写提现金额'],
+  [{ amount: '五' }, 20, '请正确填写提现金额'],
+  [{ amount: '100' }, 20, '可提现金额不足'],
+  [{ firstApprovalId: '', secondApprovalId: '' }, 20, '请选择第财务审核人'],
+  [{ firstApprovalId: '' }, 20, '请选择城市总经理'],
+  [{}, 12.34, undefined],
+] as const)('a withdrawal with %j of %d: %s', (differs, available, message) => {
+  const application = { amount: '12.34', alipayId: 1, firstApprovalId: 2, secondApprovalId: 3, ...differs }
+  expect(withdrawalRules(application, available).find((rule) => rule !== true)).toBe(message)
+})
+
+test('a level below keeps dates of one’s own under the first preset, and sends its kind', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('giving', { deptId: 601, deptName: '成都', deptType: 4, tag: 0, startTime: '2026-01-02', endTime: '2026-03-04' })
+  await phone.tap('查看详情 >', 0)
+  await phone.idle()
+  const [above, below] = phone.requests('getDonateVoluntarilyRecords').map(({ data }) => data)
+  expect(below).toMatchObject({ startDate: '2026-01-02', endDate: '2026-03-04', type: '7' })
+  expect(below!.deptId).not.toBe(above!.deptId)
+})
+
+test('the total has two decimals, and the balance is for heads', async () => {
+  const phone = await startPhone({ as: '1003' })
+  const data = { list: [], count: 120.5, IsManager: false }
+  phone.answer('getDonateVoluntarilyRecords', () => Promise.resolve(Response.json({ responseCode: 200, data })))
+  phone.open('giving', { deptId: 603, deptName: '一区', deptType: 2 })
+  await phone.sees('120.50')
+  expect(phone.text).not.toContain('提现记录')
+  expect(phone.requests('getDonateVoluntarilyRecords')[0]!.data).toMatchObject({ type: '', startDate: daysOf('今天').startTime })
+})
+
+test('a director applies for his team’s balance', async () => {
+  const phone = await startPhone({ as: '1003' })
+  phone.open('giving')
+  await phone.tap('提现记录')
+  await phone.sees('变动时间：')
+  await phone.tap('乐捐提现')
+  await phone.sees('城市总经理')
+  await phone.tapOn('.pick-field')
+  await phone.tap('确定')
+  await phone.tap('发起提现审批')
+  await phone.sees('发起审批成功')
+  expect(phone.requests('donateVoluntarilyApply')[0]!.data).toMatchObject({ firstApprovalId: '2001', secondApprovalId: '2002' })
+  await phone.until(() => phone.requests('getDonateVoluntarilyWallet').length === 2, 'the balance is read again')
+})
+
+test('a manual donation is checked, listed under 本月 and deleted', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('manualDonation')
+  await phone.tap('上周')
+  await phone.tap('新增')
+  await phone.type('请输入乐捐金额', '-3')
+  await phone.type('请输入乐捐理由', '脏')
+  await phone.tap('提交')
+  await phone.sees(/请输入金额[^]*理由不能少于2个字/)
+  await phone.type('请输入乐捐金额', '66.6')
+  await phone.type('请输入乐捐理由', '门口堆放杂物')
+  await phone.tap('提交')
+  await phone.sees('请选择乐捐经纪人')
+  await phone.tapOn('.pick-field')
+  await phone.tap('刘建国')
+  await phone.tap('提交')
+  await phone.sees('理由: 门口堆放杂物')
+  expect(phone.requests('proposeDonateVoluntarilyList').at(-1)!.data).toMatchObject({ tag: '4', ...daysOf('本月') })
+  await phone.tap('删除', 0)
+  await phone.tap('确定')
+  await phone.misses('门口堆放杂物')
+})

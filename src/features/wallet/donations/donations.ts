@@ -1,0 +1,39 @@
+import type { Value } from '@/runtime/text/values'
+import { isAmount } from '../amounts'
+
+/** A row of the statistics, which is a department or a single donation, or of the donations entered by hand. */
+export interface DonationRecord extends Partial<Record<'deptName' | 'name' | 'reason' | 'creatTime', string | null>> {
+  id: number
+  deptId?: number | null
+  /** 4 city, 7 store, 2 team, 0 franchise store */
+  deptType?: number | null
+  amount: Value
+  /** 2 while it can be deleted. */
+  withdrawal?: number | null
+}
+
+export const hasLevelBelow = ({ deptType }: DonationRecord): boolean => Boolean(Number(deptType))
+
+/** Takes "A、B、C。D" apart: three amounts, and what the change was. */
+export function readChange(content: string | null): { amounts: string[]; description: string } {
+  const [head = '', ...rest] = (content ?? '').split('。')
+  const amounts = head.split('、')
+  return { amounts: [0, 1, 2].map((place) => `${amounts[place] ?? ''}元`), description: rest.join('。') }
+}
+
+export interface FundWithdrawal {
+  amount: string
+  alipayId?: number
+  firstApprovalId?: number | ''
+  secondApprovalId?: number | ''
+}
+
+export const withdrawalRules = ({ amount, alipayId, firstApprovalId, secondApprovalId }: FundWithdrawal, available: number) => [
+  Boolean(alipayId) || '请选择账户',
+  available > 0 || '可提现金额不足',
+  Number(amount) !== 0 || '请填写提现金额',
+  isAmount(amount) || '请正确填写提现金额',
+  Number(amount) <= available || '可提现金额不足',
+  Boolean(secondApprovalId) || '请选择第财务审核人',
+  Boolean(firstApprovalId) || '请选择城市总经理',
+]

@@ -1,0 +1,48 @@
+import type { Fact } from '@/controls/records/facts'
+import { own } from '@/runtime/own'
+import { dateText, isGiven, joined, type Value } from '@/runtime/text/values'
+
+type ActivityFields = 'name' | 'deptName' | 'startTime' | 'endTime' | 'validTime' | 'monthNum' | 'num' | 'balanceNum' | 'amount' | 'status'
+
+/** `num` places, of which `balanceNum` are left; `status` 10 while it runs. */
+export type FranchiseSubsidyActivity = Partial<Record<'id' | ActivityFields, Value>>
+
+/** One month of the user's subsidy. */
+export interface FranchiseSubsidyRecord {
+  id: number
+  date: string | null
+  amount: Value
+  fileList?: { url: string | null }[] | null
+  status: number | null
+}
+
+export const yuan = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
+
+export const isClaimable = ({ status }: FranchiseSubsidyRecord): boolean => status === 2
+
+type Tag = [text: string, look?: string]
+const tags: Record<string, Tag> = {
+  1: ['已发放', 'green'],
+  2: ['未申领', 'gold'],
+  3: ['不满足', 'red'],
+  4: ['待核验', 'violet'],
+  5: ['审批中', 'blue'],
+  6: ['已核验', 'teal'],
+}
+
+export function subsidyTag({ status, date }: Pick<FranchiseSubsidyRecord, 'status' | 'date'>, now = new Date()): Tag | undefined {
+  const isToCome = dateText(`${date}-01`, 'YYYY-MM') > dateText(now, 'YYYY-MM')
+  return status === 3 && isToCome ? ['待完成'] : own(tags, String(status))
+}
+
+/** The places that are left, in whole percent. */
+export const percentLeft = ({ balanceNum, num }: FranchiseSubsidyActivity): number =>
+  Number(num) ? Math.round(((Number(balanceNum) || 0) / Number(num)) * 100) : 0
+
+export const activityFacts = (activity: FranchiseSubsidyActivity, between: string): Fact[] => [
+  ['补贴部门：', activity.deptName],
+  ['活动时间：', joined([activity.startTime, activity.endTime], between)],
+  ['生效时间：', joined([activity.validTime, isGiven(activity.monthNum) && `（${activity.monthNum}个月）`], ' ')],
+  ['领取详情：', isGiven(activity.balanceNum) ? `剩余：${activity.balanceNum}` : ''],
+  ['补贴金额：', yuan(activity.amount), { look: 'price' }],
+]
