@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { getWeek } from '@/runtime/text/calendar'
+import { dateText } from '@/runtime/text/values'
 
 /** First and last day, both included: "2026-05-31". Both are "" where there is no limit. */
 export interface Days {
@@ -14,7 +15,7 @@ export const oneDay = (day: Dayjs): Days => ({ startTime: text(day), endTime: te
 /** Monday to Sunday of the week that holds the day, or of one so many weeks from it. */
 export const weekOf = (day: Dayjs, offset = 0): Days => ({ startTime: getWeek(offset, false, day), endTime: getWeek(offset, true, day) })
 
-const allOf = (unit: 'month' | 'year', day: Dayjs): Days => ({ startTime: text(day.startOf(unit)), endTime: text(day.endOf(unit)) })
+export const allOf = (unit: 'month' | 'year', day: Dayjs): Days => ({ startTime: text(day.startOf(unit)), endTime: text(day.endOf(unit)) })
 
 const presets = {
   今天: oneDay,
@@ -38,4 +39,6 @@ export function daysOf(preset: Preset, { whole = false, today = dayjs() } = {}):
   return { startTime, endTime: whole || endTime <= text(today) ? endTime : text(today) }
 }
 
-export const sameDays = (one: Days, other: Days): boolean => one.startTime === other.startTime && one.endTime === other.endTime
+/** With or without leading zeros. */
+export const sameDays = (one: Days, other: Days): boolean =>
+  dateText(one.startTime) === dateText(other.startTime) && dateText(one.endTime) === dateText(other.endTime)

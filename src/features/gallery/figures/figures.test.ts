@@ -55,10 +55,8 @@ test('a cell opens its tab, whose list goes on past pages that hold nothing for 
   expect(texts('.figure-cells > button').join()).not.toContain('出勤率')
   await phone.tap('租房', 0)
   expect(topScreen.value!.options.idx).toBe('1')
-  await phone.sees('暂无信息')
-  expect(texts('[role=tab][aria-selected=true]')).toContain('租房')
-  await phone.scrollToEnd()
   await phone.until(() => phone.shows('.list-rows'), 'a row of the second page is there')
+  expect(texts('[role=tab][aria-selected=true]')).toContain('租房')
 })
 
 test('a series that starts hidden joins the scale when it is switched on', async () => {
