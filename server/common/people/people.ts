@@ -91,6 +91,8 @@ export function employeeOf(token: string): { employee?: Employee; elsewhere?: bo
 
 export const nameOf = (id: unknown) => employees.get(id)?.name ?? ''
 
+export const isShareholder = ({ type }: Employee) => type === -1
+
 export const headOf = (deptId: unknown) => employees.get(departments.get(deptId)?.managerId)
 
 /** Whom the employee reports to: the head of the lowest department above him that he does not head himself. */

@@ -1,7 +1,7 @@
 import { answer, answerRequest, refuse, type Call } from '../../core'
 import { cityName, departments, deptName, levelOf } from '../departments/organisation'
 import { menuTree } from '../menus/menus'
-import { colleagues, employees, leaderOf, nameOf, type Employee } from './people'
+import { colleagues, employees, isShareholder, leaderOf, nameOf, type Employee } from './people'
 import { roles } from './roles'
 
 /** Where an employee stands: the ids of the store (under two names) and the team above him. */
@@ -61,7 +61,7 @@ answer({
   saveEmployeeIntro(call) {
     call.me.intro = call.text('intro')
   },
-  getShareholderFlag: (call) => call.me.type === -1,
+  getShareholderFlag: (call) => isShareholder(call.me),
   loginMessages(call) {
     const employee = employees.find((one) => one.imId === call.text('id'))
     return employee ? factsOf(employee) : {}

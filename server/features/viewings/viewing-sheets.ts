@@ -16,7 +16,7 @@ function ownViewing(call: Call): TakeLook {
 }
 
 /** The customer's phone is for the agent, the heads above him and the office; that of an open house's visitor for the agent alone. */
-function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): boolean {
+export function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): boolean {
   if (visitor) return employeeId === me.id
   return (
     employeeId === me.id || me.type === 0 || hierarchyOf(employees.get(employeeId)?.employeeDept).some((dept) => dept.managerId === me.id)

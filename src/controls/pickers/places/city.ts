@@ -12,14 +12,20 @@ interface Region {
 
 const option = ({ id, cityName }: Region) => ({ value: id, text: cityName ?? '' })
 
+interface CityQuestion {
+  title?: string
+  cityId?: number | string
+  /** A province without cities answers for itself. */
+  orProvince?: boolean
+}
+
 /** A city of any province, from two wheels that begin on `cityId`. */
-export async function pickCity({ title = '选择城市', cityId }: { title?: string; cityId?: number | string } = {}): Promise<
-  City | undefined
-> {
+export async function pickCity({ title = '选择城市', cityId, orProvince }: CityQuestion = {}): Promise<City | undefined> {
   const provinces = await loadChoices(async () => (await api.getAllCity<Region[] | null>()).data)
   if (!provinces) return undefined
   const wheels = provinces.map((province) => ({ ...option(province), children: (province.allSon ?? []).map(option) }))
   const current = provinces.find(({ allSon }) => allSon?.some(({ id }) => id === Number(cityId)))
-  const [, city] = (await pick(wheels, { title, value: current ? [current.id, Number(cityId)] : [] })) ?? []
+  const [province, city = orProvince ? province : undefined] =
+    (await pick(wheels, { title, value: current ? [current.id, Number(cityId)] : [] })) ?? []
   return city && { id: Number(city.value), name: String(city.text) }
 }

@@ -1,0 +1,100 @@
+import { difference, sum } from '../../../../src/runtime/text/money'
+import { companyOf, type Company } from '../../../common/departments/companies'
+import type { Application } from '../../approvals/application-kinds'
+import { applications } from '../../approvals/applications'
+import { reimbursements } from '../../approvals/expenses/reimbursements'
+import { totalOf } from '../../deals/deal.view'
+import { distributionsOf, revenuesOf, transactionReports, voided, type Revenue, type TransactionReport } from '../../deals/deals'
+
+/** What is still open stands on the day of signing, what came in or went out on the day it did. */
+export type Account =
+  | 'commissionDue'
+  | 'taxDue'
+  | 'sharesDue'
+  | 'commissionIn'
+  | 'taxIn'
+  | 'handoverDeposit'
+  | 'sharesPaid'
+  | 'customerCare'
+  | 'services'
+  | 'expenses'
+  /** What was kept back of the shares that were paid. */
+  | 'keptBack'
+
+/** An amount in a company's books, and the paper that it comes from. */
+export interface Booking {
+  account: Account
+  day: string
+  amount: number
+  deal?: TransactionReport
+  application?: Application
+}
+
+/** Costs of a split, by `performanceType`. */
+const costs = { tax: [9], customerCare: [16], services: [8, 10, 12] }
+
+const isDeposit = ({ moneyType }: Revenue) => moneyType === '交房保证金'
+
+/** The tax and a handover deposit are parts of what the parties pay; the commission is the rest. */
+function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
+  const book = (account: Account, moment: string, amount: number): Booking => {
+    const day = moment.slice(0, 10)
+    return { account, day: day < today ? day : today, amount, deal }
+  }
+  const split = distributionsOf(deal.id)
+  const cost = (kind: keyof typeof costs) =>
+    totalOf(
+      split.filter((one) => costs[kind].includes(one.performanceType)),
+      'receiptAmount',
+    )
+
+  function takings(): Booking[] {
+    const received = revenuesOf(deal.id, '实收')
+    const day = received[0]?.dateOfReceiptAndPayment
+    if (!day)
+      return [
+        book('commissionDue', deal.signingTime, difference(deal.totalCommission, cost('tax'))),
+        book('taxDue', deal.signingTime, cost('tax')),
+      ]
+    const deposit = totalOf(received.filter(isDeposit), 'receiptAmount')
+    return [
+      book('commissionIn', day, difference(totalOf(received, 'receiptAmount'), deposit, cost('tax'))),
+      book('taxIn', day, cost('tax')),
+      book('handoverDeposit', day, deposit),
+      book('customerCare', day, cost('customerCare')),
+      book('services', day, cost('services')),
+    ]
+  }
+
+  function payouts(): Booking[] {
+    const shares = split.filter((one) => one.employeeId)
+    const settled = shares.filter((one) => one.payTime)
+    const day = settled[0]?.payTime ?? ''
+    const paid = sum(totalOf(settled, 'issuedAmount'), totalOf(settled, 'thisActualIssue'))
+    const keptBack = difference(totalOf(settled, 'receiptAmount'), totalOf(settled, 'paidAmount'))
+    return [
+      book('sharesDue', deal.signingTime, difference(totalOf(shares, 'receiptAmount'), paid, keptBack)),
+      book('sharesPaid', day, paid),
+      book('keptBack', day, keptBack),
+    ]
+  }
+
+  return [...takings(), ...payouts()].filter(({ amount }) => amount !== 0)
+}
+
+const bookingOfExpense = (application: Application): Booking => ({
+  account: 'expenses',
+  day: application.steps.at(-1)!.approveTime.slice(0, 10),
+  amount: sum(...(reimbursements.get(application.recordId)?.items ?? []).map(({ amount }) => amount)),
+  application,
+})
+
+/** Its deals in new houses, second-hand houses and rentals. */
+export const dealsOf = ({ id }: Company) =>
+  transactionReports.where((one) => one.companyId === id && one.dealType <= 3 && one.status !== voided)
+
+/** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
+export function booksOf(company: Company, today: string): Booking[] {
+  const expenses = applications.where((one) => one.type === '报销' && one.status === 2 && companyOf(one.deptId) === company)
+  return [...dealsOf(company).flatMap((deal) => bookingsOfDeal(deal, today)), ...expenses.map(bookingOfExpense)]
+}

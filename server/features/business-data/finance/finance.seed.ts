@@ -1,0 +1,102 @@
+import { difference } from '../../../../src/runtime/text/money'
+import { companies, companyOf, type Company } from '../../../common/departments/companies'
+import { colleagues, employees, type Employee } from '../../../common/people/people'
+import { inThisMonth, isOfThisMonth } from '../../../common/seeding/moments'
+import { timeText, type Seeding } from '../../../core'
+import { applications, draftOf } from '../../approvals/applications'
+import { decided, isAccount } from '../../approvals/examples/given'
+import { filingOf } from '../../approvals/expenses/expense-work'
+import { reimbursements } from '../../approvals/expenses/reimbursements'
+import { revenueRows, usualSharers } from '../../deals/deal-work'
+import { dealSteps, isCollected, revenues, revenuesOf, transactionReports, type TransactionReport } from '../../deals/deals'
+import { dealsOf } from './books'
+
+/** Each company of a store in 成都 has something in every category this month. */
+const storeCompanies = ({ empty }: Seeding) => (empty ? [] : companies.where((one) => one.cityId === 35 && one.deptId > 0))
+
+/** The last colleague of its store: nobody who logs in finds these records among his own. */
+const agentOf = (company: Company): Employee =>
+  colleagues(35)
+    .filter((one) => one.type === 4 && !isAccount(one) && companyOf(one.employeeDept) === company)
+    .sort((one, other) => one.employeeDept - other.employeeDept)
+    .at(-1)!
+
+const handoverDeposit = 2000
+
+/** Another deal like `model`, of this month: just filed, or settled. */
+function dealLike(model: TransactionReport, company: Company, settled: boolean, signingTime: string): Omit<TransactionReport, 'id'> {
+  const { id: _id, ...terms } = model
+  const agent = agentOf(company)
+  const [status, detailStatus] = dealSteps(model).at(settled ? -1 : 0)!
+  const withDeposit = settled && model.dealType === 2
+  return {
+    ...terms,
+    status,
+    detailStatus,
+    transactionNo: `CJ${signingTime.slice(0, 10).replaceAll('-', '')}9${company.id % 10}${model.dealType}${Number(settled)}`,
+    companyId: company.id,
+    employeeId: agent.id,
+    employeeName: agent.name,
+    commissionMessage: usualSharers(agent.id, 0),
+    signingTime,
+    subscribeTime: signingTime,
+    submitTime: signingTime,
+    ...(withDeposit && { isGroupPlate: 1, firstPay: model.firstPay - handoverDeposit }),
+  }
+}
+
+transactionReports.seedMore('finance', (seeding) =>
+  storeCompanies(seeding).flatMap((company) => {
+    const recent = dealsOf(company).filter(({ signingTime }) => isOfThisMonth(signingTime, seeding.now))
+    return [1, 2, 3].flatMap((dealType) => {
+      const model = transactionReports.where((one) => one.dealType === dealType)[company.id % 10]
+      const has = (collected: boolean) => recent.some((one) => one.dealType === dealType && isCollected(one) === collected)
+      const lacking = [false, true].filter((settled) => !has(settled) || (settled && dealType === 2))
+      return model ? lacking.map((settled) => dealLike(model, company, settled, inThisMonth(company.id + dealType * 7, seeding.now))) : []
+    })
+  }),
+)
+
+/** What the two sides' commissions leave of the whole is the handover deposit. */
+revenues.seedMore('finance', () =>
+  transactionReports.all().flatMap((deal) => {
+    const deposit = { moneyType: '交房保证金', receiptAmount: difference(deal.totalCommission, deal.firstPay, deal.secondPay) }
+    if (deposit.receiptAmount !== handoverDeposit) return []
+    return (['应收', '实收'] as const).flatMap((kind) =>
+      revenueRows(deal, [deposit], kind, revenuesOf(deal.id, kind)[0]!.dateOfReceiptAndPayment),
+    )
+  }),
+)
+
+const supplies = {
+  id: 1,
+  type: '办公费-办公易耗品',
+  description: '门店本月办公用品',
+  invoiceFlag: 2,
+  invoiceAttachment: [],
+  attachment: [],
+}
+
+reimbursements.seedMore('finance', (seeding) =>
+  storeCompanies(seeding).map((company) => ({
+    employeeId: agentOf(company).id,
+    createTime: inThisMonth(company.id, seeding.now),
+    items: [{ ...supplies, amount: `${seeding.random.between(300, 900)}.5` }],
+    companyId: company.id,
+    paymentAccountId: company.id,
+    transferType: 2 as const,
+  })),
+)
+
+applications.seedMore('finance', ({ now }) =>
+  reimbursements
+    .where(({ items }) => items[0]?.description === supplies.description)
+    .map((claim) => {
+      const passed = decided(draftOf('报销', employees.get(claim.employeeId)!, filingOf(claim), claim.createTime), [1, 1])
+      const steps = passed.steps.map((step) => ({
+        ...step,
+        approveTime: step.approveTime < timeText(now) ? step.approveTime : timeText(now),
+      }))
+      return { ...passed, steps }
+    }),
+)

@@ -1,0 +1,71 @@
+import { departments, departmentsBelow, deptName, levelOf, type Department } from '../../common/departments/organisation'
+import { askedDepartment } from '../../common/departments/reach'
+import { employees, peopleBelow } from '../../common/people/people'
+import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
+import { totalOf } from '../deals/deal.view'
+import type { TransactionReport } from '../deals/deals'
+import { askedDays, trendOf } from './asked'
+
+/** The home tab shows a city's rankings to its people, so each of them may look into any of its departments. */
+function rankedDepartment(call: Call): Department {
+  const named = departments.get(call.number('deptId'))
+  return named?.cityId === call.me.cityId ? named : askedDepartment(call)
+}
+
+const dealsOf = (department: Department, { from, to }: Range) =>
+  counted<TransactionReport>('performance', { from, to, who: peopleBelow(department.id) })
+
+const commissionOf = (deals: TransactionReport[]) => totalOf(deals, 'totalCommission')
+
+/** New houses, second-hand houses, rentals. Finance goes with the sale, decoration and rewards with the new house that they come from. */
+const trades = [[1, 5, 6], [2, 4], [3]]
+const byTrade = (deals: TransactionReport[]) => trades.map((dealTypes) => deals.filter(({ dealType }) => dealTypes.includes(dealType)))
+
+/** The level that is ranked, by `type`; 3 ranks people. */
+const levels: Record<string, Department['deptType']> = { 4: 7, 1: 2, 2: 0 }
+
+function departmentRows(deals: TransactionReport[], within: Department, level: Department['deptType']) {
+  const below = departmentsBelow(within.id)
+  const grouped = groupBy(deals, ({ employeeId }) => levelOf(employees.get(employeeId)?.employeeDept, level))
+  return [...grouped].flatMap(([one, its]) =>
+    one && below.has(one.id) ? { id: one.id, deptName: one.deptName, commission: commissionOf(its) } : [],
+  )
+}
+
+const personRows = (deals: TransactionReport[]) =>
+  [...groupBy(deals, ({ employeeId }) => employees.get(employeeId)!)].map(([one, his]) => ({
+    name: one.name,
+    deptName: deptName(one.employeeDept),
+    url: one.photoUrl,
+    commission: commissionOf(his),
+  }))
+
+answer({
+  selectDeptNewCommissionRanking(call) {
+    const deals = dealsOf(rankedDepartment(call), askedDays(call))
+    const [newHouse = [], second = [], lease = []] = byTrade(deals)
+    return {
+      total: commissionOf(deals),
+      totalNumber: deals.length,
+      newHouseTotal: commissionOf(newHouse),
+      newHouseNumber: newHouse.length,
+      secondTotal: commissionOf(second),
+      secondNumber: second.length,
+      leaseTotal: commissionOf(lease),
+      leaseNumber: lease.length,
+    }
+  },
+
+  getTotalCommissionRanking(call) {
+    const department = rankedDepartment(call)
+    const deals = dealsOf(department, askedDays(call))
+    const type = call.text('type')
+    const rows = type === '3' ? personRows(deals) : departmentRows(deals, department, own(levels, type) ?? refuse('没有这种排行'))
+    return rows.sort((one, other) => other.commission - one.commission)
+  },
+
+  getCommissionChart(call) {
+    const department = rankedDepartment(call)
+    return trendOf(call, (period) => byTrade(dealsOf(department, period)).map(commissionOf))
+  },
+})

@@ -1,0 +1,88 @@
+import { childrenOf, type Department } from '../../common/departments/organisation'
+import { askedDepartment } from '../../common/departments/reach'
+import { peopleBelow } from '../../common/people/people'
+import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
+import { offices, shops, type CommercialListing } from '../commercial/commercial'
+import { forRent, forSale, type HouseListing } from '../listing/listings'
+import { vrTasks } from '../viewings/keys'
+import { askedDays, askedRange, countAll, trendOf } from './asked'
+
+const held = {
+  at: (one: CommercialListing) => one.enterDate,
+  who: (one: CommercialListing) => one.maintainUuid,
+  when: (one: CommercialListing) => one.tradeStatus === '有效' && !one.hidden,
+}
+measure('shopHeld', { of: shops, ...held })
+measure('officeHeld', { of: offices, ...held })
+measure('vrBooked', { of: vrTasks, at: (task) => task.createTime, who: (task) => task.appointEmployeeId })
+
+const entered = { sellNumber: 'saleIn', rentNumber: 'rentIn', shopNumber: 'shopIn', buildingNumber: 'officeIn' }
+const stock = { sellCount: 'saleHeld', rentCount: 'rentHeld', businessShopCount: 'shopHeld', buildingCount: 'officeHeld' }
+const viewings = { sellCount: 'saleViewing', rentCount: 'rentViewing', acomCount: 'accompanied' }
+const maintenance = { follow: 'houseFollow', key: 'keyIn', vr: 'vrBooked' }
+
+/** What is held has no first day: it is what had been entered by the last one, and is still on offer. */
+const byItsEnd = ({ to, who }: Range): Range => ({ to, who })
+
+function underCare(range: Range) {
+  const byStore = counted<HouseListing>('storeCare', byItsEnd(range))
+  const byTeam = counted<HouseListing>('teamCare', byItsEnd(range))
+  return {
+    sellCount: byStore.filter(forSale).length,
+    rentCount: byStore.filter(forRent).length,
+    sellCountOfLand: byTeam.filter(forSale).length,
+    rentCountOfLand: byTeam.filter(forRent).length,
+  }
+}
+
+const below = ({ id }: Department) => childrenOf(id).filter((one) => !one.mergedInto)
+
+/** The departments directly below the one asked for. At the lowest level it is its own only row, or it would show nothing. */
+function rowDepartments(call: Call): Department[] {
+  const asked = askedDepartment(call, 'departmentId')
+  return below(asked).length ? below(asked) : [asked]
+}
+
+const wayDown = (department: Department) => (below(department).length ? { show: true } : {})
+
+const rowsOf = (figuresOf: (range: Range) => object) => (call: Call) =>
+  rowDepartments(call).map((one) => ({
+    deptId: one.id,
+    deptName: one.deptName,
+    ...wayDown(one),
+    ...figuresOf({ ...askedDays(call), who: peopleBelow(one.id) }),
+  }))
+
+const valuesOf = (measures: Record<string, string>) => (range: Range) => Object.values(measures).map((figure) => count(figure, range))
+
+/** By `tab`. */
+const charts: Record<string, (range: Range) => number[]> = {
+  1: valuesOf(entered),
+  2: valuesOf(viewings),
+  3: valuesOf(maintenance),
+  4: (range) => Object.values(underCare(range)),
+}
+
+answer({
+  getDepartmentIdList: (call) =>
+    rowDepartments(call).map((one) => ({ departmentId: one.id, departmentName: one.deptName, ...wayDown(one) })),
+  houseResourceOperationData: (call) => countAll(entered, askedRange(call, 'departmentId')),
+  allHouseResourceOperationData: rowsOf((range) => countAll(stock, byItsEnd(range))),
+  getTakeLookDate: rowsOf((range) => countAll(viewings, range)),
+  getMaintainDate: rowsOf((range) => countAll(maintenance, range)),
+  allMaintenanceHouseResourceOperationData: rowsOf(underCare),
+
+  /** `type` 1: viewings; 2: maintenance. */
+  getTakeLookDateCount(call) {
+    const range = askedRange(call, 'departmentId')
+    if (call.number('type') === 2) return countAll({ one: maintenance.follow, two: maintenance.key, three: maintenance.vr }, range)
+    const { sellCount, rentCount, acomCount } = countAll(viewings, range)
+    return { one: sellCount + rentCount, two: sellCount, three: rentCount, four: acomCount }
+  },
+
+  getCharts(call) {
+    const { who } = askedRange(call, 'departmentId')
+    const valuesIn = own(charts, call.text('tab')) ?? refuse('没有这种图表')
+    return trendOf(call, ({ from, to }) => valuesIn({ from, to, who }))
+  },
+})

@@ -1,0 +1,34 @@
+import { api, type CatalogueName } from '@/api'
+import { daysOf } from '@/controls/figures/periods'
+import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
+import type { PageReply } from '@/controls/lists/load'
+import { useScreen } from '@/runtime/navigation/screen'
+import { passedDays, wholeDays } from '../days'
+import { noRecords, type Business } from './businesses'
+
+export interface OfCustomer {
+  employeeName: string | null
+  customerName: string | null
+  phoneNumber: string | null
+}
+
+export const customerText = ({ customerName, phoneNumber }: OfCustomer): string =>
+  (customerName ?? '') + (phoneNumber ? `(${phoneNumber})` : '')
+
+/** The department and the period that a screen of records was opened for. */
+export function useRecords({ figures }: Business) {
+  const { options } = useScreen().open
+  const days = passedDays(options, daysOf('今天'))
+  const query = { deptId: options.deptId, ...wholeDays(days) }
+  const tabsOf = <Row>(load: (asked: object, page: object) => Promise<PageReply<Row>>): RangeTab<Row>[] =>
+    figures.map(({ tab }, place) => ({ title: tab, load: (page) => load({ type: place + 1, ...query }, page) }))
+  return {
+    title: options.deptName || undefined,
+    /** For `RangeTabs`. */
+    frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
+    pagedTabs: <Row>(operation: CatalogueName) =>
+      tabsOf<Row>(async (asked, page) => (await api[operation]<PageReply<Row>>({ ...asked, ...page })).data),
+    wholeTabs: <Row>(operation: CatalogueName) =>
+      tabsOf<Row>(async (asked) => ({ list: (await api[operation]<Row[] | null>({ ...asked })).data, hasNextPage: false })),
+  }
+}

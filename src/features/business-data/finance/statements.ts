@@ -1,0 +1,44 @@
+import type { CatalogueName } from '@/api'
+
+/** A chart of the overview, and its breakdown by month. */
+export interface Statement {
+  /** As the breakdown is told it. */
+  type: number
+  title: string
+  chart: CatalogueName
+  /** Incoming, outgoing, and what is left. */
+  series: [string, string, string]
+  breakdown: CatalogueName
+}
+
+export const balance: Statement = {
+  type: 3,
+  title: '资产负债',
+  chart: 'getCompanyPropertyProfit',
+  series: ['资产', '负债', '所有者权益'],
+  breakdown: 'getCompanyPropertyProfitDetails',
+}
+
+export const receivables: Statement = {
+  type: 1,
+  title: '应收利润',
+  chart: 'getCompanyRevenueProfit',
+  series: ['应收', '应付', '利润'],
+  breakdown: 'getCompanyReceivableProfitDetails',
+}
+
+const receipts: Statement = {
+  type: 2,
+  title: '实收利润',
+  chart: 'getCompanyRealProfit',
+  series: ['实收', '实付', '利润'],
+  breakdown: 'getCompanyRealProfitDetails',
+}
+
+export const statements = [balance, receivables, receipts]
+
+/** A line of a breakdown. */
+export interface CategoryAmount {
+  describe: string | null
+  amount: number | null
+}

@@ -1,0 +1,69 @@
+import { api, messageOf } from '@/api'
+import type { Days } from '@/controls/figures/periods'
+import type { PageQuery } from '@/controls/lists/load'
+import { toast } from '@/runtime/questions/notices'
+import { isGiven, type Value } from '@/runtime/text/values'
+
+export interface BenchmarkKind {
+  /** Its key in the reply. */
+  label: string
+  title: string
+  type: number
+  unit: string
+}
+
+export const benchmarkKinds: BenchmarkKind[] = [
+  { label: 'house', title: '房增', type: 1, unit: '(套)' },
+  { label: 'key', title: '钥匙', type: 2, unit: '(套)' },
+  { label: 'takeLook', title: '带看', type: 3, unit: '(组)' },
+  { label: 'HousePoints', title: '工分', type: 4, unit: '(分)' },
+  { label: 'accompany', title: '陪看', type: 5, unit: '(组)' },
+  { label: 'vrAndPicture', title: '实勘', type: 6, unit: '(套)' },
+]
+
+export interface Benchmark {
+  employeeName: string | null
+  url: string | null
+  totalCount: Value
+}
+
+type Rankings = Record<string, Benchmark[] | null>
+type Query = Days & { cityId: number }
+
+export const benchmarksFailed = '标杆排行榜获取失败！'
+
+/** Asks for rankings and reads the reply; whichever of the two fails, the user is told. */
+async function loadRankings<T>(query: Query & PageQuery & { type: number }, read: (rankings: Rankings) => T): Promise<T> {
+  try {
+    return read((await api.secondRankings<Rankings | null>({ ...query, needCityId: true })).data ?? {})
+  } catch (error) {
+    toast(messageOf(error, benchmarksFailed))
+    throw error
+  }
+}
+
+export interface Leader {
+  kind: BenchmarkKind
+  first?: Benchmark
+}
+
+function leaderOf([label, rows]: [string, Benchmark[] | null]): Leader {
+  const kind = benchmarkKinds.find((one) => one.label === label)
+  if (!kind) throw new Error(`No benchmark is called ${label}`)
+  return { kind, first: rows?.[0] }
+}
+
+/** The best of each kind, in the order of the reply. */
+export const loadLeaders = (query: Query): Promise<Leader[]> =>
+  loadRankings({ type: -1, index: 1, pageSize: 1, ...query }, (rankings) => Object.entries(rankings).map(leaderOf))
+
+export const loadRanking = ({ type, label }: Pick<BenchmarkKind, 'type' | 'label'>, query: Query & PageQuery): Promise<Benchmark[]> =>
+  loadRankings({ type, ...query }, (rankings) => (Object.hasOwn(rankings, label) && rankings[label]) || [])
+
+/** Work points have at least two decimals; nothing is ever rounded. */
+export function scoreText(totalCount: Value, label: string): string {
+  const score = isGiven(totalCount) ? String(totalCount) : '0'
+  if (label !== 'HousePoints') return score
+  const [whole, decimals = ''] = score.split('.')
+  return `${whole}.${decimals.padEnd(2, '0')}`
+}
