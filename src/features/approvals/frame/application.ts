@@ -32,7 +32,10 @@ export interface ProcessApplyDetail<Own = unknown> extends Progress {
 }
 
 /** Labels and texts from the JSON text in which they travel; nothing when it is none. */
-export const pairsOf = (json: string | null | undefined): Record<string, string> => unpacked<Record<string, string>>(json) ?? {}
+export function pairsOf(json: string | null | undefined): Record<string, string> {
+  const pairs = unpacked<Record<string, string>>(json)
+  return pairs && !Array.isArray(pairs) ? pairs : {}
+}
 
 /** The application that the screen was opened for, loaded again whenever the screen comes up. Without an `id` there is none. */
 export function useApplication<Detail = ProcessApplyDetail>(

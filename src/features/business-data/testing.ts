@@ -1,0 +1,16 @@
+import type { OperationName } from '../../../test/ask'
+import type { Phone } from '../../../test/phone'
+
+/** What the elements say that are in sight: on the top screen, and on the page that is turned to. */
+export const texts = (selector: string): string[] =>
+  [...document.querySelectorAll(selector)].filter((one) => !one.closest('.under, [inert]')).map(({ textContent }) => textContent.trim())
+
+type Data = object | string | null
+
+/** An operation answers these data from now on. */
+export function answering(phone: Phone, operation: OperationName, data: Data | ((query: Record<string, string>) => Data)): void {
+  phone.answer(operation, ({ url }) => {
+    const query = Object.fromEntries(new URL(url).searchParams)
+    return Promise.resolve(Response.json({ responseCode: 200, data: typeof data === 'function' ? data(query) : data }))
+  })
+}
