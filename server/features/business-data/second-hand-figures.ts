@@ -4,7 +4,6 @@ import { peopleBelow } from '../../common/people/people'
 import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
 import { offices, shops, type CommercialListing } from '../commercial/commercial'
 import { forRent, forSale, type HouseListing } from '../listing/listings'
-import { vrTasks } from '../viewings/keys'
 import { askedDays, askedRange, countAll, trendOf } from './asked'
 
 const held = {
@@ -14,7 +13,6 @@ const held = {
 }
 measure('shopHeld', { of: shops, ...held })
 measure('officeHeld', { of: offices, ...held })
-measure('vrBooked', { of: vrTasks, at: (task) => task.createTime, who: (task) => task.appointEmployeeId })
 
 const entered = { sellNumber: 'saleIn', rentNumber: 'rentIn', shopNumber: 'shopIn', buildingNumber: 'officeIn' }
 const stock = { sellCount: 'saleHeld', rentCount: 'rentHeld', businessShopCount: 'shopHeld', buildingCount: 'officeHeld' }

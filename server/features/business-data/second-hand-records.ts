@@ -1,7 +1,6 @@
 import { nameOf } from '../../common/people/people'
 import { answer, counted, newest, own, pageOf, refuse, type Call, type Row } from '../../core'
 import type { CommercialListing } from '../commercial/commercial'
-import { estates, houseModels } from '../estates/estates'
 import type { HouseFollow } from '../listing/listing-records'
 import type { HouseListing } from '../listing/listings'
 import { doorOf } from '../viewings/key.view'
@@ -9,6 +8,7 @@ import type { HouseKey, VrTask } from '../viewings/keys'
 import { seesPhone } from '../viewings/viewing-sheets'
 import { customerOf } from '../viewings/viewing.view'
 import type { TakeLook } from '../viewings/viewings'
+import { estateOf } from '../viewings/vr-tasks'
 import { askedRange } from './asked'
 
 const behind = <T extends Row>(figure: string, call: Call) => counted<T>(figure, askedRange(call, 'departmentId'))
@@ -49,10 +49,12 @@ const premises = (figure: string) => (call: Call) =>
   )
 
 /** The shooting of a house type or of a whole estate has no room. */
-function shooting({ houseId, houseModelId, estateId, appointEmployeeId, createTime }: VrTask): Work {
-  const estate = estates.get(estateId ?? houseModels.get(houseModelId)?.estateId)
-  return { houseId, employeeId: appointEmployeeId, createTime, more: houseId ? {} : { estateName: estate?.name } }
-}
+const shooting = (task: VrTask): Work => ({
+  houseId: task.houseId,
+  employeeId: task.appointEmployeeId,
+  createTime: task.createTime,
+  more: { estateName: estateOf(task)?.name },
+})
 
 /** By `type`. */
 const viewings: Record<string, string> = { 1: 'saleViewing', 2: 'rentViewing', 3: 'accompanied' }

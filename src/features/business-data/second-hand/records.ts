@@ -48,13 +48,13 @@ const viewing =
   })
 
 const maintenance =
-  (did: string) =>
+  (did: string, { roomIsTimed = false } = {}) =>
   (row: SecondHandRecord): Deed => ({
     who: row.employeeName,
     did,
     what: row.estateName || '***',
     lines: [
-      ['房号：', joined([row.building, row.unitName, row.unit, row.roomNumber], '')],
+      ['房号：', joined([row.building, row.unitName, row.unit, row.roomNumber], ''), { time: roomIsTimed ? momentText(row.createTime) : '' }],
       ['房源编号:', row.propertyNo, { time: momentText(row.createTime) }],
     ],
   })
@@ -87,7 +87,7 @@ export function recordTabs(departmentId: string | undefined, days: Days): Record
     tarv2: [
       { title: '房源跟进', load: pagesOf('employeeCommentDetailOperationData'), deedOf: followUp },
       { title: '钥匙收取', load: pagesOf('keyDetailOperationData'), deedOf: maintenance('收取了') },
-      { title: '实勘预约', load: pagesOf('taskDetailOperationData'), deedOf: maintenance('预约了') },
+      { title: '实勘预约', load: pagesOf('taskDetailOperationData'), deedOf: maintenance('预约了', { roomIsTimed: true }) },
     ],
   }
 }
