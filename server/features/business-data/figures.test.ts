@@ -27,7 +27,11 @@ describe('second-hand figures', () => {
     const viewings = await data<Counts>('getTakeLookDateCount', { ...of, type: 1 })
     const viewingRows = await data<Counts[]>('getTakeLookDate', of)
     const lists = await Promise.all([1, 2, 3].map((type) => data<{ list: [] }>('getTakeLookDateInfo', { ...of, type })))
-    expect(['sellCount', 'rentCount', 'acomCount'].map((field) => added(viewingRows, field))).toEqual([viewings.two, viewings.three, viewings.four])
+    expect(['sellCount', 'rentCount', 'acomCount'].map((field) => added(viewingRows, field))).toEqual([
+      viewings.two,
+      viewings.three,
+      viewings.four,
+    ])
     expect(lists.map(({ list }) => list.length)).toEqual([viewings.two, viewings.three, viewings.four])
 
     const work = Object.values(await data<Counts>('getTakeLookDateCount', { ...of, type: 2 }))
@@ -58,7 +62,9 @@ describe('second-hand figures', () => {
 
   test('a franchise store is its own only row, and leads no further', async () => {
     const { data } = await asking('1003')
-    expect(await data('getDepartmentIdList', { departmentId: franchise })).toEqual([{ departmentId: franchise, departmentName: '春熙加盟店' }])
+    expect(await data('getDepartmentIdList', { departmentId: franchise })).toEqual([
+      { departmentId: franchise, departmentName: '春熙加盟店' },
+    ])
     expect((await data<{ show: boolean }[]>('getMaintainDate', { departmentId: team })).map(({ show }) => show)).not.toContain(true)
   })
 
@@ -75,16 +81,19 @@ describe('second-hand figures', () => {
 test.each([
   ['getNewHouseData', 'getNewHouseEmployeeDetails', 'getNewHouseDataDetails'],
   ['getCustomerData', 'getCustomerEmployeeDetails', 'getCustomerDetails'],
-] as const)('each figure of %s is that of its people and of its records, also for days without leading zeros', async (totals, people, records) => {
-  const { data } = await asking('1003')
-  const of = { deptId: franchise, startDate: '2025-6-1 00:00:00', endDate: '2026-5-9 23:59:59' }
-  const figures = Object.values(await data<Counts>(totals, of))
-  expect(figures).not.toContain(0)
-  expect(Object.values(await data<Counts>(totals, { ...of, startDate: '2025-06-01', endDate: '2026-05-09' }))).toEqual(figures)
-  expect(Object.values(await data<Record<string, Counts[]>>(people, of)).map((rows) => added(rows, 'total'))).toEqual(figures)
-  const lists = await Promise.all([1, 2, 3].map((type) => data<{ list: [] }>(records, { ...of, type })))
-  expect(lists.map(({ list }) => list.length)).toEqual(figures)
-})
+] as const)(
+  'each figure of %s is that of its people and of its records, also for days without leading zeros',
+  async (totals, people, records) => {
+    const { data } = await asking('1003')
+    const of = { deptId: franchise, startDate: '2025-6-1 00:00:00', endDate: '2026-5-9 23:59:59' }
+    const figures = Object.values(await data<Counts>(totals, of))
+    expect(figures).not.toContain(0)
+    expect(Object.values(await data<Counts>(totals, { ...of, startDate: '2025-06-01', endDate: '2026-05-09' }))).toEqual(figures)
+    expect(Object.values(await data<Record<string, Counts[]>>(people, of)).map((rows) => added(rows, 'total'))).toEqual(figures)
+    const lists = await Promise.all([1, 2, 3].map((type) => data<{ list: [] }>(records, { ...of, type })))
+    expect(lists.map(({ list }) => list.length)).toEqual(figures)
+  },
+)
 
 test('the performance is the sum of its trades, of each ranking and of the months of its trend', async () => {
   const { data } = await asking('1000')
@@ -114,7 +123,10 @@ test.each<[string, OperationName, object, boolean]>([
 
 test('an agent is not given the numbers of his colleagues’ customers', async () => {
   const { data } = await asking('1005')
-  const { list } = await data<{ list: { employeeName: string; phoneNumber: string | null }[] }>('getCustomerDetails', { deptId: franchise, type: 1 })
+  const { list } = await data<{ list: { employeeName: string; phoneNumber: string | null }[] }>('getCustomerDetails', {
+    deptId: franchise,
+    type: 1,
+  })
   expect(new Set(list.filter(({ phoneNumber }) => phoneNumber).map(({ employeeName }) => employeeName))).toEqual(new Set(['李思琪']))
   expect(list.some(({ phoneNumber }) => !phoneNumber)).toBe(true)
 })

@@ -36,10 +36,13 @@ test.each([
   expect(months.map((one) => difference(totalOf(one.propertyList), totalOf(one.liabilitiesList)))).toEqual(differenceList)
 })
 
-test.each(['2026-05-20T10:00', '2026-06-01T00:30', '2026-12-31T22:00'])('on %s every category of the month is filled, for each store of 成都', async (now) => {
-  const { categories } = await shareholder(new Date(now))
-  for (const id of [501, 502, 503]) expect(Object.keys(await categories({ companyId: id, mouthDate: now.slice(0, 7) }))).toHaveLength(18)
-})
+test.each(['2026-05-20T10:00', '2026-06-01T00:30', '2026-12-31T22:00'])(
+  'on %s every category of the month is filled, for each store of 成都',
+  async (now) => {
+    const { categories } = await shareholder(new Date(now))
+    for (const id of [501, 502, 503]) expect(Object.keys(await categories({ companyId: id, mouthDate: now.slice(0, 7) }))).toHaveLength(18)
+  },
+)
 
 test('the records of a category add up to its amount', async () => {
   const { data, categories } = await shareholder()
@@ -65,13 +68,17 @@ test('the records of a category add up to its amount', async () => {
 
 test('money that comes in moves from the receivables to the bank, and leaves the month before as it was', async () => {
   const { categories } = await shareholder()
-  const deal = transactionReports.find((one) => one.companyId === companyId && one.dealType <= 3 && one.status !== voided && !isCollected(one) && one.signingTime < '2026-05')!
+  const deal = transactionReports.find(
+    (one) => one.companyId === companyId && one.dealType <= 3 && one.status !== voided && !isCollected(one) && one.signingTime < '2026-05',
+  )!
   const [april, may] = [await categories({ mouthDate: '2026-04' }), await categories({ mouthDate: '2026-05' })]
   while (!isCollected(deal)) moveDeal(deal, { by: 0, now: new Date('2026-05-20T10:00') })
 
   const after = await categories({ mouthDate: '2026-05' })
   expect(difference(may.应收账款, after.应收账款)).toBe(deal.totalCommission)
-  expect(difference(after.银行存款, may.银行存款)).toBe(difference(sum(deal.totalCommission, may.服务及公摊费, may.客情费), after.服务及公摊费, after.客情费))
+  expect(difference(after.银行存款, may.银行存款)).toBe(
+    difference(sum(deal.totalCommission, may.服务及公摊费, may.客情费), after.服务及公摊费, after.客情费),
+  )
   expect(await categories({ mouthDate: '2026-04' })).toMatchObject({ 银行存款: april.银行存款, 应收账款: april.应收账款 })
 })
 

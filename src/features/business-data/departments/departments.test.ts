@@ -31,7 +31,9 @@ test('it starts on today without leading zeros, and people appear only at the lo
 
 test('a figure of a lower department opens its own records, on its tab', async () => {
   const phone = await startPhone({ as: '1003' })
-  answering(phone, 'getCustomerDetails', { list: [{ employeeName: '王芳', customerName: '刘先生', phoneNumber: '13812345678', content: '约了周末' }] })
+  answering(phone, 'getCustomerDetails', {
+    list: [{ employeeName: '王芳', customerName: '刘先生', phoneNumber: '13812345678', content: '约了周末' }],
+  })
   phone.open('customerDate', { deptId: 603, deptName: '锦江一队' })
   await phone.sees('东大渠道店')
   await phone.tap('兼职推客')
@@ -58,7 +60,11 @@ test('records and estates each keep a tab of their own', async () => {
 
 test('the trend is drawn oldest first, and asked for again only for another grouping', async () => {
   const phone = await startPhone({ as: '1003' })
-  answering(phone, 'getCustomerChart', [3, 2, 1].map((a) => ({ date: `${a}月`, data: { a, b: 0, c: 0 } })))
+  answering(
+    phone,
+    'getCustomerChart',
+    [3, 2, 1].map((a) => ({ date: `${a}月`, data: { a, b: 0, c: 0 } })),
+  )
   phone.open('customerDate')
   await phone.until(() => phone.shows('[role=img][aria-label="新增客户 1，2，3"]'), 'the first series is drawn')
   for (const grouping of ['按月查看', '按天查看', '按天查看', '按周查看']) await phone.tap(grouping)

@@ -29,7 +29,10 @@ test('only the head office chooses a city, whose companies are then searched', a
 test('the balance is added exactly; its categories explain themselves and open nothing', async () => {
   const phone = await startPhone({ as: '1000' })
   answering(phone, 'getCompanyPropertyProfitDetails', {
-    propertyList: [{ describe: '银行存款', amount: 1 }, { describe: '长期投资', amount: 0.005 }],
+    propertyList: [
+      { describe: '银行存款', amount: 1 },
+      { describe: '长期投资', amount: 0.005 },
+    ],
     liabilitiesList: [{ describe: '应付账款', amount: 3 }],
   })
   phone.open('companyDetail', { id: 504, name: '西昌邛海', cityId: 1 })
@@ -43,8 +46,15 @@ test('the balance is added exactly; its categories explain themselves and open n
 
 test('a category opens on its trade and on the month shown, in the company’s city; its explanation opens nothing', async () => {
   const phone = await startPhone({ as: '1000' })
-  answering(phone, 'getCompanyRealProfitDetails', ({ mouthDate }) => ({ propertyList: mouthDate === '2024-02' ? [{ describe: '二手实收佣金', amount: 8 }] : [] }))
-  answering(phone, 'getReceivedCompanyTransactionReport', { list: [{ id: 5, transactionNo: 'CJ5', amount: 8 }, { id: 6, transactionNo: 'CJ6', dealType: 1, costStatus: 3 }] })
+  answering(phone, 'getCompanyRealProfitDetails', ({ mouthDate }) => ({
+    propertyList: mouthDate === '2024-02' ? [{ describe: '二手实收佣金', amount: 8 }] : [],
+  }))
+  answering(phone, 'getReceivedCompanyTransactionReport', {
+    list: [
+      { id: 5, transactionNo: 'CJ5', amount: 8 },
+      { id: 6, transactionNo: 'CJ6', dealType: 1, costStatus: 3 },
+    ],
+  })
   phone.open('companydetailList', { type: 2, ...company })
   await phone.sees('还没有实收款项哦')
   await phone.tapOn('.finance-dates')

@@ -69,7 +69,13 @@ test('from the home tab the ranking opens on the whole week, and picked days go 
   await phone.tap('第2种')
   await phone.sees('业绩排行 - 第2种')
   await phone.tap('王芳')
-  expect(topScreen.value!.options).toEqual({ deptName: '第2种', deptId: '604', deptType: '0', startDate: '2024-04-03', endDate: '2024-04-09' })
+  expect(topScreen.value!.options).toEqual({
+    deptName: '第2种',
+    deptId: '604',
+    deptType: '0',
+    startDate: '2024-04-03',
+    endDate: '2024-04-09',
+  })
   expect(texts('.tab-heads button')).toEqual(['个人排行'])
   await phone.tapOn('.period-header .dates')
   expect(calendarStart()).toBe(2010)

@@ -54,7 +54,11 @@ const maintenance =
     did,
     what: row.estateName || '***',
     lines: [
-      ['房号：', joined([row.building, row.unitName, row.unit, row.roomNumber], ''), { time: roomIsTimed ? momentText(row.createTime) : '' }],
+      [
+        '房号：',
+        joined([row.building, row.unitName, row.unit, row.roomNumber], ''),
+        { time: roomIsTimed ? momentText(row.createTime) : '' },
+      ],
       ['房源编号:', row.propertyNo, { time: momentText(row.createTime) }],
     ],
   })

@@ -69,7 +69,11 @@ test('a reply without data shows zeros; a failed one says so and can be tried ag
 test('对盘 adds its rows up and opens no records; an empty tab has neither totals nor chart', async () => {
   const phone = await dataOfCity()
   const row = { sellCount: 3, rentCount: '2', sellCountOfLand: 1, rentCountOfLand: null }
-  answering(phone, 'allMaintenanceHouseResourceOperationData', [1, 2].map((deptId) => ({ deptId, deptName: '某店', ...row })))
+  answering(
+    phone,
+    'allMaintenanceHouseResourceOperationData',
+    [1, 2].map((deptId) => ({ deptId, deptName: '某店', ...row })),
+  )
   await phone.tap('对盘')
   await phone.until(() => texts('.figure-card .figure').slice(0, 6).join() === '10,6,4,2,2,0', 'the totals have counted up')
   expect(phone.shows('.figure-cells > button')).toBe(false)
@@ -83,13 +87,21 @@ test('对盘 adds its rows up and opens no records; an empty tab has neither tot
 test('a viewing is worded by its tab, hides the phone, and opens read-only for its house', async () => {
   const phone = await startPhone({ as: '1000' })
   const row = { takeLookId: 570_001, houseId: 7, takeName: '王芳', estateName: '春熙阁', customerName: '刘先生' }
-  answering(phone, 'getTakeLookDateInfo', { list: [{ ...row, customerPhone: '13812345678' }, { ...row, customerPhone: '' }] })
+  answering(phone, 'getTakeLookDateInfo', {
+    list: [
+      { ...row, customerPhone: '13812345678' },
+      { ...row, customerPhone: '' },
+    ],
+  })
   phone.open('secondDataDetail', { names: 'tarv1', deptId: 601, deptName: '总数据', ...daysOf('今天') })
   await phone.sees('带看了')
   await phone.tap('陪看')
   await phone.sees('陪看了')
-  expect(texts('.deed-card')).toEqual(['王芳陪看了春熙阁房号：客户：刘先生 138****5678带看人：无', '王芳陪看了春熙阁房号：客户：刘先生带看人：无'])
-  await phone.tap('王芳')
+  expect(texts('.deed-card')).toEqual([
+    '王芳陪看了春熙阁房号：客户：刘先生 138****5678带看人：无',
+    '王芳陪看了春熙阁房号：客户：刘先生带看人：无',
+  ])
+  await phone.tapOn('.tab-page:not([inert]) .deed-card')
   await phone.sees('签约信息')
   expect(topScreen.value!.options).toMatchObject({ takeLookId: '570001', houseId: '7', status: '2' })
 })
@@ -97,7 +109,9 @@ test('a viewing is worded by its tab, hides the phone, and opens read-only for i
 test('a first page of rentals only does not leave the tab of sales empty', async () => {
   const phone = await startPhone({ as: '1000' })
   const rentals = Array.from({ length: 20 }, () => ({ tradeType: '出租', estateName: '租的' }))
-  answering(phone, 'houseResourceDetailOperationData', ({ index }) => (index === '3' ? [{ tradeType: '出售', estateName: '卖的' }] : rentals))
+  answering(phone, 'houseResourceDetailOperationData', ({ index }) =>
+    index === '3' ? [{ tradeType: '出售', estateName: '卖的' }] : rentals,
+  )
   phone.open('secondDataDetail', { names: 'ost', deptId: 601, departmentId: 602, departmentName: '锦江店', ...daysOf('今天') })
   await phone.sees('卖的')
   expect(phone.text).not.toMatch(/租的|暂无信息/)

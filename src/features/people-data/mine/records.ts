@@ -1,5 +1,5 @@
 import type { CatalogueName } from '@/api'
-import type { Line, WorkRecord } from '../RecordCard.vue'
+import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
 
 /** A record's fields as texts; what is missing reads "". */
 export type Fields = (name: string) => string
