@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
 import { routes } from '@/runtime/navigation/routes'
 import { topScreen } from '@/runtime/navigation/stack'
+import { answering } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
-import { answering } from '../testing'
 
 test('a manager chooses a city first; its entries get the city, the weekly one the whole week', async () => {
   const phone = await startPhone({ as: '1000' })

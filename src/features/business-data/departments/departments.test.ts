@@ -1,8 +1,8 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
+import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
-import { answering, texts } from '../testing'
 
 test('it starts on today without leading zeros, and people appear only at the lowest level, for the period chosen above', async () => {
   const phone = await startPhone({ as: '1003' })

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { routes } from '@/runtime/navigation/routes'
 import { topScreen } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
+import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
-import { answering, texts } from '../testing'
 
 vi.mock('@/runtime/questions', async (original) => ({
   ...(await original<object>()),

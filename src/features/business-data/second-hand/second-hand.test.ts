@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
 import { topScreen } from '@/runtime/navigation/stack'
+import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
-import { answering, texts } from '../testing'
 
 vi.mock('@/runtime/questions', async (original) => ({
   ...(await original<object>()),

@@ -1,5 +1,5 @@
-import type { OperationName } from '../../../test/ask'
-import type { Phone } from '../../../test/phone'
+import type { OperationName } from './ask'
+import type { Phone } from './phone'
 
 /** What the elements say that are in sight: on the top screen, and on the page that is turned to. */
 export const texts = (selector: string): string[] =>
