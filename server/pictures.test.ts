@@ -3,7 +3,7 @@ import { freshServer } from '../test/ask'
 import { here, picture } from './core/pictures'
 import { draw } from './pictures'
 
-const kinds = ['house', 'room', 'plan', 'portrait', 'icon', 'welcome', 'paper', 'map', 'unknown']
+const kinds = ['house', 'room', 'plan', 'portrait', 'icon', 'welcome', 'paper', 'map', 'goods', 'team', 'unknown']
 
 test.each(kinds)('a %s is a readable picture whatever name and text come from outside', (kind) => {
   for (const name of ['1', '9-9-9', '-1', '', '<script>', '104.07,30.66', '999999999,1']) {

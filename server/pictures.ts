@@ -1,4 +1,5 @@
 import { own, type PictureKind } from './core'
+import { goods } from './drawing/goods'
 import { house } from './drawing/house'
 import { icon } from './drawing/icon'
 import { mapOf } from './drawing/map'
@@ -7,6 +8,7 @@ import { portrait } from './drawing/people'
 import { plan } from './drawing/plan'
 import { room } from './drawing/room'
 import { sticker } from './drawing/sticker'
+import { team } from './drawing/team'
 import { welcome } from './drawing/welcome'
 
 const kinds: Record<PictureKind, (name: string, text: string) => string> = {
@@ -19,6 +21,8 @@ const kinds: Record<PictureKind, (name: string, text: string) => string> = {
   paper,
   map: mapOf,
   sticker,
+  goods,
+  team,
 }
 
 /** The drawn picture of a kind, as SVG. The same name always gives the same picture. */

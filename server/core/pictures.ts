@@ -1,5 +1,5 @@
 /** Pictures are drawn when somebody looks: a record holds only which one. */
-export type PictureKind = 'house' | 'room' | 'plan' | 'portrait' | 'icon' | 'welcome' | 'paper' | 'map' | 'sticker'
+export type PictureKind = 'house' | 'room' | 'plan' | 'portrait' | 'icon' | 'welcome' | 'paper' | 'map' | 'sticker' | 'goods' | 'team'
 
 /** Addresses of the practice server are stored with this mark; a reply carries the real address in its place. */
 export const here = 'practice:/'

@@ -230,6 +230,6 @@ export const assumed = {
   getSuppliesOutboundRecord: 'GET /finance/getSuppliesOutboundRecord',
   getSuppliesType: 'GET /finance/getSuppliesType',
   goodsOutbound: 'POST /finance/goodsOutbound',
-  modifyShoppingCart: 'POST /finance/modifyShoppingCart',
+  modifyShoppingCart: 'POST json /finance/modifyShoppingCart',
   suppliesOutboundRecord: 'POST /finance/suppliesOutboundRecord',
 } as const

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono'
 import { own } from '../../core'
+import { campaignPictures } from '../../drawing/campaign'
 import { banner } from '../../drawing/icon'
 import { posterPictures } from '../../drawing/poster'
 import { drawn, still } from '../../guards'
@@ -10,12 +11,19 @@ import { asksForStill, stillOf } from './stills'
 /** Icons for what the official account writes about. */
 const subjects: Record<string, string | undefined> = { welcome: 'party-popper', activity: 'gift' }
 
+const fixedPictures = {
+  ...posterPictures,
+  ...campaignPictures,
+  'static/carmakers.png': () => draw('icon', 'megaphone', ''),
+  'static/help-video.png': () => draw('room', '3', ''),
+}
+
 export default function filePages(app: Hono): void {
   app.get('/api/files/static/msg/:name', (context) =>
     context.body(banner(own(subjects, context.req.param('name').replace('.png', '')) ?? 'megaphone'), 200, drawn),
   )
 
-  for (const [name, drawing] of Object.entries(posterPictures))
+  for (const [name, drawing] of Object.entries(fixedPictures))
     app.get(`/api/files/${name}`, (context) => context.body(drawing(), 200, drawn))
 
   app.get('/api/files/static/*', (context) => {

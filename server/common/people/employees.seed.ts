@@ -81,6 +81,7 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
     star: type === 4 ? random.between(3, 5) : type === 5 ? random.between(1, 3) : 0,
     isManager: type === -1 ? 1 : 0,
     ...(type === 3 && { internship: internshipAt(dept, random) }),
+    ...(type === 4 && id % 7 === 0 && { babyMom: 1 }),
     roleList: [...rolesByType[type]],
     masterId: recruiterOf(draft, dept, depts, agent),
     joinDate: dayText(addDays(now, -daysHere(draft, random))),

@@ -53,6 +53,4 @@ application<{ url: string }>('抖音任务审批', {
   detail: ({ type, about: { url } }) => ({ showData: { 审批类型: type }, detailList: { data: { url } } }),
 })
 
-application('物资借用', { steps: ['head'] })
-application('物资出库', { steps: ['head', 'staff'] })
 application('退库申请', { steps: ['head', 'staff'] })

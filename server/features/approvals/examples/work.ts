@@ -44,8 +44,6 @@ export const workExamples: Examples = {
     return fact({ 待办内容: '上传营业执照', 延期至: day }, { day, description, evidences: [drawn(given, 'paper', '受理回执')] })
   },
   抖音任务审批: (given) => fact({ 任务: '每周短视频', 完成情况: '3/3', 说明: '已全部发布' }, { url: drawn(given, 'house') }),
-  物资借用: () => fact({ 物资: '投影仪', 数量: '1', 归还时间: '三天后' }),
-  物资出库: () => fact({ 物资: '宣传单页', 数量: '500', 金额: '120元' }),
   退库申请: () => fact({ 物资: '工牌', 数量: '2', 退库原因: '尺寸不符' }),
 }
 

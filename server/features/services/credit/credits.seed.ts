@@ -31,7 +31,7 @@ credits.seed(({ random, now, empty }) =>
         creditName,
         score: creditRules[creditName].score,
         nickName: random.pick(flowerNames),
-        remark: random.pick(remarks[creditName]),
+        remark: remarks[creditName][index % remarks[creditName].length]!,
         remarkTime: [spread(index, now, random), `${joinDate} 00:00:00`].sort()[1]!,
       })),
     ),

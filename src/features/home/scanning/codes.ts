@@ -38,9 +38,12 @@ function recordOf(text: string): Params | undefined {
 
 const promotionPages = { user: '/korvaneDownload', agent: '/agentDowload/' }
 
-/** The address in a promotion code: where people get the app for customers, or agents theirs. */
+/** Where people get the app for customers, or agents theirs. */
+export const downloadPage = (page: keyof typeof promotionPages): string => settings.policyHost + promotionPages[page]
+
+/** The address in a promotion code. */
 export const promotionLink = (page: keyof typeof promotionPages, employeeId: number | string): string =>
-  `${settings.policyHost}${promotionPages[page]}?id=${employeeId}`
+  `${downloadPage(page)}?id=${employeeId}`
 
 function promoterOf(text: string): string | undefined {
   const link = Object.keys(promotionPages).find((page) => text.startsWith(promotionLink(page as keyof typeof promotionPages, '')))

@@ -1,0 +1,23 @@
+import { table, type Row } from '../../../core'
+
+/** Somebody who came to the customers' app by an employee's invitation: a whole-people agent, and no employee. */
+export interface Invited extends Row {
+  recruiterId: number
+  userNick: string
+  userPhoto: string
+  phoneNumber: string
+  /** The recruiter's own remark. */
+  nickname: string
+  registeredTime: string
+  /** 0 never finished registering, 1 new and rewarded, 2 had an account already, 3 lives in another city */
+  state: 0 | 1 | 2 | 3
+  /** In yuan: what his recruiter got for him, and what he got for registering. */
+  reward: number
+  registerReward: number
+  /** Both were paid out. */
+  withdrawn: boolean
+}
+
+export const invited = table<Invited>('invited', { from: 29_200_001 })
+
+export const invitedBy = invited.by((one) => one.recruiterId)
