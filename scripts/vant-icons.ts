@@ -25,8 +25,12 @@ const drawn: Record<string, string> = {
   success: 'check',
 }
 
-function maskOf(name: string): string {
-  const body = icons.icons[name]!.body.replaceAll('currentColor', '#000')
+/** These differ from their "-o" twin only by being filled. */
+const filled = ['star']
+
+function maskOf(name: string, fill: boolean): string {
+  const outline = icons.icons[name]!.body.replaceAll('currentColor', '#000')
+  const body = fill ? outline.replaceAll('fill="none"', 'fill="#000"') : outline
   const svg = `<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 24 24'>${body.replaceAll('"', "'")}</svg>`
   return `url("data:image/svg+xml,${svg.replace(/[#<>]/g, encodeURIComponent)}")`
 }
@@ -37,7 +41,7 @@ const css = `
 .van-icon__image { display: block; width: 1em; height: 1em; object-fit: contain }
 .van-icon:has(.van-icon__image)::before { display: none }
 ${Object.entries(drawn)
-  .map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon)} }`)
+  .map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon, filled.includes(name))} }`)
   .join('\n')}
 `
 

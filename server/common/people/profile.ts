@@ -39,6 +39,8 @@ function profileOf(employee: Employee) {
     ...known,
     ...placeOf(employee),
     employeeId: employee.id,
+    // 3 is "no store manager". The app takes a missing value for "as before".
+    internship: employee.internship ?? 3,
     cityName: cityName(employee.cityId),
     deptName: deptName(employee.employeeDept),
     masterName: nameOf(employee.masterId),

@@ -44,7 +44,9 @@ function seedStarChanges({ now }: Seeding): Omit<StarChange, 'id'>[] {
     const scores = countEach('points', { from: dayText(start), to: dayText(addDays(start, 6)) })
     for (const [employeeId, nowStar] of stars) {
       const score = scores.get(employeeId) ?? 0
-      const beforStar = score >= limits.starPoints ? Math.max(1, nowStar - 1) : Math.min(5, nowStar + 1)
+      const beforStar = score >= limits.starPoints ? nowStar - 1 : nowStar + 1
+      // A good week can't have ended at one star, nor a poor one at five.
+      if (beforStar < 1 || beforStar > 5) continue
       stars.set(employeeId, beforStar)
       changes.push({ employeeId, score, beforStar, nowStar, date: dayText(addDays(start, 7)) })
     }

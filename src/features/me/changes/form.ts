@@ -2,7 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { api, messageOf, Refusal } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
-import { useLoad } from '@/controls/lists/load'
+import { told, useLoad } from '@/controls/lists/load'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { back, open } from '@/runtime/navigation/stack'
@@ -11,7 +11,6 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { holdsCertificate, offerTraining } from '../certificate'
 import { invoicesAreDone } from '../invoices'
-import { sayFailure } from '../say-failure'
 import { endsContract, isType, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
 import { missingIn, recordOf, requestOf, type Known } from './request'
 
@@ -95,11 +94,10 @@ export function useChangeForm() {
   })
   const termination = useLoad(async () => {
     if (!stepsDown(change)) return undefined
-    const { data } = await api.getTerminationStatus<number | null>({ deptId: change.me.employeeDept })
+    const { data } = await told(api.getTerminationStatus<number | null>({ deptId: change.me.employeeDept }))
     if (!data) toast('未查到相关解约信息，请联系运维处理')
     return data
   })
-  sayFailure(termination, '未查到相关解约信息，请联系运维处理')
 
   const known = computed((): Known => ({
     steps: steps.data ?? [],
@@ -141,7 +139,8 @@ export function useChangeForm() {
     if (replaces(choices)) return true
     if (ownerStepsDown && !(await invoicesAreDone())) return false
     if (!(await isCertified('请先获得资格证书'))) return false
-    if (termination.error) await termination.reload()
+    // What is still on its way would be missing in the request, and the steps of an earlier choice would be wrong in it.
+    await Promise.all([steps, termination].filter(({ loading, error }) => loading || error).map(({ reload }) => reload()))
     return check(missingIn(change, choices, known.value) ?? true)
   }
 

@@ -66,6 +66,7 @@ async function card(pen: Pen, address: string | undefined, { nickName, name, tit
   fill(pen, yellow, 30, 0, 300, 72)
   fill(pen, yellow, 30, 0, 72, 450)
   fill(pen, yellow, 30, 426, 300, 24)
+  fill(pen, yellow, 324, 0, 6, 450)
   pen.fillStyle = '#1f2329'
   write(pen, 'Domvio', 129, 48, 32, 174)
   pen.fillStyle = orange

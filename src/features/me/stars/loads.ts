@@ -1,8 +1,7 @@
-import { api, request } from '@/api'
-import { useLoad } from '@/controls/lists/load'
+import { api, messageOf, request } from '@/api'
+import { told, useLoad } from '@/controls/lists/load'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-import { sayFailure } from '../say-failure'
 import type { AgentStar } from './stars'
 
 export const loadLevel = async () => (await request.findRole<AgentStar | null>({ index: 1, pageSize: 10 })).data
@@ -17,12 +16,11 @@ interface HousePointRule {
 /** The city's points for work on houses, and the target of a week that is among them. */
 export function useHouseRules() {
   const failed = '房源工分规则获取失败！'
-  const loaded = useLoad(async () => {
-    const rules = (await api.getHousePointsSettingByCityId<HousePointRule[] | null>({ cityId: store.userCityId })).data ?? []
+  return useLoad(async () => {
+    const asked = api.getHousePointsSettingByCityId<HousePointRule[] | null>({ cityId: store.userCityId })
+    const rules = (await told(asked, (error) => messageOf(error, failed))).data ?? []
     const weekly = rules.find(({ type }) => type === 11)
     if (!weekly) toast(failed)
     return { rules, target: weekly && (weekly.point ?? 0) }
   })
-  sayFailure(loaded, failed)
-  return loaded
 }
