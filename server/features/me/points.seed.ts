@@ -1,5 +1,5 @@
 import { colleagues } from '../../common/people/people'
-import { addDays, countEach, dayText, monday, type Seeding } from '../../core'
+import { addDays, countEach, dayText, monday, timeText, type Seeding } from '../../core'
 import { limits, workPoints } from '../../limits'
 import { customerFollows, customers } from '../customers/customers'
 import { transactionReports } from '../deals/deals'
@@ -8,8 +8,8 @@ import { miningDiscs, reports } from '../new-houses/new-houses'
 import { takeLooks } from '../viewings/viewings'
 import { pointRecords, starChanges, type PointRecord, type StarChange } from './points'
 
-/** The points of all the work that the other seeds tell of. */
-function seedPointRecords(): Omit<PointRecord, 'id'>[] {
+/** The points of all the work that the other seeds tell of, and of the daily rounds of those who look after a group of buildings. */
+function seedPointRecords({ now, empty }: Seeding): Omit<PointRecord, 'id'>[] {
   const points: Omit<PointRecord, 'id'>[] = []
   const book = (employeeId: number, fractionName: keyof typeof workPoints, time: string) => {
     if (employeeId && time) points.push({ employeeId, fractionName, fraction: workPoints[fractionName], time })
@@ -28,6 +28,8 @@ function seedPointRecords(): Omit<PointRecord, 'id'>[] {
     if (one.dealType === 2) book(one.employeeId, '售房成交', one.signingTime)
     if (one.dealType === 3) book(one.employeeId, '租房成交', one.signingTime)
   }
+  for (const { id } of colleagues().filter((one) => one.type === 8 && !empty))
+    for (let days = 0; days < 45; days++) book(id, days % 2 ? '踩二手' : '陪带看', timeText(addDays(now, -days)))
   return points.sort((one, other) => (one.time < other.time ? -1 : 1))
 }
 

@@ -57,6 +57,18 @@ test('a deputy chooses from the top down, and another store drops what hung on t
   expect(phone.requests('joinTermination')).toMatchObject([{ data: { deptDirection: '锦江店-金沙加盟店' } }])
 })
 
+test('a tap while the steps are on their way sends their reviewers', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('getLevel1ProcessId')
+  phone.open('processSteps', change(4, '独立经纪人', 2, '总监'))
+  await phone.type('团队名称', '高新一队')
+  await phone.type('加盟店名称', '天府加盟店')
+  await phone.tap('提交申请')
+  release()
+  await phone.until(() => phone.requests('savePromotedApprove').length > 0, 'the application is sent')
+  expect(phone.requests('savePromotedApprove')).toMatchObject([{ data: { processId: '1324', approveList: '[2005,2004]' } }])
+})
+
 test('one tap waits for the certificate answer and goes on with it', async () => {
   const phone = await startPhone({ as: '1004' })
   const release = phone.hold('needCertificate')

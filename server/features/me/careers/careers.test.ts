@@ -106,7 +106,9 @@ test('the people of an ended store go over, the ticked ones as independent agent
   const move = { oldDeptId: ended.id, newDeptId: to.id, employeeIds: [members[0]!.id] }
   expect((await ask('1004', 'generateApprovalForm', move)).responseMessage).toBe('只能解除自己下属的加盟店')
   expect((await ask('1003', 'generateApprovalForm', { ...move, oldDeptId: to.id })).responseMessage).toBe('正式加盟店不可解散')
+  const { employeeNo: owner } = employees.get(ended.managerId)!
   await passes('1003', 'generateApprovalForm', move)
+  expect((await ask(owner, 'request.getEmployeeByLoginAfter', {})).data).toMatchObject({ internship: 3 })
   expect(members.map((one) => [one.employeeDept, one.type])).toEqual(members.map((_, index) => [to.id, index ? 5 : 4]))
   expect(JSON.stringify((await ask('1003', 'selectChildDepartment', { type: 0, pageSize: 100 })).data)).not.toContain('合江亭')
 })
