@@ -42,8 +42,8 @@ export const storeRules = (cityId: number): NamedRule[] =>
     .map(({ id }) => ({ type: 5, storeDeptId: id }))
 
 /**
- * Turns rules and departments into people. The app knows a rule only through its members, so whom several rules mean
- * goes to the narrowest: a colleague who was named stays named, although his store is invited too.
+ * Turns rules and departments into people. Whom several rules mean goes to the narrowest: a colleague who was named stays
+ * named, although his store is invited too.
  */
 export function gather(
   named: NamedRule[],
@@ -59,3 +59,10 @@ export function gather(
   const inScope = deptIds.flatMap((id) => (id === -1 ? staffOf(cityId) : workingIn(id))).map(({ id }) => id)
   return { rules, members: [...new Set([...rules.flatMap((rule) => rule.members), ...inScope])] }
 }
+
+const ruleKey = ({ type, postId, roleId, customOrHousing, storeDeptId, joinWeeks, employeeId }: NamedRule) =>
+  [type, postId, roleId, customOrHousing, storeDeptId, joinWeeks, employeeId].join()
+
+/** Whom a log asks for, as a text that is the same whatever the order. */
+export const audienceOf = ({ cityId, deptIds = [] }: Pick<WorkLog, 'cityId' | 'deptIds'>, rules: NamedRule[] = []): string =>
+  JSON.stringify([cityId, deptIds.toSorted((one, other) => one - other), rules.map(ruleKey).sort()])

@@ -1,6 +1,6 @@
 import { answer, refuse, toDate, type Call } from '../../core'
 import { contentOf, inner, rulesOf } from './log-input'
-import { gather, storeRules, type NamedRule } from './members'
+import { audienceOf, gather, storeRules, type NamedRule } from './members'
 import { begin, changeDate, changeSeries, deleteDate, deleteSeries, isSeries, nextDate, repeatsOn, resume } from './series'
 import { byTime, endOf, existing, logOf, mustHavePublished, occurrences, takesPlace, workLogs, type WorkLog } from './work-logs'
 import { view } from './work-logs.view'
@@ -14,10 +14,15 @@ function publishersOf({ logType, customMeetingType }: Kind): number[] | undefine
   return customMeetingType === 1 ? [8] : customMeetingType === 2 ? [8, 12, 11140] : [8, 12, 54]
 }
 
-/** A log with its people. `stores` are those of a business meeting. */
-function completed(log: Omit<WorkLog, 'id' | 'members'>, call: Call, stores: NamedRule[]): Omit<WorkLog, 'id'> {
+/**
+ * A log with its people. `stores` are those of a business meeting. An edit that asks for the same people as `before` keeps
+ * those who were invited then: a newcomer of that day may be none any more.
+ */
+function completed(log: Omit<WorkLog, 'id' | 'members'>, call: Call, stores: NamedRule[], before?: WorkLog): Omit<WorkLog, 'id'> {
   if (log.logType === 3) return { ...log, members: [log.createBy] }
-  const people = gather([...rulesOf(call).filter((rule) => rule.type !== 5), ...stores], log, call.now)
+  const rules = [...rulesOf(call).filter((rule) => rule.type !== 5), ...stores]
+  if (before && audienceOf(before, before.rules) === audienceOf(log, rules)) return { ...log, members: before.members }
+  const people = gather(rules, log, call.now)
   if (log.logType === 1 && !people.members.length) refuse('参会名单中没有在职员工')
   return { ...log, ...people }
 }
@@ -70,7 +75,7 @@ answer({
 
     const content = contentOf(call, form, log.logType, once)
     const stores = log.rules?.filter((rule) => rule.type === 5) ?? []
-    const changed = completed({ ...log, ...content, cityId: form.number('cityId') || log.cityId }, call, stores)
+    const changed = completed({ ...log, ...content, cityId: form.number('cityId') || log.cityId }, call, stores, log)
     if (once || (!series && changed.logTimeType === 1)) changeDate(occurrence, changed)
     else changeSeries(log, changed, occurrence, call.now)
   },

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Occurrence, PlanDay, WorkTask } from '../../../src/features/work-logs/occurrence'
-import { rulesOfMembers } from '../../../src/features/work-logs/participants'
+import { rulesOfLog } from '../../../src/features/work-logs/participants'
 import { freshServer } from '../../../test/ask'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -41,12 +41,12 @@ const times = async (count = 4) => (await calendar()).slice(0, count).map((one) 
 const seriesRow = async () => ours((await manager.ask<Occurrence[]>('getAllTodoLog', { logType: 1, meetingType: 2, endState: 1 })).data)[0]!
 const detail = async (actualId: number) => (await manager.ask<Occurrence>('getTodoLogById', { actualId })).data
 
-async function edit(actualId: number, status: 1 | 2, change: object, by = manager) {
+async function edit(actualId: number, status: 1 | 2, change: object, by = manager, rules?: object[]) {
   const occurrence = await detail(actualId)
   const log = occurrence.employeeTodoLog
   return by.ask('updateTodoLog', {
     employeeTodoLogActual: { ...occurrence, employeeTodoLog: { ...log, meetingHeadIds: [managerId], ...change } },
-    employeeTodoLogParticipant: rulesOfMembers(log.employeeTodoLogMembersList),
+    employeeTodoLogParticipant: rules ?? rulesOfLog(log),
     status,
   })
 }
@@ -75,12 +75,29 @@ test('every rule comes back with a member, and an edit keeps them all', async ()
   await publish(single, rules)
   const [{ id }] = (await calendar()) as [Occurrence]
   const members = (await detail(id)).employeeTodoLog.employeeTodoLogMembersList!
-  expect(rulesOfMembers(members)).toMatchObject(rules)
+  expect(rulesOfLog({ employeeTodoLogMembersList: members })).toMatchObject(rules)
   const typeOf = (employeeId: number) => members.find((one) => one.id === employeeId)?.employeeTodoLogParticipant?.type
   expect([mainAgent, ownerId, deputyId, managerId].map(typeOf)).toEqual([6, 1, 3, undefined])
 
   await edit(id, 1, { logName: `${logName}二` })
   expect((await detail(id)).employeeTodoLog).toMatchObject({ logName: `${logName}二`, employeeTodoLogMembersList: members })
+})
+
+test('an edit keeps a rule that brought in nobody of its own, and the newcomers of the day it was published', async () => {
+  const rules = [named(deputyId), { type: 2, roleId: 12, roleName: '业务副总' }, { type: 4, joinWeeks: 1 }]
+  const deputies = employees.where((one) => one.roleList.includes(12) && one.id !== deputyId)
+  for (const one of deputies) one.roleList = []
+  employees.get(mainAgent)!.joinDate = '2026-05-18'
+  await publish(weekly, rules)
+  pass('2026-06-01T10:00')
+  const { id } = await seriesRow()
+  const memberIds = async () => (await detail(id)).employeeTodoLog.employeeTodoLogMembersList!.map((one) => one.id)
+  await edit(id, 2, { logContent: '改了' })
+  expect(rulesOfLog((await detail(id)).employeeTodoLog)).toMatchObject(rules)
+  expect(await memberIds()).toContain(mainAgent)
+
+  await edit(id, 2, {}, manager, rules.slice(1, 2))
+  expect(await memberIds()).toEqual([deputyId])
 })
 
 test('a business meeting has a head for each store, also after an edit', async () => {

@@ -1,5 +1,5 @@
 import { deptName } from '../../common/departments/organisation'
-import { employees, headOf } from '../../common/people/people'
+import { employees, headOf, nameOf } from '../../common/people/people'
 import { timeText, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 import { postsOf } from './posts'
@@ -40,6 +40,7 @@ export function view(occurrence: Occurrence, call: Call) {
 const ruleView = (rule: Rule) => ({
   ...rule,
   members: undefined,
+  name: rule.employeeId && nameOf(rule.employeeId),
   postName: postsOf(rule.deptId).find((post) => post.id === rule.postId)?.name,
   deptName: deptName(rule.deptId) || undefined,
   storeDeptName: deptName(rule.storeDeptId) || undefined,
@@ -84,6 +85,7 @@ export function detailView(occurrence: Occurrence, call: Call) {
     deptDtos: deptIds?.map((deptId) => ({ deptId, name: deptId === -1 ? '所有部门' : deptName(deptId) })) ?? null,
     employeeTodoLog: {
       ...listed.employeeTodoLog,
+      employeeTodoLogParticipant: rules.map(ruleView),
       headDtos: rules.filter((rule) => rule.type === 5).map(storeHeadView),
       employeeTodoLogMembersList: members.map((id) => memberView(id, ruleOf.get(id), occurrence)),
     },

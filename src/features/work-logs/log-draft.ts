@@ -1,7 +1,7 @@
 import { joined, momentText } from '@/runtime/text/values'
 import type { Kind } from './log-form-options'
 import { dayOf, kindOf, type Deductions, type LogFields, type Occurrence, type WorkLog } from './occurrence'
-import { allDepartments, isAllDepartments, rulesOfMembers, type Role, type Rule, type ScopeDept } from './participants'
+import { allDepartments, isAllDepartments, rulesOfLog, type Role, type Rule, type ScopeDept } from './participants'
 import { editedTime, reminderText, seriesTime, singleReminders, singleTime, slashedMoment, timesOfDay } from './time-texts'
 
 /** A row of reminders; `moment` is what a single one is sent as. */
@@ -94,7 +94,7 @@ function scopeOf(occurrence: Occurrence, rules: Rule[]): Pick<LogDraft, 'depts' 
 export function editedDraft(occurrence: Occurrence, asSeries: boolean): LogDraft {
   const { actualTime, employeeTodoLog: log } = occurrence
   const draft = draftFrom(kindOf(log), log)
-  const rules = rulesOfMembers(log.employeeTodoLogMembersList)
+  const rules = rulesOfLog(log)
   Object.assign(draft, { logsTime: editedTime(log), reminders: remindersOf(log, draft) })
   if (draft.kind === '活动') return { ...draft, ...scopeOf(occurrence, rules) }
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { Value } from '@/runtime/text/values'
 import type { deductionRows, Kind } from './log-form-options'
-import type { Member, ScopeDept, StoreHead } from './participants'
+import type { Member, MemberRule, ScopeDept, StoreHead } from './participants'
 
 /** What leave, lateness and absence cost; of a task, what a delay does. */
 export type Deductions = Partial<Record<(typeof deductionRows)[number]['field'] | 'taskExpireAmount', Value>>
@@ -46,8 +46,9 @@ export interface WorkLog {
   longitude?: number | null
   totalMembersNum?: number | null
   meetingHeads?: { id?: number; name?: string | null; avatarUrl?: string | null }[] | null
-  /** Only the detail has these two. */
+  /** Only the detail has these three. */
   employeeTodoLogMembersList?: Member[] | null
+  employeeTodoLogParticipant?: MemberRule[] | null
   headDtos?: StoreHead[] | null
   /** 1 business meeting, 2 training meeting */
   customMeetingType?: number | null

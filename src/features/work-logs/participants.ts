@@ -80,7 +80,7 @@ export const ruleKey = (rule: Rule): string =>
 /** Each rule once, at its first place. */
 export const distinctRules = (rules: Rule[]): Rule[] => [...new Map(rules.map((rule) => [ruleKey(rule), rule])).values()]
 
-function ruleOf({ name, employeeTodoLogParticipant: rule }: Member): Rule[] {
+function ruleOf(rule: MemberRule | null, name = rule?.name): Rule[] {
   const { type, postId, deptId, postName, roleId, roleName, customOrHousing, storeDeptId, storeDeptName, joinWeeks, employeeId } =
     rule ?? {}
   if (type === 1) return [{ type, postid: postId, deptId, postName }]
@@ -91,8 +91,17 @@ function ruleOf({ name, employeeTodoLogParticipant: rule }: Member): Rule[] {
   return type === 6 ? [{ type, employeeId, name }] : []
 }
 
-/** The server tells the rules of a log only through its members. */
-export const rulesOfMembers = (members: Member[] | null | undefined): Rule[] => distinctRules((members ?? []).flatMap(ruleOf))
+interface Gathered {
+  employeeTodoLogParticipant?: MemberRule[] | null
+  employeeTodoLogMembersList?: Member[] | null
+}
+
+/** The rules of a published log. Where the server doesn't list them, its members tell those that brought somebody in. */
+export const rulesOfLog = ({ employeeTodoLogParticipant: listed, employeeTodoLogMembersList: members }: Gathered): Rule[] =>
+  distinctRules([
+    ...(listed ?? []).flatMap((rule) => ruleOf(rule)),
+    ...(members ?? []).flatMap((member) => ruleOf(member.employeeTodoLogParticipant, member.name)),
+  ])
 
 /** The groups in which a form lists its rules. */
 export const ruleGroups: { type: number; title: string; text: (rule: Rule) => string | null | undefined }[] = [
