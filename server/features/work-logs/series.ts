@@ -110,8 +110,9 @@ export function deleteDate(occurrence: Occurrence, now: Date): void {
   if (series && isSeries(series) && !series.pausedAt) makeDates(series, now)
 }
 
+/** A plan that was done ahead of its time belongs to the past. */
 export function deleteSeries(log: WorkLog, withPast: boolean, now: Date): void {
   log.retired = true
   for (const one of occurrences.where(({ logId, seriesId }) => logId === log.id || seriesId === log.id))
-    if (withPast || one.actualTime > timeText(now)) one.deleted = true
+    if (withPast || (one.actualTime > timeText(now) && one.endState === 1)) one.deleted = true
 }

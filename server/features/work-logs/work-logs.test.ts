@@ -222,6 +222,16 @@ test('a plan that repeats is listed once, with a date that is still to come', as
   expect(dates.filter((one) => one.actualTime! < '2026-05-20T10:00')).toEqual([])
 })
 
+test('a plan that was done early outlives its series', async () => {
+  await agent.ask('addTodoLog', { employeeTodoLog: { ...weekly, logType: 3, logName, importantLevel: 'A', remindAdvance: 1 } })
+  const plans = async (status: number) =>
+    ours((await agent.ask<PlanDay[]>('getPlans', { status })).data.flatMap((day) => day.employeeTodoLogActualList as Occurrence[]))
+  const [{ id, employeeTodoLog }] = (await plans(1)) as [Occurrence]
+  await agent.ask('closeTodoLog', { actualId: id, endState: 0 })
+  await agent.ask('delTodoLog', { logIds: [employeeTodoLog.id], status: 2, deleteHistory: 2 })
+  expect([await plans(1), await plans(2)]).toMatchObject([[], [{ id }]])
+})
+
 test('only its head edits a task; parts keep their state, and one under review stays', async () => {
   const task = tasks.find((one) => one.headId === ownerId && one.taskStatus === 2)!
   const owner = await server.login('1004')
