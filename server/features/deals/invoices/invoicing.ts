@@ -22,10 +22,10 @@ function invoicingDepartment(call: Call): Department {
   return looksAfter(call.me, department.id) ? department : refuse('只有部门负责人可以查看和提交开票信息')
 }
 
-/** Whoever heads no department has nothing to invoice. */
+/** What stands in the way of ending a franchise: whoever owns no franchise store has nothing there. */
 function ofOwnDepartment<T>({ me }: Call, rowsOf: (department: Department) => T[]): T[] {
   const department = topDepartmentOf(me)
-  return department?.managerId === me.id ? rowsOf(department) : []
+  return department?.managerId === me.id && department.deptType === 0 ? rowsOf(department) : []
 }
 
 const grouped = (shares: Distribution[], keyOf: (share: Distribution) => unknown) =>

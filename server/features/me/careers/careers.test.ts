@@ -92,6 +92,7 @@ test('a director steps down and leaves his team; an owner with open invoices fil
   const filed = applications.all().length
   expect((await ask('1004', 'joinTermination', { ...down, deptId: unit('春熙加盟店').id })).data).toHaveProperty('uninvoiced')
   expect(applications.all()).toHaveLength(filed)
+  expect((await ask('1003', 'getSettledNotInvoiced', {})).data).toEqual([])
   await passes('1003', 'joinTermination', { ...down, deptId: 603 })
   expect([person('1003').type, placeOf('1003'), unit('锦江一队').managerId]).toEqual([
     4,
