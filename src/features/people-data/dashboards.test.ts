@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { departments } from '../../../server/common/departments/organisation'
+import { texts } from '../../../test/dashboards'
 import { startPhone, type Phone } from '../../../test/phone'
 
 function department(name: string) {
@@ -9,13 +10,7 @@ function department(name: string) {
 }
 
 const opened = () => topScreen.value!.options
-const inSight = (selector: string) => [...document.querySelectorAll(selector)].filter((one) => !one.closest('.under, [inert]'))
-const figure = (label: string) =>
-  Number(
-    inSight('.whole')
-      .find((one) => one.textContent.endsWith(label))!
-      .textContent.replace(label, ''),
-  )
+const figure = (label: string) => parseFloat(texts('.whole').find((text) => text.endsWith(label))!)
 const lastSent = (phone: Phone, operation: Parameters<Phone['requests']>[0]) => phone.requests(operation).at(-1)?.data
 
 describe('人员数据', () => {
@@ -25,7 +20,7 @@ describe('人员数据', () => {
     await phone.sees('总数增量')
     await phone.tap('月增长', 0)
     await phone.idle()
-    const lines = () => inSight('.chart [role=img]').map((one) => one.getAttribute('aria-label')!)
+    const lines = () => [...document.querySelectorAll('.growth-card [role=img]')].map((one) => one.getAttribute('aria-label')!)
     const [everybody, requests, loaded] = [phone.text, phone.sent.length, lines()]
     expect(loaded.map((line) => line.split('；')[0]!.split('，').length)).toEqual([12, 14])
 
@@ -46,7 +41,7 @@ describe('人员数据', () => {
     expect(phone.requests('personnelIncrementChart')).toEqual([])
     await phone.tap('全民经纪人', 1)
     await phone.sees('138****1007')
-    expect(inSight('.dial, .van-rate')).toEqual([])
+    expect(texts('.dial, .van-rate')).toEqual([])
   })
 
   test('the search waits for a pause in the typing, and an empty box asks nothing', async () => {
@@ -128,7 +123,7 @@ test('an attendance cell opens the tab of its figure, and the day goes down with
     await phone.tap(cell, 0)
     await phone.sees('数据范围')
     await phone.idle()
-    expect([inSight('[aria-selected=true]')[0]!.textContent.trim(), inSight('.person-row').length]).toEqual([tab, rows])
+    expect([texts('[aria-selected=true]')[0], texts('.person-row').length]).toEqual([tab, rows])
     phone.back()
     await phone.sees('考勤总数据')
   }
@@ -141,7 +136,7 @@ describe('工分统计', () => {
   test('the marked switch is the one that the chart shows', async () => {
     const phone = await startPhone({ as: '1003' })
     phone.open('pointsStatistics')
-    const marks = (text: string) => phone.until(() => inSight('[aria-selected=true]')[0]?.textContent === text, `${text} is marked`)
+    const marks = (text: string) => phone.until(() => texts('[aria-selected=true]')[0] === text, `${text} is marked`)
     await marks('按月查看')
     await phone.tap('上上周')
     await marks('按周查看')
@@ -191,7 +186,7 @@ test('我的数据 under 不限 sends no dates, and a figure opens its own tab',
   const recruits = figure('独立经纪人')
   await phone.tap('独立经纪人')
   await phone.sees('招募人：李思琪')
-  expect(inSight('.person-row')).toHaveLength(recruits)
+  expect(texts('.person-row')).toHaveLength(recruits)
 })
 
 describe('团队分', () => {
@@ -206,7 +201,7 @@ describe('团队分', () => {
       await phone.type('锦江一队的展示分', wrong)
       await phone.tap('提交', 0)
       await phone.sees('打分失败，只能打1-10分')
-      expect((inSight('input')[0] as HTMLInputElement).value).toBe('0')
+      expect(document.querySelector<HTMLInputElement>('.team-scoring input')!.value).toBe('0')
     }
     await phone.type('锦江二队的展示分', '7')
     await phone.type('锦江一队的展示分', '9.25')

@@ -1,6 +1,6 @@
 import type { ChartSeries } from '@/controls/figures/chart/options'
 import type { Department } from '@/controls/figures/department'
-import { openLink } from '@/runtime/navigation/stack'
+import { open } from '@/runtime/navigation/stack'
 import { periodsIn, type Periods } from '../figures'
 
 /** `type` is the code that a period travels under. */
@@ -43,9 +43,9 @@ const dataMenuTable = {
   workpoints: 'pointsStatistics',
   checkingIn: 'totalAttendance',
   leDonation: 'giving',
-}
+} as const
 
 export type Area = keyof typeof dataMenuTable
 
 export const openArea = (area: Area, { deptName, deptId, deptType }: Department): void =>
-  openLink(dataMenuTable[area], { deptName, deptId, deptType })
+  open(dataMenuTable[area], { deptName, deptId, deptType })
