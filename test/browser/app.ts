@@ -1,19 +1,40 @@
 import type { Browser, Page } from 'playwright-core'
-import { afterAll, beforeAll } from 'vitest'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { launch, phone } from '../../scripts/browser.mjs'
 import { startServer } from '../../scripts/server.mjs'
+import { Outsider } from './outsider'
+import { Person } from './person'
+
+export interface BrowserApp {
+  address: string
+  newPhone: () => Promise<Page>
+  /** Somebody who has opened the app on a phone of his own, and is logged in if he has an account. What it throws fails the test. */
+  person: (account?: string) => Promise<Person>
+  outsider: () => Promise<Outsider>
+}
 
 /** The built app on a practice server of its own. Each page is another phone. */
-export function browserApp(): { address: string; newPhone: () => Promise<Page> } {
+export function browserApp(): BrowserApp {
   let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
-  const app = {
+  const people: Person[] = []
+  // Roads are long, and look at no picture: their phones draw as little as they can.
+  const plainPhone = async () => (await browser.newContext({ ...phone, deviceScaleFactor: 1, reducedMotion: 'reduce' })).newPage()
+  const app: BrowserApp = {
     address: '',
     async newPhone() {
       const page = await (await browser.newContext(phone)).newPage()
       page.setDefaultTimeout(30_000)
       return page
     },
+    async person(account) {
+      const person = new Person(await plainPhone())
+      people.push(person)
+      await person.page.goto(app.address)
+      if (account) await person.logIn(account)
+      return person
+    },
+    outsider: async () => new Outsider(await plainPhone(), app.address),
   }
 
   beforeAll(async () => {
@@ -21,6 +42,7 @@ export function browserApp(): { address: string; newPhone: () => Promise<Page> }
     app.address = server.address
     browser = await launch()
   }, 60_000)
+  afterEach(() => expect(people.flatMap(({ errors }) => errors.splice(0))).toEqual([]))
   afterAll(async () => {
     await browser?.close()
     await server?.stop()
