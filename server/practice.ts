@@ -9,7 +9,7 @@ import { photoOf } from './drawing/photo'
 import { drawn, ownPagesOnly, thisMachineOnly } from './guards'
 import { draw } from './pictures'
 
-import.meta.glob(['./{common,features}/**/*.ts', '!**/*.{test,page}.ts'], { eager: true })
+import.meta.glob(['./{common,features}/**/*.ts', './daily-work.ts', '!**/*.{test,page}.ts'], { eager: true })
 const pages = import.meta.glob<{ default: (app: Hono) => void }>('./{common,features}/**/*.page.ts', { eager: true })
 
 declare module 'hono' {

@@ -1,6 +1,6 @@
+import { listings, type HouseListing } from '../server/common/records/listings'
 import { mainAgent } from '../server/common/seeding/accounts'
 import { estates, rooms } from '../server/features/estates/estates'
-import { listings, type HouseListing } from '../server/features/listing/listings'
 
 const isInKnownEstate = ({ estateId }: HouseListing) => Boolean(estates.get(estateId)!.developerIds?.length)
 const hasHouseType = ({ houseId }: HouseListing) => rooms.get(houseId)!.houseModelId > 0

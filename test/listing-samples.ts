@@ -1,6 +1,6 @@
+import { listings, listingsOfRoom, type HouseListing, type TradeType } from '../server/common/records/listings'
 import { mainAgent } from '../server/common/seeding/accounts'
 import { estates, ridgepoles, rooms, unitName, units, type DictionaryHouse } from '../server/features/estates/estates'
-import { listings, listingsOfRoom, type HouseListing, type TradeType } from '../server/features/listing/listings'
 
 export const ownListing = (tradeType: TradeType, test: (listing: HouseListing) => unknown = () => true) =>
   listings.find((one) => one.employeeUuid === mainAgent && one.tradeType === tradeType && one.tradeStatus === '有效' && Boolean(test(one)))!

@@ -106,6 +106,14 @@ export class Call {
   }
 }
 
+/** Who did something, and when. */
+export interface Doing {
+  by: number
+  now: Date
+}
+
+export const doing = (call: Call): Doing => ({ by: call.me.id, now: call.now })
+
 export type Handler = (call: Call) => unknown
 interface Options {
   /** Answered without a login. */

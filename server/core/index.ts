@@ -1,4 +1,4 @@
-export { answer, answerPath, answerRequest, Call, headOffice, refuse, type Handler } from './calls'
+export { answer, answerPath, answerRequest, Call, doing, headOffice, refuse, type Doing, type Handler } from './calls'
 export { passing } from './clock'
 export { emit, on } from './events'
 export { bookedTo, count, countEach, counted, measure, type Range } from './measures'

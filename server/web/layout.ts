@@ -42,6 +42,11 @@ export const factTable = (rows: [label: string, value: unknown][]): Html =>
     )}
   </table>`
 
+/** Wide pictures that can be dragged from side to side. */
+export const panorama = (views: string[]): Html =>
+  html`${views.map((one) => html`<section class="view"><img src="${one}" alt="" /></section>`)}
+    <p class="soft">左右拖动查看</p>`
+
 /** A whole page in the manner of the app; whatever is put into `html` is escaped. */
 export async function document(title: string, body: Html): Promise<string> {
   const page = await html`<!doctype html>

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../test/ask'
 import { centre } from '../common/places/city-plan'
 import { metres } from '../common/places/surroundings'
-import { listings } from '../features/listing/listings'
+import { listings } from '../common/records/listings'
 
 let server: ReturnType<typeof freshServer>
 beforeEach(() => {

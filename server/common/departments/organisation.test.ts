@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
-import type { ApplyStep } from '../../features/approvals/processes'
+import type { ApplyStep } from '../approvals/processes'
 import { colleagues, employees, headOf, leaderOf, peopleBelow, type Employee } from '../people/people'
 import { childrenOf, departments } from './organisation'
 

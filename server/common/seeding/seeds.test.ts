@@ -1,13 +1,13 @@
 import { afterAll, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { everything, seed } from '../../core/tables'
-import { customers } from '../../features/customers/customers'
-import { dealSteps, transactionReports } from '../../features/deals/deals'
-import { statusRequests, listings } from '../../features/listing/listings'
 import { newHouses, reports } from '../../features/new-houses/new-houses'
-import { houseKeys, vrTasks } from '../../features/viewings/keys'
-import { takeLooks } from '../../features/viewings/viewings'
 import { sessions } from '../people/people'
+import { customers } from '../records/customers'
+import { dealSteps, transactionReports } from '../records/deals'
+import { houseKeys, vrTasks } from '../records/keys'
+import { statusRequests, listings } from '../records/listings'
+import { takeLooks } from '../records/viewings'
 import { mainAgent } from './accounts'
 
 const now = new Date('2026-05-20T15:00:00')

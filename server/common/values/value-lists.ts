@@ -1,4 +1,4 @@
-import { applicationKinds } from '../../features/approvals/application-kinds'
+import { applicationKinds } from '../approvals/application-kinds'
 
 const words = (text: string) => text.split(' ')
 

@@ -1,8 +1,9 @@
+import { applicationKinds, type Application } from '../../common/approvals/application-kinds'
+import { applications, askedApplication, isAuditable, stepOf } from '../../common/approvals/applications'
+import { timelineOf } from '../../common/approvals/timeline'
 import { deptName } from '../../common/departments/organisation'
-import { employees, nameOf } from '../../common/people/people'
+import { nameOf } from '../../common/people/people'
 import { answer, newest, pageOf, type Call } from '../../core'
-import { applicationKinds, type Application } from './application-kinds'
-import { applications, askedApplication, isAuditable, stepOf } from './applications'
 
 const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过', 4: '已撤销' }
 
@@ -34,23 +35,6 @@ function found(call: Call): Application[] {
     .filter(({ applyTime }) => applyTime >= from && applyTime.slice(0, 10) <= to)
     .filter(({ title, showData }) => !words || [title, ...Object.values(showData)].some((text) => text.includes(words)))
     .sort(newest('applyTime'))
-}
-
-/** The steps with what the applicant added between them. After a refusal or a cancellation nobody else decides. */
-export function timelineOf({ status, steps, remarks = [], applyEmployeeId }: Application) {
-  const addedAfter = (count: number) =>
-    remarks
-      .filter(({ afterStep }) => afterStep === count)
-      .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: 2 }))
-  const decisions = steps.filter((step) => status < 3 || step.approveStatus)
-  return [...addedAfter(0), ...decisions.flatMap((step, index) => [{ ...step, type: 1 }, ...addedAfter(index + 1)])].map(
-    ({ attachment, ...step }) => ({
-      ...step,
-      attachment: JSON.stringify(attachment),
-      approveEmployeeName: nameOf(step.approveEmployeeId),
-      approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
-    }),
-  )
 }
 
 function detailOf(call: Call) {

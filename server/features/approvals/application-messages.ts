@@ -1,6 +1,6 @@
+import { notify } from '../../common/chat/chat'
 import { sendText } from '../../common/outside/messages'
 import { on, timeText } from '../../core'
-import { notify } from '../chat/chat'
 
 on('application.waiting', ({ application: { title }, reviewer, now }) =>
   notify(reviewer.id, { title: '审批提醒', text: `${title}等待您审批。`, open: 'submitAccountList' }, timeText(now)),

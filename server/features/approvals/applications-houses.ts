@@ -1,9 +1,9 @@
+import { application } from '../../common/approvals/application-kinds'
+import { listings } from '../../common/records/listings'
 import { addDays, timeText } from '../../core'
 import { limits } from '../../limits'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
-import { application } from './application-kinds'
 
 interface AboutListing {
   houseId: number

@@ -1,7 +1,7 @@
+import { application } from '../../common/approvals/application-kinds'
 import { deptName } from '../../common/departments/organisation'
 import { employees, leaderOf, nameOf } from '../../common/people/people'
 import { timeText } from '../../core'
-import { application } from './application-kinds'
 
 /** Nobody's record changes before the last reviewer agreed. */
 

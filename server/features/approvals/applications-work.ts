@@ -1,9 +1,9 @@
+import { application } from '../../common/approvals/application-kinds'
+import { askedApplication, isAuditable } from '../../common/approvals/applications'
+import { todos } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
 import { answer } from '../../core'
 import { occurrences } from '../work-logs/work-logs'
-import { application } from './application-kinds'
-import { askedApplication, isAuditable } from './applications'
-import { todos } from './todos'
 
 /** Leave from one meeting. While it waits, the member's answer is 2. */
 application<{ actualId: number }>('会议请假', {

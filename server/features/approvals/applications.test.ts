@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { application } from '../../common/approvals/application-kinds'
+import { applications, file } from '../../common/approvals/applications'
+import { messages } from '../../common/chat/chat'
 import { textMessages } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
-import { messages } from '../chat/chat'
-import { application } from './application-kinds'
-import { applications, file } from './applications'
 
 interface Detail {
   currentStep: number

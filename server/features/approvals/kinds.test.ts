@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
+import { applications, decide, stepOf } from '../../common/approvals/applications'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { tasks } from '../work-logs/tasks'
-import { applications, decide, stepOf } from './applications'
 import { rewardApplications } from './recruit-rewards'
 
 let server: ReturnType<typeof freshServer>

@@ -1,12 +1,12 @@
+import { application, type Application } from '../../common/approvals/application-kinds'
+import { applications, askedApplication, file, type Filing } from '../../common/approvals/applications'
+import { processOf, stepsFor } from '../../common/approvals/processes'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { files, fileUrl } from '../../common/files/files'
 import { employees, type Employee } from '../../common/people/people'
 import { addDays, answer, dayText, refuse, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
-import { application, type Application } from './application-kinds'
-import { applications, askedApplication, file, type Filing } from './applications'
-import { processOf, stepsFor } from './processes'
 
 interface ClockedDay {
   shiftTime: string

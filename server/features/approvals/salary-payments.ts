@@ -1,13 +1,13 @@
 import { routes } from '../../../src/runtime/navigation/routes'
 import { sum } from '../../../src/runtime/text/money'
+import { application, type Application } from '../../common/approvals/application-kinds'
+import { askedApplication, file, type Filing } from '../../common/approvals/applications'
+import { todoKinds, todos, type Todo } from '../../common/approvals/todos'
 import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { addDays, answer, dayText, refuse } from '../../core'
 import { limits } from '../../limits'
-import { application, type Application } from './application-kinds'
-import { askedApplication, file, type Filing } from './applications'
-import { todoKinds, todos, type Todo } from './todos'
 
 /** What the house agents of a store get for their work points. */
 export interface SalaryPayment {

@@ -1,9 +1,9 @@
+import { application } from '../../common/approvals/application-kinds'
+import { file, type Filing } from '../../common/approvals/applications'
 import { deptName } from '../../common/departments/organisation'
 import { employees, nameOf } from '../../common/people/people'
 import { answer, refuse } from '../../core'
 import { finishDetail, tasks, type Task, type TaskDetail } from '../work-logs/tasks'
-import { application } from './application-kinds'
-import { file, type Filing } from './applications'
 
 /** Somebody finished his part of a task, or wants more time for it. */
 interface TaskRequest {

@@ -1,11 +1,11 @@
 import { routes } from '../../../src/runtime/navigation/routes'
+import { applications, stepOf } from '../../common/approvals/applications'
+import { todoKinds, todos, verifyTodo, type Todo } from '../../common/approvals/todos'
+import { listings } from '../../common/records/listings'
 import { accountIds } from '../../common/seeding/accounts'
 import { addDays, dayText, type Seeding } from '../../core'
-import { listings } from '../listing/listings'
-import { applications, stepOf } from './applications'
 import { invoiceTodos } from './expenses/expense-work'
 import { fileAgainTodo } from './salary-payments'
-import { todoKinds, todos, verifyTodo, type Todo } from './todos'
 
 type Kind = [type: number, content: string, screen: keyof typeof routes, importance: Todo['importance']]
 

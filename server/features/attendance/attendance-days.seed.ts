@@ -1,8 +1,8 @@
 import { routes } from '../../../src/runtime/navigation/routes'
+import { todoKinds, todos } from '../../common/approvals/todos'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import { addDays, dayText, picture } from '../../core'
-import { todoKinds, todos } from '../approvals/todos'
 import { attendanceDays, attendanceDaysOf, shiftStates, type AttendanceDay } from './attendance-days'
 import { groupOf, worksOn } from './groups'
 

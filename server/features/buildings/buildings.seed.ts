@@ -1,3 +1,4 @@
+import { vrTasks } from '../../common/records/keys'
 import { mainAgent } from '../../common/seeding/accounts'
 import { momentOn } from '../../common/seeding/moments'
 import { picture, type Seeding } from '../../core'
@@ -14,7 +15,6 @@ import {
   type Ridgepole,
 } from '../estates/estates'
 import { squareMetrePrice } from '../estates/estates.seed'
-import { vrTasks } from '../viewings/keys'
 import { evidencePhotos } from './evidence'
 
 /** What a building can look like. The walk-ups have no lift. */

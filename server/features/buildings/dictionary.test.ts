@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
+import { landlords, listings } from '../../common/records/listings'
 import type { Page } from '../../core'
 import { estates, ridgepolePlates, ridgepoles, ridgepolesOf, rooms, roomsOf, units, unitsOf } from '../estates/estates'
-import { landlords, listings } from '../listing/listings'
 import { evidencePhotos } from './evidence'
 import type { ownedRoomRow } from './rooms.view'
 

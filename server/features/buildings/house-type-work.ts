@@ -1,6 +1,6 @@
+import { vrTasks } from '../../common/records/keys'
 import { refuse } from '../../core'
 import { houseModels, rooms, roomsOf, type BuildingUnit, type DictionaryHouse, type HouseModel } from '../estates/estates'
-import { vrTasks } from '../viewings/keys'
 import { cancelShooting, isOpen } from '../viewings/vr-work'
 import { roomTitle } from './rooms.view'
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { vrTasks } from '../../common/records/keys'
 import { houseModels, rooms, roomsOf } from '../estates/estates'
-import { vrTasks } from '../viewings/keys'
 import { awaitedShooting } from './house-type-work'
 
 const roomsWith = (houseModelId: number) => rooms.where((room) => room.houseModelId === houseModelId)

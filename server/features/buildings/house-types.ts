@@ -1,8 +1,8 @@
 import { fileUrl } from '../../common/files/files'
+import { forRent, forSale, listingsOfEstate } from '../../common/records/listings'
 import { answer, groupBy, pageOf, refuse, type Call } from '../../core'
 import { houseModels, houseModelsOf, roomsOf, type Estate, type HouseModel } from '../estates/estates'
 import { listingRow } from '../listing/listing.view'
-import { forRent, forSale, listingsOfEstate } from '../listing/listings'
 import { bookShooting } from '../viewings/vr-work'
 import { aHouseType, anEstate, aRoom, aUnit, carriedNumbers, carriedTexts } from './asked'
 import { unitRow } from './buildings.view'
@@ -65,6 +65,11 @@ const askedTypes = (call: Call) => houseTypesOf(call.number('estateId'), call.nu
 
 answer({
   getHouseAllModel: (call) => roomCountsOf(askedTypes(call)),
+  getHouseAllModelAndCount(call) {
+    const types = askedTypes(call)
+    const modelType = roomCountsOf(types)
+    return { modelType, modelNum: modelType.map((rooms) => types.filter(({ countF }) => countF === rooms).length) }
+  },
   getHouseModelByEstateId: (call) =>
     askedTypes(call)
       .filter((one) => one.countF === call.number('houseModel'))

@@ -1,5 +1,5 @@
+import { forSale, listingsOfEstate } from '../../common/records/listings'
 import { careOf, houseModelsOf, rooms, type HouseModel } from '../estates/estates'
-import { forSale, listingsOfEstate } from '../listing/listings'
 import { awaitedShooting } from './house-type-work'
 import { isOnMarket } from './rooms.view'
 

@@ -1,5 +1,5 @@
 import { menuEntries } from '../../common/menus/entries'
-import { listings } from '../listing/listings'
+import { listings } from '../../common/records/listings'
 import { isOnMarket } from './rooms.view'
 
 function listedRoom() {

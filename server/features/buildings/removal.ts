@@ -1,3 +1,4 @@
+import { landlords, listingsOfRoom } from '../../common/records/listings'
 import { answer, refuse } from '../../core'
 import {
   ridgepolePlates,
@@ -10,7 +11,6 @@ import {
   type DictionaryHouse,
   type Ridgepole,
 } from '../estates/estates'
-import { landlords, listingsOfRoom } from '../listing/listings'
 import { aBuilding, aRoom, aUnit, listed } from './asked'
 import { dropEvidence } from './evidence'
 import { roomTitle } from './rooms.view'

@@ -1,6 +1,6 @@
+import { listingsOfRoom } from '../../common/records/listings'
 import { answer, page, pageOf, refuse, type Call } from '../../core'
 import { ridgepolesOf, rooms, roomsOf, unitName, unitsOf, type BuildingUnit, type DictionaryHouse } from '../estates/estates'
-import { listingsOfRoom } from '../listing/listings'
 import { aRoom, aUnit, carriedNumbers, carriedTexts, listed } from './asked'
 import { withEvidence } from './evidence'
 import { roomNumbers, withinBatch } from './numbering'

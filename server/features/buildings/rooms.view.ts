@@ -1,3 +1,4 @@
+import { landlordsOf, listingsOfRoom, type HouseListing } from '../../common/records/listings'
 import {
   buildingName,
   estates,
@@ -9,7 +10,6 @@ import {
   type BuildingUnit,
   type DictionaryHouse,
 } from '../estates/estates'
-import { landlordsOf, listingsOfRoom, type HouseListing } from '../listing/listings'
 import { evidenceUrl } from './evidence'
 
 export const isOnMarket = (listing: HouseListing) => listing.tradeStatus === '有效' && !listing.hidden

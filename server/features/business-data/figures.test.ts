@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
+import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
-import { listings } from '../listing/listings'
 
 type Counts = Record<string, number>
 const [city, team, franchise, otherStore, otherCity] = [601, 603, 604, 610, 625]

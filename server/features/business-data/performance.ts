@@ -1,9 +1,9 @@
 import { departments, departmentsBelow, deptName, levelOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { employees, peopleBelow } from '../../common/people/people'
+import type { TransactionReport } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
 import { totalOf } from '../deals/deal.view'
-import type { TransactionReport } from '../deals/deals'
 import { askedDays, trendOf } from './asked'
 
 /** The home tab shows a city's rankings to its people, so each of them may look into any of its departments. */

@@ -1,9 +1,9 @@
 import { childrenOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { peopleBelow } from '../../common/people/people'
+import { forRent, forSale, type HouseListing } from '../../common/records/listings'
 import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
 import { offices, shops, type CommercialListing } from '../commercial/commercial'
-import { forRent, forSale, type HouseListing } from '../listing/listings'
 import { askedDays, askedRange, countAll, trendOf } from './asked'
 
 const held = {

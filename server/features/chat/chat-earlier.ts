@@ -1,8 +1,8 @@
 import type { Content } from '../../../src/runtime/chat/types'
 import type { Employee } from '../../common/people/people'
+import { listings } from '../../common/records/listings'
 import { picture } from '../../core'
 import { here } from '../../core/pictures'
-import { listings } from '../listing/listings'
 import { houseCard, text } from './chat-showcase'
 
 /** What there is to be found in the history of a chat. */

@@ -1,14 +1,14 @@
 import type { Content } from '../../../src/runtime/chat/types'
+import { written, type Notice } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { centre } from '../../common/places/city-plan'
+import { listings, type HouseListing } from '../../common/records/listings'
 import { picture } from '../../core'
 import { here } from '../../core/pictures'
 import { placeOf } from '../listing/listing.view'
-import { listings, type HouseListing } from '../listing/listings'
 import { buildTypes, newHouses, reports } from '../new-houses/new-houses'
 import { posterText } from '../sole-agency/poster'
-import { written, type Notice } from './chat'
 import { officeNotices } from './chat-talk'
 
 /** Every kind of message and card that the chat screen knows, made from the records that are there. */

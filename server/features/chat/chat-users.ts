@@ -1,7 +1,7 @@
 import type { UserProfile } from '../../../src/runtime/chat/types'
 import { employees } from '../../common/people/people'
+import { customers } from '../../common/records/customers'
 import { own, picture } from '../../core'
-import { customers } from '../customers/customers'
 
 /** The agency's own voices. The screens know them by these ids. */
 const voices: Record<string, { nick: string; icon: string } | undefined> = {

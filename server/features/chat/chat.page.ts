@@ -1,8 +1,8 @@
 import type { Hono } from 'hono'
 import { streamSSE } from 'hono/streaming'
+import { listen, type News } from '../../common/chat/chat-live'
 import { employeeOf } from '../../common/people/people'
 import { here } from '../../core/pictures'
-import { listen, type News } from './chat-live'
 import { messageFor } from './chat.view'
 
 /** So often something passes the line, so that both ends notice when it is dead. */

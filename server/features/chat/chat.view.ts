@@ -1,7 +1,7 @@
 import type { GroupProfile, ImConversation, ImMessage, LastMessage, MessageType } from '../../../src/runtime/chat/types'
+import { chatOf, conversationsOf, groupOf, messagesOf, type ChatConversation, type ChatGroup } from '../../common/chat/chat'
+import type { ChatMessage } from '../../common/chat/chat-message'
 import { toDate } from '../../core'
-import { chatOf, conversationsOf, groupOf, messagesOf, type ChatConversation, type ChatGroup } from './chat'
-import type { ChatMessage } from './chat-message'
 import { chatUser } from './chat-users'
 
 const readTo = (owner: string, conversationID: string) =>

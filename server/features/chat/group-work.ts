@@ -1,8 +1,8 @@
 import type { GroupMember } from '../../../src/runtime/chat/types'
+import { chatGroups, conversations, groupOf, messages, messagesOf, post, sideOf, type ChatGroup } from '../../common/chat/chat'
+import { tell } from '../../common/chat/chat-live'
 import type { Employee } from '../../common/people/people'
 import { refuse } from '../../core'
-import { chatGroups, conversations, groupOf, messages, messagesOf, post, sideOf, type ChatGroup } from './chat'
-import { tell } from './chat-live'
 import { colleagueWith } from './chat-users'
 
 /** What can happen to a group. `by` is the chat id of whoever does it; all whom it concerns are told at once. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ImConversation } from '../../../src/runtime/chat/types'
 import { freshServer, sendFile, type Answered, type OperationName } from '../../../test/ask'
-import { chatGroups, groupOf, post } from './chat'
+import { chatGroups, groupOf, post } from '../../common/chat/chat'
 
 /** 1000 owns the agency's group, 1005 the users'; 1006 is in both, 1003 not in the users'. */
 const [builtIn, made] = ['@TGS#G1', '@TGS#G4']

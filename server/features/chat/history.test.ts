@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
-import { post } from './chat'
+import { post } from '../../common/chat/chat'
 
 const [me, other] = ['agent2006', 'agent2001']
 const dayStart = (day: string) => new Date(`${day}T00:00:00`).getTime() / 1000

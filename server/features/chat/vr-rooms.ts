@@ -1,5 +1,5 @@
+import { messages } from '../../common/chat/chat'
 import { answerRequest, timeText } from '../../core'
-import { messages } from './chat'
 
 /** So long the one who calls waits in the room. */
 const patience = 30 * 60_000

@@ -1,6 +1,5 @@
 import { keepFile } from '../../common/files/files'
-import { answer, answerPath, refuse, type Call } from '../../core'
-import { doing } from '../listing/listing-detail'
+import { answer, answerPath, doing, refuse, type Call } from '../../core'
 import { houseFollows, pinFollow, type HouseFollow } from '../listing/listing-records'
 import { followUp } from '../listing/listing-work'
 import { askedByType, askedOffice, askedShop, maintained } from './asked'

@@ -1,5 +1,4 @@
-import { answer, refuse, type Call } from '../../core'
-import { doing } from '../listing/listing-detail'
+import { answer, doing, refuse, type Call } from '../../core'
 import { askedByType, askedOffice, askedShop, editable } from './asked'
 import { businessStreets, officePlaces, shopPlaces, tradeStatuses, tradeTypes, type OfficePlace } from './commercial'
 import { edit, enterOffice, enterShop, grab, mayGrab, type Entry, type OfficeEntry, type ShopEntry } from './commercial-work'

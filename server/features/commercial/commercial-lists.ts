@@ -1,5 +1,5 @@
+import { monthlyRent } from '../../common/records/listings'
 import { answer, newest, own, pageOf, type Call } from '../../core'
-import { monthlyRent } from '../listing/listings'
 import { offices, shops, type CommercialListing } from './commercial'
 import { officeNames, officeRow, shopNames, shopRow } from './commercial.view'
 

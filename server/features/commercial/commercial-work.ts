@@ -1,8 +1,7 @@
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { colleagues } from '../../common/people/people'
-import { addDays, dayText, passing, refuse, timeText } from '../../core'
+import { addDays, dayText, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
-import type { Doing } from '../listing/listing-work'
 import {
   allCommercial,
   grabs,

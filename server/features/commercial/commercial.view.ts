@@ -1,10 +1,10 @@
 import { areas, cities } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
+import { keyOf } from '../../common/records/keys'
+import { monthlyRent, unitPrice } from '../../common/records/listings'
 import { followsOf } from '../listing/listing-records'
 import { followRow } from '../listing/listing-records.view'
-import { monthlyRent, unitPrice } from '../listing/listings'
-import { keyOf } from '../viewings/keys'
 import { businessStreets, officePlaces, shopPlaces, type CommercialListing, type Office, type Shop } from './commercial'
 
 /** What lists, forms and the detail all tell. A 0 that stands for "none" travels as empty. */

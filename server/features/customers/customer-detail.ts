@@ -1,11 +1,18 @@
 import { departments } from '../../common/departments/organisation'
 import { employees, peopleBelow, type Employee } from '../../common/people/people'
-import { answer, newest, pageOf, refuse, type Call } from '../../core'
-import { doing } from '../listing/listing-detail'
+import {
+  customers,
+  historyOfCustomer,
+  latestFollows,
+  plansOfCustomer,
+  type CustomerFollow,
+  type CustomerForm,
+  type CustomerRecord,
+  type CustomerStatus,
+} from '../../common/records/customers'
+import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { reportRow } from '../new-houses/new-house.view'
 import { reportsOfPhone } from '../new-houses/new-houses'
-import { sheetOfCustomer } from '../viewings/viewing.view'
-import { takeLooksOf } from '../viewings/viewings'
 import { sharedWith } from './customer-lists'
 import {
   changeCustomerStatus,
@@ -19,16 +26,6 @@ import {
   transfer,
 } from './customer-work'
 import { customerFollowRow, customerRecordRow, customerRow, planRow, wishes } from './customer.view'
-import {
-  customers,
-  historyOfCustomer,
-  latestFollows,
-  plansOfCustomer,
-  type CustomerFollow,
-  type CustomerForm,
-  type CustomerRecord,
-  type CustomerStatus,
-} from './customers'
 
 /** Who may look at a customer: his keeper, whoever he is shared with, and the heads above his keeper. */
 export function mayRead(customer: CustomerRecord, me: Employee): boolean {
@@ -176,7 +173,6 @@ answer({
     ),
   getCustomerDistributeRecord: (call) =>
     pageOf(historyOfCustomer(askedCustomer(call).id).toSorted(newest('distributeTime')), call.data, customerRecordRow),
-  getTakeLookByCustomerId: (call) => pageOf(takeLooksOf(askedCustomer(call).id).toSorted(newest('submitTime')), call.data, sheetOfCustomer),
   getReportByCustomerId: (call) =>
     pageOf(
       reportsOfPhone(askedCustomer(call).phoneNumber)

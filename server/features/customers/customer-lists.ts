@@ -1,8 +1,8 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
+import { customers, type CustomerRecord } from '../../common/records/customers'
 import { answer, newest, own, pageOf, type Call } from '../../core'
 import { customerRow, poolRow } from './customer.view'
-import { customers, type CustomerRecord } from './customers'
 
 type Test = (customer: CustomerRecord) => boolean
 

@@ -1,9 +1,4 @@
 import { nameOf } from '../../common/people/people'
-import { mainAgent } from '../../common/seeding/accounts'
-import { later, spread } from '../../common/seeding/moments'
-import { addDays, newest, timeText, type Seeding } from '../../core'
-import { listings } from '../listing/listings'
-import { newHouses } from '../new-houses/new-houses'
 import {
   customerFollows,
   customerRecords,
@@ -15,7 +10,12 @@ import {
   type CustomerHistory,
   type FollowPlan,
   type Intention,
-} from './customers'
+} from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
+import { mainAgent } from '../../common/seeding/accounts'
+import { later, spread } from '../../common/seeding/moments'
+import { addDays, newest, timeText, type Seeding } from '../../core'
+import { newHouses } from '../new-houses/new-houses'
 
 const followWords = {
   电话: ['电话沟通了预算和首付，约周末看房', '客户还在比较两个小区，下周再联系', '客户希望价格再谈五万'],

@@ -1,7 +1,5 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
-import { emit, refuse, timeText } from '../../core'
-import type { Doing } from '../listing/listing-work'
 import {
   customerFollows,
   customerRecords,
@@ -11,7 +9,8 @@ import {
   type CustomerForm,
   type CustomerRecord,
   type CustomerStatus,
-} from './customers'
+} from '../../common/records/customers'
+import { emit, refuse, timeText, type Doing } from '../../core'
 
 declare module '../../core/events' {
   interface Events {

@@ -9,7 +9,7 @@ import {
   type CustomerHistory,
   type CustomerRecord,
   type FollowPlan,
-} from './customers'
+} from '../../common/records/customers'
 
 const range = (from: string, to: string) => [from, to].filter(Boolean).join('-')
 

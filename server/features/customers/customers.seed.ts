@@ -1,10 +1,10 @@
 import { areas, departments, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, employees } from '../../common/people/people'
+import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
 import { inThisMonth, later, spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
 import { type Random, type Seeding } from '../../core'
-import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from './customers'
 
 const keptCustomers = 180
 const keptByMain = 45

@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { departments, hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { customers, type CustomerRecord } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
 import { count, type Page } from '../../core'
 import type { CustomerRow, poolRow } from './customer.view'
-import { customers, type CustomerRecord } from './customers'
 
 type Login = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>
 type PoolRow = ReturnType<typeof poolRow>

@@ -1,11 +1,11 @@
+import { customerFollows, customers, followsOfCustomer, type CustomerFollow } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
 import { addDays, answer, dayText, groupBy, newest, pageOf, timeText, type Call } from '../../core'
 import { limits } from '../../limits'
 import { followsOf } from '../listing/listing-records'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
 import { mayRead } from './customer-detail'
 import { customerFollowRow } from './customer.view'
-import { customerFollows, customers, followsOfCustomer, type CustomerFollow } from './customers'
 
 /** What anybody wrote about the agent's customers, and what he wrote about those of others who are still his to see. */
 function concerns({ customerId, employeeId }: CustomerFollow, { me }: Call): boolean {

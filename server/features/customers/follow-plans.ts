@@ -1,7 +1,7 @@
+import { customers, followPlans, type FollowPlan } from '../../common/records/customers'
 import { answer, newest, pageOf, refuse, timeText, toDate, type Call } from '../../core'
 import { askedCustomer, mayRead } from './customer-detail'
 import { planRow } from './customer.view'
-import { customers, followPlans, type FollowPlan } from './customers'
 
 /** A plan is its agent's alone, and only as long as he may look at its customer. */
 function isOwn({ employeeId, customerId, hidden }: FollowPlan, { me }: Call): boolean {

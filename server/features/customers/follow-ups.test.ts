@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
+import { customerFollows, customers, followsOfCustomer } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { followsOf } from '../listing/listing-records'
-import { listings } from '../listing/listings'
-import { customerFollows, customers, followsOfCustomer } from './customers'
 
 type Login = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>
 type Listed = { id: number; followType: string; followTime: string }

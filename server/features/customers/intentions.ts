@@ -1,8 +1,8 @@
+import { intentionOf, intentions, intentionsOf, type CustomerRecord, type Intention } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
 import { answer, pageOf, refuse, type Call } from '../../core'
-import { listings } from '../listing/listings'
 import { newHouses } from '../new-houses/new-houses'
 import { askedCustomer, readableCustomer } from './customer-detail'
-import { intentionOf, intentions, intentionsOf, type CustomerRecord, type Intention } from './customers'
 import { listingOffer, projectOffer, type Offer } from './offers'
 
 type Kind = Intention['kind']

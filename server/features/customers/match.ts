@@ -1,4 +1,4 @@
-import type { CustomerForm } from './customers'
+import type { CustomerForm } from '../../common/records/customers'
 
 /** From the least to the most. */
 export type Span = [number, number]

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { customers, intentionsOf } from '../../common/records/customers'
+import { listings, monthlyRent, unitPrice, type HouseListing } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { estates } from '../estates/estates'
-import { listings, monthlyRent, unitPrice, type HouseListing } from '../listing/listings'
-import { customers, intentionsOf } from './customers'
 import { matchOf, type Traits, type Wishes } from './match'
 
 const wishes: Wishes = {

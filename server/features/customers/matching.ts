@@ -1,8 +1,8 @@
+import { intentionOf, type CustomerRecord, type Intention } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
 import { answer, pageOf, type Call } from '../../core'
-import { listings } from '../listing/listings'
 import { newHouses } from '../new-houses/new-houses'
 import { askedCustomer } from './customer-detail'
-import { intentionOf, type CustomerRecord, type Intention } from './customers'
 import { matchOf, type Span } from './match'
 import { isOfTrade, listingOffer, projectOffer, type Offer } from './offers'
 

@@ -1,9 +1,9 @@
+import type { CustomerRecord } from '../../common/records/customers'
+import { forRent, forSale, monthlyRent, unitPrice, type HouseListing } from '../../common/records/listings'
 import { estates } from '../estates/estates'
 import { listingRow } from '../listing/listing.view'
-import { forRent, forSale, monthlyRent, unitPrice, type HouseListing } from '../listing/listings'
 import { newHouseRow } from '../new-houses/new-house.view'
 import type { NewHouse } from '../new-houses/new-houses'
-import type { CustomerRecord } from './customers'
 import type { Traits } from './match'
 
 /** A listing or a project, as it is offered to one customer. */

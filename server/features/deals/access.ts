@@ -1,10 +1,10 @@
+import { applications } from '../../common/approvals/applications'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
+import { distributionsOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { refuse, type Call } from '../../core'
-import { applications } from '../approvals/applications'
-import type { LastInvoices, Objection } from '../approvals/applications-money'
 import { newHouses, reports, type Report } from '../new-houses/new-houses'
-import { distributionsOf, transactionReports, type TransactionReport } from './deals'
+import type { LastInvoices, Objection } from './deal-applications'
 
 /** The staff function and the managers look after every department, a head after his own and those below it. */
 export const looksAfter = (me: Employee, deptId: number | undefined) =>

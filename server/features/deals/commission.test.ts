@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import type { Sharer } from '../../common/records/deals'
 import { splitOf, type Terms } from './commission'
 import { totalOf } from './deal.view'
-import type { Sharer } from './deals'
 
 const sharers = (...ratios: [tenant: 0 | 1, ratio: number][]) =>
   ratios.map(([tenant, ratio], at): Sharer => ({ tenant, ratio, employeeId: 2006 + at }))

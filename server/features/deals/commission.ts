@@ -1,8 +1,8 @@
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
+import type { Distribution, Sharer, TransactionReport } from '../../common/records/deals'
 import { commissionCosts, commissionShares, sideCosts } from '../../limits'
-import type { Distribution, Sharer, TransactionReport } from './deals'
 
 export type Share = Omit<Distribution, 'id' | 'transactionReportId'>
 

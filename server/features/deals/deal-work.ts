@@ -1,14 +1,6 @@
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
-import { dayText, emit, timeText } from '../../core'
-import { changeCustomerStatus } from '../customers/customer-work'
-import { customers, type CustomerRecord } from '../customers/customers'
-import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
-import { houseScore } from '../listing/house-score'
-import { record, type Doing } from '../listing/listing-work'
-import { landlordsOf, listings, monthlyRent, type HouseListing } from '../listing/listings'
-import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
-import { splitOf, taxRates } from './commission'
+import { customers, type CustomerRecord } from '../../common/records/customers'
 import {
   dealSteps,
   distributions,
@@ -21,7 +13,15 @@ import {
   type Revenue,
   type Sharer,
   type TransactionReport,
-} from './deals'
+} from '../../common/records/deals'
+import { landlordsOf, listings, monthlyRent, type HouseListing } from '../../common/records/listings'
+import { dayText, emit, timeText, type Doing } from '../../core'
+import { changeCustomerStatus } from '../customers/customer-work'
+import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
+import { houseScore } from '../listing/house-score'
+import { record } from '../listing/listing-work'
+import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
+import { splitOf, taxRates } from './commission'
 import { payOut } from './payout'
 
 declare module '../../core/events' {

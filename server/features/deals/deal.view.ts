@@ -2,8 +2,8 @@ import { sum } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
-import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from './deals'
 
 export const totalOf = <K extends string>(rows: readonly Record<K, number>[], field: K) => sum(...rows.map((row) => row[field]))
 

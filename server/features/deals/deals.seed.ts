@@ -2,14 +2,7 @@ import { product, rounded } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
 import { colleagues, employees } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { later, spread } from '../../common/seeding/moments'
-import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
-import { customers } from '../customers/customers'
-import { listings, monthlyRent } from '../listing/listings'
-import { reports, subscriptionsOf } from '../new-houses/new-houses'
-import { splitOf, type Share } from './commission'
-import { customerOnPaper, dues, newReport, placeOnPaper, projectOnPaper, revenueRows, usualSharers } from './deal-work'
+import { customers } from '../../common/records/customers'
 import {
   dealSteps,
   distributions,
@@ -22,7 +15,14 @@ import {
   type Revenue,
   type ShareInvoice,
   type TransactionReport,
-} from './deals'
+} from '../../common/records/deals'
+import { listings, monthlyRent } from '../../common/records/listings'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { later, spread } from '../../common/seeding/moments'
+import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
+import { reports, subscriptionsOf } from '../new-houses/new-houses'
+import { splitOf, type Share } from './commission'
+import { customerOnPaper, dues, newReport, placeOnPaper, projectOnPaper, revenueRows, usualSharers } from './deal-work'
 import { paidAmounts } from './payout'
 
 type Kind = TransactionReport['dealType']

@@ -1,8 +1,8 @@
 import { difference, product, rounded } from '../../../src/runtime/text/money'
+import { distributionsOf, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { timeText } from '../../core'
 import { payouts } from '../../limits'
 import { bookAmount, walletTypes } from '../wallet/amount-records'
-import { distributionsOf, type Distribution, type TransactionReport } from './deals'
 import { deductFrom } from './deductions/deductions'
 
 /** What is paid for a share, before any deduction. */

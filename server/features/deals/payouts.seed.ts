@@ -1,6 +1,6 @@
+import { distributions, transactionReports } from '../../common/records/deals'
 import { later } from '../../common/seeding/moments'
 import { amountRecords } from '../wallet/amount-records'
-import { distributions, transactionReports } from './deals'
 import { payoutOf } from './payout'
 
 amountRecords.seedMore('deals', ({ random, now }) =>

@@ -1,6 +1,6 @@
+import { applications, draftOf } from '../../common/approvals/applications'
 import { employees, leaderOf } from '../../common/people/people'
-import { applications, draftOf } from '../approvals/applications'
-import { transactionReports, type Sharer } from './deals'
+import { transactionReports, type Sharer } from '../../common/records/deals'
 import { sharersText } from './split-actions'
 
 /** A report whose split is being changed has the application that changes it. */

@@ -1,9 +1,9 @@
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
+import { distributionsOf, transactionReports, voided, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { askedDeal, sharesOf } from './access'
 import { channelAmount, dealRecord, isChannelDeal, receivableOf, receivedOf, shareRow } from './deal.view'
-import { distributionsOf, transactionReports, voided, type Distribution, type TransactionReport } from './deals'
 import { monthOf, openSharesOf } from './invoices/invoices'
 
 type Order = (one: TransactionReport, other: TransactionReport) => number

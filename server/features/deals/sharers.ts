@@ -1,7 +1,7 @@
 import { sum } from '../../../src/runtime/text/money'
 import { employees } from '../../common/people/people'
+import type { Sharer } from '../../common/records/deals'
 import { refuse, type Call } from '../../core'
-import type { Sharer } from './deals'
 
 export const ratioSum = (sharers: Sharer[]) => sum(...sharers.map(({ ratio }) => ratio))
 

@@ -1,14 +1,21 @@
 import { product } from '../../../src/runtime/text/money'
+import { applications, file } from '../../common/approvals/applications'
 import { ownPictures } from '../../common/files/files'
 import { nameOf } from '../../common/people/people'
+import {
+  confirmsAtStep,
+  distributionsOf,
+  transactionReports,
+  voided,
+  type Sharer,
+  type TransactionReport,
+} from '../../common/records/deals'
 import { answer, refuse, type Call } from '../../core'
-import { applications, file } from '../approvals/applications'
-import type { DealMoney, Objection, RatioChange } from '../approvals/applications-money'
 import { newHouses, reports, subscriptions } from '../new-houses/new-houses'
 import { actsFor, askedDeal, isProjectStaff, sharesOf } from './access'
+import type { DealMoney, Objection, RatioChange } from './deal-applications'
 import { moveDeal } from './deal-work'
 import { channelAmount, isChannelDeal, receivedOf } from './deal.view'
-import { confirmsAtStep, distributionsOf, transactionReports, voided, type Sharer, type TransactionReport } from './deals'
 import { sentPartners } from './sharers'
 
 function askedValidDeal(call: Call): TransactionReport {

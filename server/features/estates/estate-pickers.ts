@@ -1,7 +1,7 @@
 import { areaName } from '../../common/departments/organisation'
+import { listingsOfEstate } from '../../common/records/listings'
 import { answer, answerRequest, page, type Call } from '../../core'
 import { limits } from '../../limits'
-import { listingsOfEstate } from '../listing/listings'
 import {
   buildingName,
   coverOf,

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
-import { listings } from '../listing/listings'
+import { listings } from '../../common/records/listings'
 import { estates } from './estates'
 
 test('a browser without location stands at an estate that has listings', () => {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
+import { applications } from '../../common/approvals/applications'
 import { departments } from '../../common/departments/organisation'
-import { applications } from '../approvals/applications'
 import { maintenanceAreas, proposers } from './areas/areas'
 import { careOf, estates, houseModelsOf, ridgepolePlates, ridgepolesOf } from './estates'
 

@@ -2,10 +2,10 @@ import { describe, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { departments, levelOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { customers } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
-import { customers } from '../customers/customers'
 import { enterListing } from '../listing/listing-work'
-import { listings } from '../listing/listings'
 import { finishViewing, planViewing } from '../viewings/viewing-work'
 
 type Ranked = Record<string, unknown[]>

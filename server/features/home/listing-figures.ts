@@ -1,8 +1,8 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
 import { measure } from '../../core'
 import { maintainPlates, ridgepolePlates } from '../estates/estates'
-import { forRent, forSale, listings, type HouseListing } from '../listing/listings'
 
 const entered = { of: listings, at: (one: HouseListing) => one.createTime, who: (one: HouseListing) => one.createBy }
 

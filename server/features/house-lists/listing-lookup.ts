@@ -1,9 +1,9 @@
 import { areas } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
+import { forRent, forSale, landlordsOf, listings, type HouseListing } from '../../common/records/listings'
 import { answer, own, page, refuse, type Call } from '../../core'
 import { estates } from '../estates/estates'
-import { forRent, forSale, landlordsOf, listings, type HouseListing } from '../listing/listings'
 import { visibleTo } from './listing-search'
 
 /** The agents behind a field of the listings, by name or number. */

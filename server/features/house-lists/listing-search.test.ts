@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { subAreas } from '../../common/departments/organisation'
+import { landlordsOf, listings, monthlyRent } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { valuesOf } from '../../common/values/values'
 import type { Page } from '../../core'
@@ -8,7 +9,6 @@ import { Table } from '../../core/tables'
 import { estates, ridgepoles } from '../estates/estates'
 import { houseScore } from '../listing/house-score'
 import type { HouseListRow } from '../listing/listing.view'
-import { landlordsOf, listings, monthlyRent } from '../listing/listings'
 
 /** What the lists send before anybody has chosen anything. */
 const untouched = {

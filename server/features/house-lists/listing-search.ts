@@ -1,12 +1,21 @@
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
+import { keyOf } from '../../common/records/keys'
+import {
+  favourites,
+  forRent,
+  forSale,
+  landlordsOf,
+  listings,
+  monthlyRent,
+  unitPrice,
+  type HouseListing,
+} from '../../common/records/listings'
 import { answer, answerRequest, newest, own, pageOf, type Call } from '../../core'
 import { caredFor, estates, ridgepolePlates, ridgepoles, units } from '../estates/estates'
 import { houseScore } from '../listing/house-score'
 import { mediaOf } from '../listing/listing-records'
 import { listingRow } from '../listing/listing.view'
-import { favourites, forRent, forSale, landlordsOf, listings, monthlyRent, unitPrice, type HouseListing } from '../listing/listings'
-import { keyOf } from '../viewings/keys'
 
 type Test = (listing: HouseListing) => boolean
 

@@ -1,7 +1,7 @@
 import type { Certificate } from '../../common/files/recognition'
 import type { Person } from '../../common/people/persons'
+import type { HouseListing } from '../../common/records/listings'
 import { table, type Row } from '../../core'
-import type { HouseListing } from '../listing/listings'
 
 export interface Photo {
   id: number

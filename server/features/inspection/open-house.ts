@@ -1,7 +1,7 @@
+import { listings } from '../../common/records/listings'
 import { answer, refuse, timeText } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { historyKinds, houseRecords, mediaOf, openDays } from '../listing/listing-records'
-import { listings } from '../listing/listings'
 
 const photosOnPoster = 6
 

@@ -1,8 +1,8 @@
+import { listings, type HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { estateNamed, houseModels, ridgepoles, rooms, units, type Estate } from '../estates/estates'
 import { companiesOf, developers, propertyCompanies } from '../estates/facts/companies'
 import { askedListing } from '../listing/listing-detail'
-import { listings, type HouseListing } from '../listing/listings'
 import { findingsOf, inspectionOf, inspections, type PhysicalFacts } from './inspections'
 import { listingFact } from './sent'
 

@@ -1,7 +1,7 @@
+import { listings, unitPrice, type HouseListing } from '../../common/records/listings'
 import { addDays, answer, Call, refuse, timeText } from '../../core'
 import { estates } from '../estates/estates'
 import { askedListing } from '../listing/listing-detail'
-import { listings, unitPrice, type HouseListing } from '../listing/listings'
 import { findingsOf, finishStep, inspectionOf, type Pricing } from './inspections'
 
 const averageOf = (some: HouseListing[]) => (some.length ? Math.round(some.reduce((sum, one) => sum + unitPrice(one), 0) / some.length) : 0)

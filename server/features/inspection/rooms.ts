@@ -1,6 +1,6 @@
+import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import type { HouseListing } from '../listing/listings'
 import { findingsOf, functionRooms, inspectionOf, lossesOf } from './inspections'
 import { sentRows } from './sent'
 

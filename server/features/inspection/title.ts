@@ -1,9 +1,9 @@
 import { certificates } from '../../common/files/recognition'
+import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { certificatesOf } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
-import type { HouseListing } from '../listing/listings'
 import { findingsOf, inspectionOf, type CertificateFacts, type Title } from './inspections'
 import { listingFact, sentPhotos, sentRows } from './sent'
 

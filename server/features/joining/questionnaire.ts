@@ -1,8 +1,8 @@
 import { routes } from '../../../src/runtime/navigation/routes'
 import { educationalBackgroundList, sizeList, type Option } from '../../../src/store/employee-options'
+import { finishTodos, todoKinds, todos } from '../../common/approvals/todos'
 import { employeeFiles, hobbies } from '../../common/people/employee-files'
 import { answer, Call, on, refuse } from '../../core'
-import { finishTodos, todoKinds, todos } from '../approvals/todos'
 import { ownPicture, sentPicture } from './applying/applicants'
 import { dueIn } from './todos'
 

@@ -1,10 +1,10 @@
+import { applications, draftOf } from '../../common/approvals/applications'
+import { decided, hoursAgo } from '../../common/approvals/examples'
+import { todos } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { addDays, dayText, picture } from '../../core'
-import { applications, draftOf } from '../approvals/applications'
-import { decided, hoursAgo } from '../approvals/examples/given'
 import { rewardApplications, rewardFiling } from '../approvals/recruit-rewards'
-import { todos } from '../approvals/todos'
 import { questionnaireTodo } from './questionnaire'
 import { recruitsOf } from './rewards'
 

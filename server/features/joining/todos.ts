@@ -1,5 +1,5 @@
+import type { Todo } from '../../common/approvals/todos'
 import { addDays, dayText } from '../../core'
-import type { Todo } from '../approvals/todos'
 
 /** An open to-do that is due at the end of a working day, so many days from now. */
 export const dueIn = (

@@ -1,6 +1,6 @@
+import { forRent, forSale, listingsOfRoom, type HouseListing } from '../../common/records/listings'
 import { answer, newest, refuse, type Call } from '../../core'
 import { listingRow } from '../listing/listing.view'
-import { forRent, forSale, listingsOfRoom, type HouseListing } from '../listing/listings'
 
 const isOpen = (listing: HouseListing) => listing.tradeStatus === '有效'
 const isShared = (listing: Pick<HouseListing, 'rentType'>) => listing.rentType === '合租'

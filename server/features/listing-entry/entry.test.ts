@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { closedListing, freeRoom, ownListing } from '../../../test/listing-samples'
+import { landlordsOf, listings, listingsOfRoom, statusRequests } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { historyOf } from '../listing/listing-records'
-import { landlordsOf, listings, listingsOfRoom, statusRequests } from '../listing/listings'
 
 type Asker = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>
 let main: Asker

@@ -1,12 +1,12 @@
+import { file } from '../../common/approvals/applications'
+import { processes, stepsFor } from '../../common/approvals/processes'
 import { fileUrl } from '../../common/files/files'
+import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
 import { answer, page, refuse, table, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
-import { file } from '../approvals/applications'
-import { processes, stepsFor } from '../approvals/processes'
 import { askedListing } from '../listing/listing-detail'
 import { followsOf, houseFollows, houseMedia, mediaOf } from '../listing/listing-records'
 import { listingRow, placeOf } from '../listing/listing.view'
-import { forRent, forSale, listings, type HouseListing } from '../listing/listings'
 
 /** What can be false about a listing, as a city words it. */
 export interface ReportType extends Row {

@@ -1,7 +1,7 @@
+import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { spread } from '../../common/seeding/moments'
 import { limits } from '../../limits'
-import { listings } from '../listing/listings'
 import { deposits } from '../wallet/deposits'
 
 const changes = [

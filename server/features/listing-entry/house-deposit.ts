@@ -1,6 +1,6 @@
+import { totalOf } from '../../common/figures/fen'
 import { answer, newest, pageOf } from '../../core'
 import { depositsOf } from '../wallet/deposits'
-import { totalOf } from '../wallet/fen'
 
 const changesOf = (employeeId: number) => depositsOf(employeeId).filter(({ fund }) => fund === 'house')
 

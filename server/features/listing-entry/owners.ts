@@ -1,6 +1,6 @@
-import type { Call } from '../../core'
-import { record, type Doing } from '../listing/listing-work'
-import { landlords, landlordsOf, type HouseListing, type Landlord } from '../listing/listings'
+import { landlords, landlordsOf, type HouseListing, type Landlord } from '../../common/records/listings'
+import type { Call, Doing } from '../../core'
+import { record } from '../listing/listing-work'
 
 type SentOwner = Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
 

@@ -1,8 +1,8 @@
 import { certificates } from '../../common/files/recognition'
+import { forSale, listings } from '../../common/records/listings'
 import { picture } from '../../core'
 import { listingCertificates } from '../listing/listing-certificates'
 import { placeOf } from '../listing/listing.view'
-import { forSale, listings } from '../listing/listings'
 
 /** Most houses for sale, and a few that are let. */
 const certified = () => listings.where((one) => one.id % 8 === 1 || (forSale(one) && one.id % 7 !== 0))

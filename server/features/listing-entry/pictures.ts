@@ -1,10 +1,10 @@
 import { keepFile } from '../../common/files/files'
-import { answer, refuse, type Call } from '../../core'
-import { askedListing, doing } from '../listing/listing-detail'
+import { listings, type HouseListing } from '../../common/records/listings'
+import { answer, doing, refuse, type Call } from '../../core'
+import { askedListing } from '../listing/listing-detail'
 import { houseMedia, mediaOf, type HouseMedia } from '../listing/listing-records'
 import { addMedia } from '../listing/listing-work'
 import { worksOn } from '../listing/listing.view'
-import { listings, type HouseListing } from '../listing/listings'
 
 const cover = '封面图'
 const picturesOf = ({ id }: HouseListing) => mediaOf(id).filter((one) => !one.videoUrl)

@@ -1,7 +1,7 @@
+import type { HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import { refuse, type Call } from '../../core'
 import { estates, rooms } from '../estates/estates'
-import type { HouseListing } from '../listing/listings'
 import { sentPanorama } from './pictures'
 
 type Read = (call: Call, name: string) => unknown

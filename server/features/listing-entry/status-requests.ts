@@ -1,9 +1,8 @@
 import { nameOf } from '../../common/people/people'
-import { answer, newest, pageOf, refuse } from '../../core'
-import { doing } from '../listing/listing-detail'
+import { listings, statusRequests, type StatusRequest } from '../../common/records/listings'
+import { answer, doing, newest, pageOf, refuse } from '../../core'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
-import { listings, statusRequests, type StatusRequest } from '../listing/listings'
 import { refuseSecondListing } from './duplicates'
 
 function isFor({ houseId }: StatusRequest, employeeId: number): boolean {

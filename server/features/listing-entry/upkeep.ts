@@ -1,6 +1,6 @@
+import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import type { HouseListing } from '../listing/listings'
 import { amount, sentFields, text, type Readers } from './sent-listing'
 
 /** The sale form says 0 for a missing parking place; it is kept as every other no. */

@@ -1,8 +1,8 @@
 import { nameOf } from '../../common/people/people'
+import { vrTasks } from '../../common/records/keys'
 import { addDays, answer, Random, timeText, toDate } from '../../core'
 import { limits } from '../../limits'
 import { askedListing } from '../listing/listing-detail'
-import { vrTasks } from '../viewings/keys'
 import { isOpen } from '../viewings/vr-work'
 
 /** An employee's account in the app that shoots VR. */

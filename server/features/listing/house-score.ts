@@ -1,9 +1,9 @@
+import { keyOf } from '../../common/records/keys'
+import type { HouseListing, ListingFacts } from '../../common/records/listings'
+import { viewingsOf } from '../../common/records/viewings'
 import { scoreItems } from '../../limits'
-import { keyOf } from '../viewings/keys'
-import { viewingsOf } from '../viewings/viewings'
 import { certificatesOf } from './listing-certificates'
 import { followsOf, historyKinds, historyOf, isFollowed, mediaOf } from './listing-records'
-import type { HouseListing, ListingFacts } from './listings'
 
 /** The facts that matter most to a buyer. */
 const importantFields: (keyof ListingFacts | 'floorPrice' | 'dealType' | 'decoration')[] = [

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
+import { listings, statusRequests } from '../../common/records/listings'
 import type { Page } from '../../core'
 import { rooms } from '../estates/estates'
 import { enterListing } from './listing-work'
 import type { HouseListRow } from './listing.view'
-import { listings, statusRequests } from './listings'
 
 const now = new Date('2026-05-20T15:00:00')
 const colleague = '1007'

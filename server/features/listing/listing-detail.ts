@@ -1,14 +1,20 @@
 import { employees } from '../../common/people/people'
-import { answer, answerRequest, groupBy, newest, pageOf, refuse, type Call } from '../../core'
-import { viewingsOf } from '../viewings/viewings'
+import {
+  favourites,
+  isFavourite,
+  landlordsOf,
+  listings,
+  listingsOfRoom,
+  type HouseListing,
+  type TradeStatus,
+} from '../../common/records/listings'
+import { viewingsOf } from '../../common/records/viewings'
+import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Call } from '../../core'
 import { scoreOf } from './house-score'
 import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
 import { changeMaintainer, changePrice, changeStatus, followUp, record, takeOver } from './listing-work'
 import { listingDetail, landlordRows } from './listing.view'
-import { favourites, isFavourite, landlordsOf, listings, listingsOfRoom, type HouseListing, type TradeStatus } from './listings'
-
-export const doing = (call: Call) => ({ by: call.me.id, now: call.now })
 
 /** The listing that a request means by `houseId`, unless it calls it otherwise. */
 export function askedListing(call: Call, name = 'houseId'): HouseListing {

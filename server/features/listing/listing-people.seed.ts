@@ -1,10 +1,19 @@
 import { colleagues } from '../../common/people/people'
+import {
+  favourites,
+  landlords,
+  statusRequests,
+  forSale,
+  listings,
+  type Favourite,
+  type Landlord,
+  type StatusRequest,
+} from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
 import { addDays, timeText, toDate, type Seeding } from '../../core'
 import { rooms } from '../estates/estates'
-import { favourites, landlords, statusRequests, forSale, listings, type Favourite, type Landlord, type StatusRequest } from './listings'
 
 /** The rooms that are on the market have owners, and every fifth of the others. */
 function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {

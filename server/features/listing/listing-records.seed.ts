@@ -1,4 +1,5 @@
 import { colleagues } from '../../common/people/people'
+import { forSale, listings, type HouseListing } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later, spread } from '../../common/seeding/moments'
 import { newest, picture, timeText, toDate, type Random, type Seeding } from '../../core'
@@ -14,7 +15,6 @@ import {
   type HouseMedia,
   type HouseRecord,
 } from './listing-records'
-import { forSale, listings, type HouseListing } from './listings'
 
 /** What was done to a listing on the day it came in is done within two hours. */
 function soonAfter(time: string, now: Date, random: Random): string {

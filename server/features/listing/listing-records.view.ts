@@ -1,5 +1,5 @@
 import { agentOf } from '../../common/people/people.view'
-import type { TakeLook } from '../viewings/viewings'
+import type { TakeLook } from '../../common/records/viewings'
 import type { EmptyLook, HouseFollow, HouseMedia, HouseRecord } from './listing-records'
 
 export function historyRow({ id, type, employeeId, createTime, houseRecord, url }: HouseRecord) {

@@ -1,9 +1,9 @@
+import { file } from '../../common/approvals/applications'
+import { listings } from '../../common/records/listings'
 import { answer, refuse } from '../../core'
-import { file } from '../approvals/applications'
 import { askedListing, maintainedListing } from './listing-detail'
 import { maySignAgency } from './listing-work'
 import { placeOf } from './listing.view'
-import { listings } from './listings'
 
 const choiceListing = '精选好房审批'
 

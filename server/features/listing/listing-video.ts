@@ -1,6 +1,6 @@
 import { keepFile } from '../../common/files/files'
-import { answer, answerPath, picture, refuse } from '../../core'
-import { askedListing, doing } from './listing-detail'
+import { answer, answerPath, doing, picture, refuse } from '../../core'
+import { askedListing } from './listing-detail'
 import { houseMedia, mediaOf } from './listing-records'
 import { addMedia } from './listing-work'
 import { worksOn } from './listing.view'

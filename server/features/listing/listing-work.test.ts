@@ -3,10 +3,10 @@ import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { smsCode } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
-import { takeLooks } from '../viewings/viewings'
+import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
+import { takeLooks } from '../../common/records/viewings'
 import { historyOf, mediaOf, openDaysOf } from './listing-records'
 import { isInTeamCare } from './listing-work'
-import { landlordsOf, listings, type HouseListing } from './listings'
 
 /** A Wednesday. */
 const now = new Date('2026-05-20T15:00:00')

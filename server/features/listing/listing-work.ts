@@ -1,9 +1,5 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
-import { addDays, emit, own, passing, refuse, timeText } from '../../core'
-import { limits } from '../../limits'
-import { caredFor } from '../estates/estates'
-import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
 import {
   landlords,
   landlordsOf,
@@ -14,13 +10,11 @@ import {
   type Landlord,
   type StatusRequest,
   type TradeStatus,
-} from './listings'
-
-/** Who did something, and when. */
-export interface Doing {
-  by: number
-  now: Date
-}
+} from '../../common/records/listings'
+import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
+import { limits } from '../../limits'
+import { caredFor } from '../estates/estates'
+import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
 
 declare module '../../core/events' {
   interface Events {

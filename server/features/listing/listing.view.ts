@@ -1,12 +1,12 @@
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
 import { employees, leaderOf, type Employee } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
+import { keyOf } from '../../common/records/keys'
+import { isFavourite, landlordsOf, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import type { Call } from '../../core'
 import { buildingName, estates, maintainPlates, ridgepoles, rooms, unitName, units } from '../estates/estates'
-import { keyOf } from '../viewings/keys'
 import { houseScore, importantComplete } from './house-score'
-import { isFavourite, landlordsOf, unitPrice, type HouseListing } from './listings'
 
 const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
 

@@ -1,4 +1,12 @@
 import { colleagues } from '../../common/people/people'
+import {
+  listings,
+  propertyNoOf,
+  type HouseListing,
+  type ListingFacts,
+  type TradeStatus,
+  type TradeType,
+} from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { isOfThisMonth, momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
@@ -7,7 +15,6 @@ import { here } from '../../core/pictures'
 import { limits } from '../../limits'
 import { estates, houseModels, rooms, type DictionaryHouse, type Estate } from '../estates/estates'
 import { squareMetrePrice } from '../estates/estates.seed'
-import { listings, propertyNoOf, type HouseListing, type ListingFacts, type TradeStatus, type TradeType } from './listings'
 
 /** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
 const block = 36

@@ -1,7 +1,7 @@
 import { colleagues } from '../../common/people/people'
+import { listings } from '../../common/records/listings'
 import { addDays, dayText, monday, picture, type Seeding } from '../../core'
 import { film, openDays, openDaysOf, openHouseVisits, type OpenDay, type OpenHouseVisit } from './listing-records'
-import { listings } from './listings'
 import { seriesFrom } from './open-days'
 
 /** Six series: begun weeks ago, this week, or still to begin. The other listings at this step have none yet. */

@@ -1,10 +1,9 @@
 import { agentOf } from '../../common/people/people.view'
-import { addDays, answer, dayText, refuse, timeText, toDate, type Call } from '../../core'
+import { listings } from '../../common/records/listings'
+import { addDays, answer, dayText, refuse, timeText, toDate, type Call, type Doing } from '../../core'
 import { limits } from '../../limits'
 import { askedListing, maintainedListing } from './listing-detail'
 import { openDays, openDaysOf, openHouseVisits, visitsOf, type OpenDay, type OpenHouseVisit } from './listing-records'
-import type { Doing } from './listing-work'
-import { listings } from './listings'
 
 const wednesday = 3
 

@@ -1,9 +1,9 @@
 import { checkCode, sendCode } from '../../common/outside/messages'
-import { answer, refuse, table, toDate, type Call, type Row } from '../../core'
+import { forSale, landlordsOf, type HouseListing } from '../../common/records/listings'
+import { answer, doing, refuse, table, toDate, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
-import { askedListing, doing } from './listing-detail'
+import { askedListing } from './listing-detail'
 import { grabByBargain, refuseIfProtected, verify } from './listing-work'
-import { forSale, landlordsOf, type HouseListing } from './listings'
 
 /** A code that an agent had sent to an owner, and that hasn't been used yet. */
 interface OwnerCode extends Row {

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
+import { landlordsOf, listings } from '../../common/records/listings'
 import { historyOf } from './listing-records'
-import { landlordsOf, listings } from './listings'
 
 test('only the number of somebody who works here is an employee’s', async () => {
   const { ask } = await freshServer().login('1005')

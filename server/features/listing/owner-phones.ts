@@ -1,8 +1,7 @@
 import { colleagues } from '../../common/people/people'
-import { answer, refuse } from '../../core'
-import { doing } from './listing-detail'
+import { landlords, listingsOfRoom } from '../../common/records/listings'
+import { answer, doing, refuse } from '../../core'
 import { record } from './listing-work'
-import { landlords, listingsOfRoom } from './listings'
 
 answer({
   /** -1: the number is a colleague's, and so no owner's. */

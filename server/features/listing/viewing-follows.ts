@@ -1,5 +1,5 @@
+import { takeLooks } from '../../common/records/viewings'
 import { answer, refuse } from '../../core'
-import { takeLooks } from '../viewings/viewings'
 
 const firstId = 580_001
 const longest = 50

@@ -1,11 +1,11 @@
 import { colleagues } from '../../common/people/people'
+import { customerFollows, customers } from '../../common/records/customers'
+import { transactionReports } from '../../common/records/deals'
+import { takeLooks } from '../../common/records/viewings'
 import { addDays, countEach, dayText, monday, timeText, type Seeding } from '../../core'
 import { limits, workPoints } from '../../limits'
-import { customerFollows, customers } from '../customers/customers'
-import { transactionReports } from '../deals/deals'
 import { emptyLooks, houseMedia } from '../listing/listing-records'
 import { miningDiscs, reports } from '../new-houses/new-houses'
-import { takeLooks } from '../viewings/viewings'
 import { pointRecords, starChanges, type PointRecord, type StarChange } from './points'
 
 /** The points of all the work that the other seeds tell of, and of the daily rounds of those who look after a group of buildings. */

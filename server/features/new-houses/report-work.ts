@@ -1,5 +1,4 @@
-import { emit, timeText } from '../../core'
-import type { Doing } from '../listing/listing-work'
+import { emit, timeText, type Doing } from '../../core'
 import { newHouses, reportOfficerOf, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
 
 declare module '../../core/events' {

@@ -1,8 +1,8 @@
 import { colleagues } from '../../common/people/people'
+import { customers } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
-import { customers } from '../customers/customers'
 import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
 import {
   subscriptions,

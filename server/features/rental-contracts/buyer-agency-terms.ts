@@ -1,5 +1,5 @@
-import type { NewContract } from './signing/contract-work'
-import type { Paper } from './signing/papers'
+import type { NewContract } from '../../common/signing/contract-work'
+import type { Paper } from '../../common/signing/papers'
 
 /** A buyer's sole agency as it was typed; a preview may lack any of it. */
 export type BuyerAgencyForm = Record<string, string | undefined>

@@ -1,12 +1,12 @@
 import { areaName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
+import { customers, type CustomerRecord } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later } from '../../common/seeding/moments'
+import { contractOf } from '../../common/signing/contract-work'
+import { contracts } from '../../common/signing/contracts'
 import { dayText, toDate } from '../../core'
-import { customers, type CustomerRecord } from '../customers/customers'
 import { buyerAgency, type BuyerAgencyForm } from './buyer-agency-terms'
-import { contractOf } from './signing/contract-work'
-import { contracts } from './signing/contracts'
 
 function formOf(customer: CustomerRecord, time: string): BuyerAgencyForm {
   const end = toDate(time)

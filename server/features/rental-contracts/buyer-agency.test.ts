@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { customers } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
-import { customers } from '../customers/customers'
-import { sign } from './signing/contract-work'
-import { contracts } from './signing/contracts'
+import { sign } from '../../common/signing/contract-work'
+import { contracts } from '../../common/signing/contracts'
 
 const typed = {
   userName: '陈晓东',

@@ -1,10 +1,10 @@
+import { customers } from '../../common/records/customers'
+import { startSigning } from '../../common/signing/contract-work'
+import { contracts, viewAddress } from '../../common/signing/contracts'
+import { previewOf } from '../../common/signing/papers'
 import { answer, newest, on, refuse, type Call } from '../../core'
 import { askedCustomer, ownCustomer } from '../customers/customer-detail'
-import { customers } from '../customers/customers'
 import { buyerAgency, buyerAgencyPaper, type BuyerAgencyForm } from './buyer-agency-terms'
-import { startSigning } from './signing/contract-work'
-import { contracts, viewAddress } from './signing/contracts'
-import { previewOf } from './signing/papers'
 
 const formOf = (call: Call): BuyerAgencyForm => Object.fromEntries(Object.keys(call.data).map((name) => [name, call.text(name)]))
 

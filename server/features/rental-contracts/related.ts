@@ -2,12 +2,12 @@ import { layoutText } from '../../../src/runtime/text/values'
 import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { listings, type HouseListing } from '../../common/records/listings'
+import { contracts, staffOf, type Contract } from '../../common/signing/contracts'
+import { askedContract } from '../../common/signing/signing'
 import { answer, newest, pageOf } from '../../core'
 import { placeOf } from '../listing/listing.view'
-import { listings, type HouseListing } from '../listing/listings'
 import { cityOf } from './payments/orders'
-import { contracts, staffOf, type Contract } from './signing/contracts'
-import { askedContract } from './signing/signing'
 
 /** The `contractTypeSelection` of each `type` of the list: rental or sale, franchise, sole agency. */
 const selections = [1, 3, 5]

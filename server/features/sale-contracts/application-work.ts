@@ -1,7 +1,7 @@
+import { todos } from '../../common/approvals/todos'
+import { revive, voidContract } from '../../common/signing/contract-work'
+import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
-import { todos } from '../approvals/todos'
-import { revive, voidContract } from '../rental-contracts/signing/contract-work'
-import { contracts, type Contract } from '../rental-contracts/signing/contracts'
 import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
 

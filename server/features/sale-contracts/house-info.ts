@@ -1,12 +1,12 @@
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
+import { landlordsOf, type HouseListing } from '../../common/records/listings'
 import { answer } from '../../core'
 import { certificatesOf } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { mediaOf } from '../listing/listing-records'
 import { placeOf, seesOwners, worksOn } from '../listing/listing.view'
-import { landlordsOf, type HouseListing } from '../listing/listings'
 
 /** For a public listing whoever entered it stands on the house side. */
 export const houseSideOf = ({ employeeUuid, createBy }: HouseListing) => employeeUuid || createBy

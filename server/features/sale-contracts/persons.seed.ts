@@ -1,8 +1,8 @@
 import type { Party } from '../../../src/features/sale-contracts/contract/party'
 import { persons, readCard } from '../../common/people/persons'
+import { customers } from '../../common/records/customers'
+import { forSale, landlordsOf, listings } from '../../common/records/listings'
 import { picture, Random } from '../../core'
-import { customers } from '../customers/customers'
-import { forSale, landlordsOf, listings } from '../listing/listings'
 
 /** Somebody as he stands in a contract; the same for the same phone number. */
 export function seededParty(name: string, tel: string): Party {

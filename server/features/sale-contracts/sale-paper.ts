@@ -2,7 +2,7 @@ import type { SentContract } from '../../../src/features/sale-contracts/contract
 import { choices, emptyContract, fitmentList, loanWays, yesOrNo } from '../../../src/features/sale-contracts/contract/record'
 import { answerOf, parsedList } from '../../../src/features/sale-contracts/contract/texts'
 import { joined, withUnit } from '../../../src/runtime/text/values'
-import type { Paper } from '../rental-contracts/signing/papers'
+import type { Paper } from '../../common/signing/papers'
 
 /** A preview may lack anything. */
 type Form = Partial<SentContract>

@@ -1,6 +1,6 @@
 import type { SentContract } from '../../../src/features/sale-contracts/contract/flatten'
-import type { Terms } from '../rental-contracts/signing/contract-work'
-import type { Contract, Signer } from '../rental-contracts/signing/contracts'
+import type { Terms } from '../../common/signing/contract-work'
+import type { Contract, Signer } from '../../common/signing/contracts'
 import { salePaper } from './sale-paper'
 
 /**

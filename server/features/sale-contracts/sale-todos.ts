@@ -1,7 +1,7 @@
 import { routes } from '../../../src/runtime/navigation/routes'
+import { finishTodos, type Todo } from '../../common/approvals/todos'
+import { listings } from '../../common/records/listings'
 import { addDays, dayText, toDate } from '../../core'
-import { finishTodos, type Todo } from '../approvals/todos'
-import { listings } from '../listing/listings'
 import type { SignApplication } from './sign-applications'
 
 export const saleTodoKinds = { respond: 33, houseSide: 34, drawUp: 35 }

@@ -2,14 +2,14 @@ import { html } from 'hono/html'
 import { areaName } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
+import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import { dayText, own } from '../../core'
-import { factTable, type Html } from '../../web/layout'
+import { factTable, panorama, type Html } from '../../web/layout'
 import { buildingName, estates, ridgepoles } from '../estates/estates'
 import { beautificationReport, inspectionReport, pricingReport } from '../inspection/reports'
 import { sharedAt } from '../listing-entry/share-codes/outside-listings'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
-import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../listing/listings'
 
 /** What the app hands over with the address of a page. */
 export type Params = Record<string, unknown>
@@ -190,11 +190,6 @@ function openHouse(subject: Subject): Html {
       </div>
     </section>`
 }
-
-/** Wide pictures that can be dragged from side to side. */
-export const panorama = (views: string[]): Html =>
-  html`${views.map((one) => html`<section class="view"><img src="${one}" alt="" /></section>`)}
-    <p class="soft">左右拖动查看</p>`
 
 function scene({ listing, params }: Subject): Html {
   const views = listing.panorama.map((one) => one.front)

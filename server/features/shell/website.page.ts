@@ -1,11 +1,10 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
+import { listings } from '../../common/records/listings'
 import { picture } from '../../core'
-import { document, type Html } from '../../web/layout'
+import { document, panorama, type Html } from '../../web/layout'
 import { houseModels } from '../estates/estates'
-import { listings } from '../listing/listings'
 import { policies } from './policy'
-import { panorama } from './web-reports'
 
 const show = async (context: Context, title: string, body: Html) =>
   context.html(

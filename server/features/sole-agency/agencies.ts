@@ -1,5 +1,5 @@
+import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
-import { contracts, type Contract } from '../rental-contracts/signing/contracts'
 
 export const modes = ['普通代理', '保价代理', '风险代理'] as const
 

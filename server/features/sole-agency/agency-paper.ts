@@ -1,11 +1,11 @@
 import { joined, withUnit } from '../../../src/runtime/text/values'
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
+import { listings, type HouseListing } from '../../common/records/listings'
+import type { NewContract } from '../../common/signing/contract-work'
+import type { Paper } from '../../common/signing/papers'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
-import { listings, type HouseListing } from '../listing/listings'
-import type { NewContract } from '../rental-contracts/signing/contract-work'
-import type { Paper } from '../rental-contracts/signing/papers'
 import { authorisationIn, outsideRate, ownersOf, partnersOf, type AgencyForm } from './agencies'
 
 type Section = Paper['sections'][number]

@@ -1,10 +1,10 @@
 import { areaText } from '../../../src/runtime/text/values'
 import { agentOf } from '../../common/people/people.view'
+import { listings } from '../../common/records/listings'
+import { viewAddress } from '../../common/signing/contracts'
 import { toDate } from '../../core'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
-import { viewAddress } from '../rental-contracts/signing/contracts'
 import { lastDayOf, type OwnerAgency } from './agencies'
 import { renews } from './agency-work'
 

@@ -1,7 +1,7 @@
 import { reachedDepartment } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
+import { askedContract } from '../../common/signing/signing'
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
-import { askedContract } from '../rental-contracts/signing/signing'
 import { isOwnerAgency, lastDayOf, ownerAgencies, type OwnerAgency } from './agencies'
 import { markSold, refuseRenewal } from './agency-work'
 import { agencyRecord, agencyRow, tipOf } from './agency.view'

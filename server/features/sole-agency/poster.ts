@@ -1,7 +1,7 @@
 import { agentOf } from '../../common/people/people.view'
+import type { HouseListing } from '../../common/records/listings'
 import { mediaOf } from '../listing/listing-records'
 import { placeOf } from '../listing/listing.view'
-import type { HouseListing } from '../listing/listings'
 
 /** The text message that the chat shows as the poster of a signed listing. */
 export function posterText(listing: HouseListing, employeeId: number): string {

@@ -1,6 +1,6 @@
+import { file } from '../../common/approvals/applications'
 import { files, fileUrl } from '../../common/files/files'
 import { answer, newest, on, refuse, type Call } from '../../core'
-import { file } from '../approvals/applications'
 import { award } from '../me/points'
 import { askedWeek, sundayOf, weekIn } from './periods'
 import { weekTargetOf } from './progress'

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile, type Answered, type OperationName } from '../../../test/ask'
+import { applications } from '../../common/approvals/applications'
 import { departments } from '../../common/departments/organisation'
+import { customers } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
-import { applications } from '../approvals/applications'
-import { customers } from '../customers/customers'
 import { completedWeek } from './progress'
 import { weekTargets } from './targets'
 

@@ -1,12 +1,11 @@
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { employees, nameOf } from '../../common/people/people'
-import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
+import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { offices, shops } from '../commercial/commercial'
-import { doing } from '../listing/listing-detail'
-import { listings } from '../listing/listings'
 import { changeKey, checkHeld, handBack, lendKey, returnKey, takeKey, verifyKey, type Bearer } from './key-work'
 import { doorOf, keyRecordRow, keyRow, linksOf } from './key.view'
-import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from './keys'
 
 const askedKey = (call: Call, name = 'keyId') => houseKeys.get(call.number(name)) ?? refuse('该钥匙不存在')
 

@@ -1,8 +1,8 @@
 import { nameOf } from '../../common/people/people'
-import { emit, refuse, timeText } from '../../core'
-import { record, type Doing } from '../listing/listing-work'
-import { listings } from '../listing/listings'
-import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from './keys'
+import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
+import { emit, refuse, timeText, type Doing } from '../../core'
+import { record } from '../listing/listing-work'
 
 declare module '../../core/events' {
   interface Events {

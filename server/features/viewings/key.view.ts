@@ -1,9 +1,9 @@
 import { agentOf } from '../../common/people/people.view'
+import { houseKeys, type HouseKey, type KeyRecord } from '../../common/records/keys'
+import { landlordsOf, listings } from '../../common/records/listings'
 import { offices, shops, type Office, type Shop } from '../commercial/commercial'
 import { officeNames, shopNames } from '../commercial/commercial.view'
 import { placeOf } from '../listing/listing.view'
-import { landlordsOf, listings } from '../listing/listings'
-import { houseKeys, type HouseKey, type KeyRecord } from './keys'
 
 function placeOfPremises(premises: Shop | Office) {
   if ('businessId' in premises) {

@@ -1,11 +1,11 @@
 import { levelOf } from '../../common/departments/organisation'
 import { colleagues, employees, nameOf } from '../../common/people/people'
+import { keyRecords, vrTasks, houseKeys, type HouseKey, type KeyRecord, type VrTask } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later, momentOn, spread } from '../../common/seeding/moments'
 import { addDays, picture, timeText, toDate, type Seeding } from '../../core'
 import { offices, shops } from '../commercial/commercial'
-import { listings } from '../listing/listings'
-import { keyRecords, vrTasks, houseKeys, type HouseKey, type KeyRecord, type VrTask } from './keys'
 
 /** Fifty keys of houses, five of shops and five of offices; every second was taken in by the main agent. */
 function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
 import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
+import { houseKeys, keyOf, type HouseKey } from '../../common/records/keys'
 import { mainAgent } from '../../common/seeding/accounts'
 import { shops } from '../commercial/commercial'
 import { doorOf } from './key.view'
-import { houseKeys, keyOf, type HouseKey } from './keys'
 
 const keyWith = (facts: Partial<HouseKey>) =>
   houseKeys.find((key) =>

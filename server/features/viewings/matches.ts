@@ -1,8 +1,8 @@
+import { customers } from '../../common/records/customers'
+import { landlordsOf, listings } from '../../common/records/listings'
+import { takeLooks } from '../../common/records/viewings'
 import { newest } from '../../core'
-import { customers } from '../customers/customers'
 import { placeOf } from '../listing/listing.view'
-import { landlordsOf, listings } from '../listing/listings'
-import { takeLooks } from './viewings'
 
 /** For the seeds of contracts: who could sign what after an agent's finished viewings, the last first and each listing once. */
 export function matchesOf(employeeId: number, trade: 1 | 2) {

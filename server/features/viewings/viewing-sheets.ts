@@ -1,12 +1,12 @@
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
-import { answer, answerRequest, newest, pageOf, refuse, type Call } from '../../core'
+import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
+import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { askedCustomer } from '../customers/customer-detail'
-import { askedListing, doing } from '../listing/listing-detail'
+import { askedListing } from '../listing/listing-detail'
 import { redeemScan } from './accompany'
 import { addPictures, cancelViewing, dropListing, finishViewing, planViewing } from './viewing-work'
-import { customerOf, slotNumbers, viewingDetail, viewingListRow } from './viewing.view'
-import { isToDo, takeLooks, type TakeLook } from './viewings'
+import { customerOf, sheetOfCustomer, slotNumbers, viewingDetail, viewingListRow } from './viewing.view'
 
 const askedViewing = (call: Call) => takeLooks.get(call.number('takeLookId') || call.number('id')) ?? refuse('该带看不存在')
 
@@ -54,6 +54,7 @@ function saveTakeLook(call: Call): void {
 
 answer({
   getTakeLookList,
+  getTakeLookByCustomerId: (call) => pageOf(takeLooksOf(askedCustomer(call).id).toSorted(newest('submitTime')), call.data, sheetOfCustomer),
   saveTakeLook,
   getTakeLookDetail(call) {
     const look = askedViewing(call)

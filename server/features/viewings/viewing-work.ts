@@ -1,7 +1,6 @@
 import { fileUrl } from '../../common/files/files'
-import { emit, passing, refuse, timeText } from '../../core'
-import type { Doing } from '../listing/listing-work'
-import { isToDo, takeLooks, type TakeLook } from './viewings'
+import { isToDo, takeLooks, type TakeLook } from '../../common/records/viewings'
+import { emit, passing, refuse, timeText, type Doing } from '../../core'
 
 declare module '../../core/events' {
   interface Events {

@@ -1,9 +1,9 @@
 import { agentOf } from '../../common/people/people.view'
-import { customers } from '../customers/customers'
+import { customers } from '../../common/records/customers'
+import { listings } from '../../common/records/listings'
+import { takeLooksOf, type TakeLook } from '../../common/records/viewings'
 import { estates } from '../estates/estates'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
-import { takeLooksOf, type TakeLook } from './viewings'
 
 /** A viewing as the customer's detail lists it: by its first listing. */
 export function sheetOfCustomer({ id, employeeId, houseIds, submitTime, STATUS }: TakeLook) {

@@ -1,13 +1,13 @@
 import { colleagues } from '../../common/people/people'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
+import { customers } from '../../common/records/customers'
+import { forRent, forSale, listings } from '../../common/records/listings'
+import { takeLooks, type TakeLook } from '../../common/records/viewings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
-import { customers } from '../customers/customers'
 import { estates } from '../estates/estates'
-import { forRent, forSale, listings } from '../listing/listings'
-import { takeLooks, type TakeLook } from './viewings'
 
 type State = Pick<TakeLook, 'STATUS' | 'businessType'>
 

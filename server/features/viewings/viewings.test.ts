@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
+import { applications } from '../../common/approvals/applications'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
+import { vrTasks } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
+import { takeLooks } from '../../common/records/viewings'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { applications } from '../approvals/applications'
+import { contracts } from '../../common/signing/contracts'
 import { estates } from '../estates/estates'
-import { listings } from '../listing/listings'
 import { pointRecords } from '../me/points'
-import { contracts } from '../rental-contracts/signing/contracts'
 import { signApplications } from '../sale-contracts/sign-applications'
-import { vrTasks } from './keys'
-import { takeLooks } from './viewings'
 
 const colleague = accountIds[4]
 const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 1)

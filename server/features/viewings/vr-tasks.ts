@@ -1,11 +1,11 @@
 import { html } from 'hono/html'
 import { nameOf } from '../../common/people/people'
-import { answer, newest, outside, outsideButton, pageOf, refuse, type Call } from '../../core'
+import { vrTasks, type VrTask } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
+import { answer, doing, newest, outside, outsideButton, pageOf, refuse, type Call } from '../../core'
 import { estates, houseModels } from '../estates/estates'
-import { askedListing, doing } from '../listing/listing-detail'
+import { askedListing } from '../listing/listing-detail'
 import { placeOf } from '../listing/listing.view'
-import { listings } from '../listing/listings'
-import { vrTasks, type VrTask } from './keys'
 import { bookShooting, cancelShooting, finishShooting, isOpen, subjectOf, takeShooting } from './vr-work'
 
 export const estateOf = ({ houseId, houseModelId, estateId }: VrTask) =>

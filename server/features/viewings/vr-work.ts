@@ -1,9 +1,9 @@
-import { emit, picture, refuse, timeText } from '../../core'
+import { vrTasks, type VrTask } from '../../common/records/keys'
+import { listings } from '../../common/records/listings'
+import { emit, picture, refuse, timeText, type Doing } from '../../core'
 import { here } from '../../core/pictures'
 import { estateMedia, panoramaPageOf, houseModels } from '../estates/estates'
-import { record, type Doing } from '../listing/listing-work'
-import { listings } from '../listing/listings'
-import { vrTasks, type VrTask } from './keys'
+import { record } from '../listing/listing-work'
 
 declare module '../../core/events' {
   interface Events {

@@ -1,5 +1,5 @@
+import { toFen, totalOf } from '../../common/figures/fen'
 import { table, timeText, type Row } from '../../core'
-import { toFen, totalOf } from './fen'
 
 export const walletTypes = { redPacket: 1, commission: 2, storefront: 3 } as const
 

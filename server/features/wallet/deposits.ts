@@ -1,5 +1,5 @@
+import { toFen } from '../../common/figures/fen'
 import { table, timeText, type Row } from '../../core'
-import { toFen } from './fen'
 
 /** One change of a quality deposit. What a donation takes from a franchise's deposit stands in `donations` alone. */
 export interface Deposit extends Row {

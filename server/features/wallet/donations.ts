@@ -1,5 +1,5 @@
+import { toFen } from '../../common/figures/fen'
 import { measure, table, timeText, type Row } from '../../core'
-import { toFen } from './fen'
 
 export const donationKinds = {
   byHand: -1,

@@ -1,7 +1,7 @@
+import { applications, stepOf } from '../../../server/common/approvals/applications'
+import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { employees } from '../../../server/common/people/people'
 import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
-import { applications, stepOf } from '../../../server/features/approvals/applications'
-import { todoKinds, todos } from '../../../server/features/approvals/todos'
 import { tasks } from '../../../server/features/work-logs/tasks'
 import type { Opening, Openings } from '../../../test/openings'
 

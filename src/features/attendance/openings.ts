@@ -1,5 +1,5 @@
+import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { applications, stepOf } from '../../../server/features/approvals/applications'
 import { attendanceGroups } from '../../../server/features/attendance/groups'
 import { leavesOf } from '../../../server/features/attendance/leave/leaves'
 import type { Openings } from '../../../test/openings'

@@ -1,6 +1,6 @@
 import { settings } from '@/settings'
+import { listings } from '../../../server/common/records/listings'
 import { estates, houseModels, ridgepoles, rooms, units } from '../../../server/features/estates/estates'
-import { listings } from '../../../server/features/listing/listings'
 import type { Openings } from '../../../test/openings'
 
 const estateId = () => estates.all()[0]!.id

@@ -1,6 +1,6 @@
 import type { Params } from '@/runtime/navigation/stack'
+import { conversations, groupOf } from '../../../server/common/chat/chat'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { conversations, groupOf } from '../../../server/features/chat/chat'
 import { notices } from '../../../server/features/chat/notices'
 import type { Openings } from '../../../test/openings'
 

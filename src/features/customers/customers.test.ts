@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { openLink, relaunch, topScreen } from '@/runtime/navigation/stack'
+import { customers } from '../../../server/common/records/customers'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { customers } from '../../../server/features/customers/customers'
 import { startPhone, type Phone } from '../../../test/phone'
 
 async function fill(phone: Phone, name = '陈晓东') {

@@ -1,5 +1,5 @@
+import { customers, plansOfCustomer } from '../../../server/common/records/customers'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { customers, plansOfCustomer } from '../../../server/features/customers/customers'
 import type { Openings } from '../../../test/openings'
 
 const customer = () => customers.find((one) => one.employeeId === mainAgent)!

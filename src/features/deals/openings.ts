@@ -1,10 +1,10 @@
+import { todoKinds, todos } from '../../../server/common/approvals/todos'
+import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/common/records/deals'
 import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
-import { todoKinds, todos } from '../../../server/features/approvals/todos'
+import { contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
-import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/features/deals/deals'
 import { deductionKinds, deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
-import { contracts } from '../../../server/features/rental-contracts/signing/contracts'
 import type { Opening, Openings } from '../../../test/openings'
 
 const [, , , , storeOwner] = accountIds

@@ -1,5 +1,5 @@
+import { applications } from '../../../server/common/approvals/applications'
 import { departments } from '../../../server/common/departments/organisation'
-import { applications } from '../../../server/features/approvals/applications'
 import { blocks } from '../../../server/features/estates/blocks/blocks'
 import { estates, houseModelsOf, ridgepolePlates } from '../../../server/features/estates/estates'
 import type { Openings } from '../../../test/openings'

@@ -1,5 +1,5 @@
+import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { accountIds } from '../../../server/common/seeding/accounts'
-import { applications, stepOf } from '../../../server/features/approvals/applications'
 import type { Opening, Openings } from '../../../test/openings'
 
 const applicant = (params: Record<string, unknown> = {}): Opening => ({ as: '', params: () => params })

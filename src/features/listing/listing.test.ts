@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
+import { landlordsOf, listings, type HouseListing } from '../../../server/common/records/listings'
+import { takeLooks } from '../../../server/common/records/viewings'
 import { followsOf, mediaOf, openDaysOf } from '../../../server/features/listing/listing-records'
-import { landlordsOf, listings, type HouseListing } from '../../../server/features/listing/listings'
-import { takeLooks } from '../../../server/features/viewings/viewings'
 import { startPhone, type Phone } from '../../../test/phone'
 
 vi.mock('@/runtime/phone/calls')

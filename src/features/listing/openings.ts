@@ -1,7 +1,7 @@
+import { listings, type HouseListing } from '../../../server/common/records/listings'
+import { takeLooks } from '../../../server/common/records/viewings'
 import { outsideListings, shareLinkOf } from '../../../server/features/listing-entry/share-codes/outside-listings'
 import { openDays, openHouseVisits } from '../../../server/features/listing/listing-records'
-import { listings, type HouseListing } from '../../../server/features/listing/listings'
-import { takeLooks } from '../../../server/features/viewings/viewings'
 import type { Openings } from '../../../test/openings'
 
 const listed = (test: (one: HouseListing) => boolean) => listings.find((one) => !one.hidden && test(one))!

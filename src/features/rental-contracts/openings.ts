@@ -1,8 +1,8 @@
 import { settings } from '@/settings'
+import { contracts, viewAddress } from '../../../server/common/signing/contracts'
 import { here } from '../../../server/core/pictures'
 import { leases } from '../../../server/features/rental-contracts/leases/lease-form'
 import { paymentOrders, receiptAddress } from '../../../server/features/rental-contracts/payments/orders'
-import { contracts, viewAddress } from '../../../server/features/rental-contracts/signing/contracts'
 import type { Openings } from '../../../test/openings'
 
 const served = (address = '') => address.replace(`${here}/`, settings.baseUrl)

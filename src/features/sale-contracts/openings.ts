@@ -1,5 +1,5 @@
+import { todos } from '../../../server/common/approvals/todos'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { todos } from '../../../server/features/approvals/todos'
 import { saleTodoKinds } from '../../../server/features/sale-contracts/sale-todos'
 import { signApplications } from '../../../server/features/sale-contracts/sign-applications'
 import type { Openings } from '../../../test/openings'

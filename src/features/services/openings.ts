@@ -1,5 +1,5 @@
+import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
-import { applications, stepOf } from '../../../server/features/approvals/applications'
 import { credits } from '../../../server/features/services/credit/credits'
 import { questions } from '../../../server/features/services/help/questions'
 import { rules } from '../../../server/features/services/rules/rules'

@@ -1,4 +1,4 @@
-import { listings } from '../../../server/features/listing/listings'
+import { listings } from '../../../server/common/records/listings'
 import type { Openings } from '../../../test/openings'
 
 const report = () => ({ webPath: '/pricingReport', webPage: { title: '合理定价报告书', houseId: listings.all()[0]!.id } })

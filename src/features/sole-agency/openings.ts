@@ -1,7 +1,7 @@
 import { employees } from '../../../server/common/people/people'
+import { listings } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { placeOf } from '../../../server/features/listing/listing.view'
-import { listings } from '../../../server/features/listing/listings'
 import { ownerAgencies } from '../../../server/features/sole-agency/agencies'
 import type { Openings } from '../../../test/openings'
 

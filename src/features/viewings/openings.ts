@@ -1,9 +1,9 @@
+import { customers } from '../../../server/common/records/customers'
+import { houseKeys } from '../../../server/common/records/keys'
+import { listings } from '../../../server/common/records/listings'
+import { takeLooks } from '../../../server/common/records/viewings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { customers } from '../../../server/features/customers/customers'
 import { estates } from '../../../server/features/estates/estates'
-import { listings } from '../../../server/features/listing/listings'
-import { houseKeys } from '../../../server/features/viewings/keys'
-import { takeLooks } from '../../../server/features/viewings/viewings'
 import type { Openings } from '../../../test/openings'
 
 const viewing = (status: number) => takeLooks.find((one) => one.employeeId === mainAgent && one.STATUS === status)!

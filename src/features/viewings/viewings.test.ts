@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { openScreens, topScreen } from '@/runtime/navigation/stack'
+import { customers } from '../../../server/common/records/customers'
+import { listings } from '../../../server/common/records/listings'
+import { takeLooks } from '../../../server/common/records/viewings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { customers } from '../../../server/features/customers/customers'
-import { listings } from '../../../server/features/listing/listings'
-import { takeLooks } from '../../../server/features/viewings/viewings'
 import { startPhone } from '../../../test/phone'
 
 const start = () => startPhone({ as: '1005', now: new Date('2026-05-20T10:00:00') })

@@ -1,10 +1,10 @@
+import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { nameOf } from '../../../common/people/people'
+import { listings, type HouseListing } from '../../../common/records/listings'
 import { here } from '../../../core/pictures'
 import { estates } from '../../estates/estates'
 import { followsOf, mediaOf } from '../../listing/listing-records'
-import { listings, type HouseListing } from '../../listing/listings'
 import type { FalseListing } from '../applications-houses'
-import { drawn, fact, type Examples, type Given } from './given'
 
 const nameOfListing = (one: HouseListing) => `${estates.get(one.estateId)?.name ?? ''} ${one.propertyNo}`
 

@@ -1,12 +1,12 @@
 import { sum } from '../../../../src/runtime/text/money'
+import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { deptName } from '../../../common/departments/organisation'
 import { colleagues, employees } from '../../../common/people/people'
+import { distributions, transactionReports } from '../../../common/records/deals'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
-import { distributions, transactionReports } from '../../deals/deals'
 import { salaryFiling } from '../salary-payments'
-import { drawn, fact, type Examples, type Given } from './given'
 
 const someReport = ({ random }: Given, test: (status: number) => boolean) =>
   random.pick(transactionReports.where((one) => test(one.status)))

@@ -1,9 +1,9 @@
+import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { colleagues, nameOf } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
 import { rewardFiling } from '../recruit-rewards'
-import { drawn, fact, isAccount, type Examples, type Given } from './given'
 
 const staffOf = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
 

@@ -1,10 +1,10 @@
+import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { addDays, dayText, picture, timeText, toDate } from '../../../core'
 import { leaveFiling } from '../../attendance/leave/leaves'
 import { estates } from '../../estates/estates'
 import { tasks } from '../../work-logs/tasks'
 import { occurrences, workLogs } from '../../work-logs/work-logs'
 import { taskFiling } from '../task-requests'
-import { drawn, fact, type Examples, type Given } from './given'
 
 export function leave({ random, now }: Given, treat: 1 | 3 | 5) {
   const [from, days] = [random.between(50, 55), random.between(1, 3)]

@@ -1,14 +1,22 @@
 import { routes } from '../../../../src/runtime/navigation/routes'
 import { sum } from '../../../../src/runtime/text/money'
+import { application, type Application } from '../../../common/approvals/application-kinds'
+import {
+  applications,
+  askedApplication,
+  attachmentsOf,
+  decideAsAsked,
+  file,
+  isAuditable,
+  type Filing,
+} from '../../../common/approvals/applications'
+import { chosenReviewers } from '../../../common/approvals/processes'
+import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { companies } from '../../../common/departments/companies'
 import { cityName } from '../../../common/departments/organisation'
 import { employees } from '../../../common/people/people'
 import { addDays, answer, answerRequest, dayText, refuse, type Call } from '../../../core'
 import { limits } from '../../../limits'
-import { application, type Application } from '../application-kinds'
-import { applications, askedApplication, attachmentsOf, decideAsAsked, file, isAuditable, type Filing } from '../applications'
-import { chosenReviewers } from '../processes'
-import { finishTodos, todoKinds, todos, type Todo } from '../todos'
 import { pettyCashAccounts, reimbursements, type Expense, type Invoice, type Reimbursement } from './reimbursements'
 
 application('报销', {

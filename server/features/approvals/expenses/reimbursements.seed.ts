@@ -1,10 +1,10 @@
+import { draftOf } from '../../../common/approvals/applications'
+import { applicants, decided, hoursAgo, type Draft } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { cities } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { headOffice, picture } from '../../../core'
-import { draftOf } from '../applications'
-import { applicants, decided, hoursAgo, type Draft } from '../examples/given'
 import { filingOf } from './expense-work'
 import { pettyCashAccounts, reimbursements, type Expense } from './reimbursements'
 

@@ -1,5 +1,5 @@
+import type { Attachment } from '../../../common/approvals/application-kinds'
 import { table, type Row } from '../../../core'
-import type { Attachment } from '../application-kinds'
 
 export interface Invoice {
   isInvoice: true

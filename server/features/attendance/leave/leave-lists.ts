@@ -1,8 +1,8 @@
+import { applications } from '../../../common/approvals/applications'
+import { timelineOf } from '../../../common/approvals/timeline'
 import { deptName } from '../../../common/departments/organisation'
 import { employees, nameOf } from '../../../common/people/people'
 import { answer, newest, pageOf } from '../../../core'
-import { timelineOf } from '../../approvals/application-lists'
-import { applications } from '../../approvals/applications'
 import { ownLeave } from './leave-work'
 import { dayCount, isInForce, leavesOf, leaveStates, leaveTypeName, leaveTypes, type Leave } from './leaves'
 

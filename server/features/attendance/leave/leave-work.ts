@@ -1,12 +1,12 @@
+import { application, type Application } from '../../../common/approvals/application-kinds'
+import { applications, file } from '../../../common/approvals/applications'
+import { chosenReviewers } from '../../../common/approvals/processes'
+import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { levelOf } from '../../../common/departments/organisation'
 import { files, fileUrl } from '../../../common/files/files'
 import { headOf, type Employee } from '../../../common/people/people'
 import { answer, dayText, refuse, toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
-import { application, type Application } from '../../approvals/application-kinds'
-import { applications, file } from '../../approvals/applications'
-import { chosenReviewers } from '../../approvals/processes'
-import { finishTodos, todoKinds } from '../../approvals/todos'
 import {
   dayCount,
   follow,

@@ -1,11 +1,11 @@
 import { routes } from '../../../../src/runtime/navigation/routes'
+import type { Application } from '../../../common/approvals/application-kinds'
+import { applications, draftOf } from '../../../common/approvals/applications'
+import { decided, type Draft } from '../../../common/approvals/examples'
+import { todoKinds, todos } from '../../../common/approvals/todos'
 import { employees } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText, timeText } from '../../../core'
-import type { Application } from '../../approvals/application-kinds'
-import { applications, draftOf } from '../../approvals/applications'
-import { decided, type Draft } from '../../approvals/examples/given'
-import { todoKinds, todos } from '../../approvals/todos'
 import { follow, leaveAskedBy, leaveFiling, leaves, leavesOf, leaveStates, treats, type Leave, type LeaveTerms, type Treat } from './leaves'
 
 const outcomes = {

@@ -1,5 +1,5 @@
+import type { Application } from '../../../common/approvals/application-kinds'
 import { table, toDate, type Row } from '../../../core'
-import type { Application } from '../../approvals/application-kinds'
 
 export const leaveTypes = [
   { id: 1, name: '事假' },

@@ -1,11 +1,11 @@
 import { centre } from '../../../common/places/city-plan'
 import { metres, type Point } from '../../../common/places/surroundings'
+import { forSale, listings } from '../../../common/records/listings'
+import { takeLooks } from '../../../common/records/viewings'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText, timeText } from '../../../core'
 import { estates } from '../../estates/estates'
-import { forSale, listings } from '../../listing/listings'
 import { newHouses, reports, type Report } from '../../new-houses/new-houses'
-import { takeLooks } from '../../viewings/viewings'
 
 /** The one nearest to where a browser without location stands, and the farthest. */
 function nearAndFar<T>(all: T[], placeOf: (one: T) => Point): T[] {

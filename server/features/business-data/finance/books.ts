@@ -1,10 +1,17 @@
 import { difference, sum } from '../../../../src/runtime/text/money'
+import type { Application } from '../../../common/approvals/application-kinds'
+import { applications } from '../../../common/approvals/applications'
 import { companyOf, type Company } from '../../../common/departments/companies'
-import type { Application } from '../../approvals/application-kinds'
-import { applications } from '../../approvals/applications'
+import {
+  distributionsOf,
+  revenuesOf,
+  transactionReports,
+  voided,
+  type Revenue,
+  type TransactionReport,
+} from '../../../common/records/deals'
 import { reimbursements } from '../../approvals/expenses/reimbursements'
 import { totalOf } from '../../deals/deal.view'
-import { distributionsOf, revenuesOf, transactionReports, voided, type Revenue, type TransactionReport } from '../../deals/deals'
 
 /** What is still open stands on the day of signing, what came in or went out on the day it did. */
 export type Account =

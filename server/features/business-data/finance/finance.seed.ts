@@ -1,14 +1,14 @@
 import { difference } from '../../../../src/runtime/text/money'
+import { applications, draftOf } from '../../../common/approvals/applications'
+import { decided, isAccount } from '../../../common/approvals/examples'
 import { companies, companyOf, type Company } from '../../../common/departments/companies'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
+import { dealSteps, isCollected, revenues, revenuesOf, transactionReports, type TransactionReport } from '../../../common/records/deals'
 import { inThisMonth, isOfThisMonth } from '../../../common/seeding/moments'
 import { timeText, type Seeding } from '../../../core'
-import { applications, draftOf } from '../../approvals/applications'
-import { decided, isAccount } from '../../approvals/examples/given'
 import { filingOf } from '../../approvals/expenses/expense-work'
 import { reimbursements } from '../../approvals/expenses/reimbursements'
 import { revenueRows, usualSharers } from '../../deals/deal-work'
-import { dealSteps, isCollected, revenues, revenuesOf, transactionReports, type TransactionReport } from '../../deals/deals'
 import { dealsOf } from './books'
 
 /** Each company of a store in 成都 has something in every category this month. */

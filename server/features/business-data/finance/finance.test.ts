@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../../test/ask'
+import { isCollected, transactionReports, voided } from '../../../common/records/deals'
 import { moveDeal } from '../../deals/deal-work'
-import { isCollected, transactionReports, voided } from '../../deals/deals'
 import type { Category } from './statements'
 
 type Sides = Record<'propertyList' | 'liabilitiesList', Category[]>

@@ -1,5 +1,5 @@
+import { transactionReports } from '../../../common/records/deals'
 import { newest } from '../../../core'
-import { transactionReports } from '../deals'
 import { donationsFrom, takingsOf, type Account } from './deductions'
 
 /** What deals have paid into it and what donations have taken, the newest first. */

@@ -1,11 +1,11 @@
+import { todos } from '../../../common/approvals/todos'
 import { colleagues } from '../../../common/people/people'
+import { distributions, type Distribution } from '../../../common/records/deals'
 import { accountIds, mainAgent } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
-import { todos } from '../../approvals/todos'
 import { donationKinds, donations } from '../../wallet/donations'
 import { totalOf } from '../deal.view'
-import { distributions, type Distribution } from '../deals'
 import { deductionKinds, deductions, takings, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 

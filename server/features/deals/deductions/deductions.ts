@@ -1,7 +1,7 @@
 import { difference, sum } from '../../../../src/runtime/text/money'
+import type { Distribution } from '../../../common/records/deals'
 import { dayText, table, timeText, type Row } from '../../../core'
 import { donationsOf } from '../../wallet/donations'
-import type { Distribution } from '../deals'
 
 export const deductionKinds = { entered: 1, deposit: 2 } as const
 

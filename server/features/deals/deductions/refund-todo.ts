@@ -1,7 +1,7 @@
 import { routes } from '../../../../src/runtime/navigation/routes'
+import { todoKinds, type Todo } from '../../../common/approvals/todos'
 import { addDays, dayText } from '../../../core'
 import { limits } from '../../../limits'
-import { todoKinds, type Todo } from '../../approvals/todos'
 import type { Deduction } from './deductions'
 
 /** The only way to the button that asks for a deposit back. */

@@ -1,16 +1,16 @@
 import { percentOf, product, rounded, sum } from '../../../../src/runtime/text/money'
 import { nameOf } from '../../../common/people/people'
+import { customers } from '../../../common/records/customers'
+import { revenuesOf } from '../../../common/records/deals'
+import { listings, type HouseListing } from '../../../common/records/listings'
+import type { Contract } from '../../../common/signing/contracts'
+import { askedContract } from '../../../common/signing/signing'
 import { refuse, type Call } from '../../../core'
-import { customers } from '../../customers/customers'
 import { ridgepolePlates } from '../../estates/estates'
-import { listings, type HouseListing } from '../../listing/listings'
 import { isLease } from '../../rental-contracts/leases/lease-form'
-import type { Contract } from '../../rental-contracts/signing/contracts'
-import { askedContract } from '../../rental-contracts/signing/signing'
 import { isSale } from '../../sale-contracts/sale-terms'
 import { isOwnerAgency } from '../../sole-agency/agencies'
 import { houseSideOnPaper, placeOnPaper } from '../deal-work'
-import { revenuesOf } from '../deals'
 
 /** A group of buildings that a franchise store cares for holds it. */
 export const isInGroupPlate = ({ ridgeId }: HouseListing) =>

@@ -1,10 +1,10 @@
+import { sentAmount } from '../../../common/figures/fen'
+import { customers } from '../../../common/records/customers'
+import { transactionReports, voided, type TransactionReport } from '../../../common/records/deals'
 import { refuse, type Call } from '../../../core'
-import { customers } from '../../customers/customers'
 import { reports, subscriptionsOf } from '../../new-houses/new-houses'
-import { sentAmount } from '../../wallet/fen'
 import { isProjectStaff } from '../access'
 import { bookReceivables, dues, fileDeal, projectOnPaper } from '../deal-work'
-import { transactionReports, voided, type TransactionReport } from '../deals'
 import { sentPartners } from '../sharers'
 
 const isReported = (subscriptionId: number) =>

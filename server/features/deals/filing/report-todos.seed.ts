@@ -1,8 +1,8 @@
+import { todos } from '../../../common/approvals/todos'
+import { listings } from '../../../common/records/listings'
 import { mainAgent } from '../../../common/seeding/accounts'
+import { contracts } from '../../../common/signing/contracts'
 import { addDays, timeText } from '../../../core'
-import { todos } from '../../approvals/todos'
-import { listings } from '../../listing/listings'
-import { contracts } from '../../rental-contracts/signing/contracts'
 import { agentOfContract } from './from-contract'
 import { closesDeal, reportTodo } from './report-todos'
 

@@ -1,9 +1,9 @@
 import { routes } from '../../../../src/runtime/navigation/routes'
+import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
+import { listings } from '../../../common/records/listings'
+import type { Contract } from '../../../common/signing/contracts'
 import { addDays, dayText, on, toDate } from '../../../core'
 import { limits } from '../../../limits'
-import { finishTodos, todoKinds, todos, type Todo } from '../../approvals/todos'
-import { listings } from '../../listing/listings'
-import type { Contract } from '../../rental-contracts/signing/contracts'
 import { agentOfContract } from './from-contract'
 
 export const closesDeal = ({ kind }: Contract) => kind === 'sale' || kind === 'lease'

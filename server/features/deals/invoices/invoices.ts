@@ -1,5 +1,5 @@
+import { distributions, transactionReports, voided, type Distribution } from '../../../common/records/deals'
 import { table, type Row } from '../../../core'
-import { distributions, transactionReports, voided, type Distribution } from '../deals'
 
 /** The invoice by which a department gets back what was withheld from its shares of a month. */
 export interface RebateInvoice extends Row {

@@ -1,15 +1,15 @@
 import { difference } from '../../../../src/runtime/text/money'
+import { applications, file } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
 import type { Department } from '../../../common/departments/organisation'
 import { askedDepartment, topDepartmentOf } from '../../../common/departments/reach'
 import { ownPictures } from '../../../common/files/files'
 import { headOf } from '../../../common/people/people'
+import type { Distribution } from '../../../common/records/deals'
 import { answer, groupBy, pageOf, refuse, type Call } from '../../../core'
-import { applications, file } from '../../approvals/applications'
-import { invoicedShare, type LastInvoices } from '../../approvals/applications-money'
 import { looksAfter } from '../access'
+import { invoicedShare, type LastInvoices } from '../deal-applications'
 import { totalOf } from '../deal.view'
-import type { Distribution } from '../deals'
 import { dealOf, lacksInvoice, monthOf, openSharesOf, rebateInvoices, settledSharesOf, unsettledSharesOf } from './invoices'
 
 /** The `type` of a row: shares that are settled after its month's invoice went in make an open row beside it. */

@@ -1,7 +1,6 @@
 import { answer, newest, page, refuse, type Call } from '../../../core'
-import { isComplete as isBuildingComplete } from '../../buildings/buildings.view'
 import { buildingName, estateNamed, ridgepolesOf } from '../estates'
-import { isComplete } from '../facts/completeness'
+import { isBuildingComplete, isComplete } from '../facts/completeness'
 import { claimOn, keeperOf, maintenanceAreas, proposal, proposers, type MaintenanceArea, type Proposer } from './areas'
 
 const free = 1

@@ -1,7 +1,6 @@
 import { childrenOf, departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { reachedDepartment } from '../../../common/departments/reach'
 import { answer, page, pageOf, refuse, type Call } from '../../../core'
-import { houseTypesOf, roomCountsOf } from '../../buildings/house-types.view'
 import { caredFor, careOf, estateNamed, estates, houseModelsOf, maintainPlates, type Estate, type MaintainPlate } from '../estates'
 
 /** The store that a request names, else the caller's own. Those above the stores have none. */
@@ -95,10 +94,4 @@ answer({
     team.teamMainModel = ['刚需', '改善'].find((kind) => kind === call.text('mainModel')) ?? refuse('请选择团队类型')
   },
   saveTeamModelPlate: switchMainModel,
-
-  getHouseAllModelAndCount(call) {
-    const types = houseTypesOf(call.number('estateId'), call.number('newHouseId'))
-    const modelType = roomCountsOf(types)
-    return { modelType, modelNum: modelType.map((rooms) => types.filter(({ countF }) => countF === rooms).length) }
-  },
 })

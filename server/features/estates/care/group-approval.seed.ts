@@ -1,6 +1,6 @@
+import { applications, draftOf } from '../../../common/approvals/applications'
 import { headOf } from '../../../common/people/people'
 import { addDays, timeText } from '../../../core'
-import { applications, draftOf } from '../../approvals/applications'
 import { ridgepolePlates } from '../estates'
 import { filingOf, groupApproval } from './group-approval'
 import { groupState } from './groups'

@@ -1,7 +1,7 @@
 import { deptName } from '../../../common/departments/organisation'
 import { employees } from '../../../common/people/people'
+import { forRent, forSale } from '../../../common/records/listings'
 import { answer, newest, page, pageOf, refuse, table, type Row } from '../../../core'
-import { forRent, forSale } from '../../listing/listings'
 import { coverOf, estateNamed, estates } from '../estates'
 import { estateFacts, openListingsOf } from '../facts/estate.view'
 

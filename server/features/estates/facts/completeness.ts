@@ -1,4 +1,4 @@
-import { picturesOf, type Estate } from '../estates'
+import { picturesOf, type Estate, type Ridgepole } from '../estates'
 
 const needed = [
   ['name', 'areaId', 'address', 'site', 'community', 'longitude', 'latitude', 'type'],
@@ -18,3 +18,18 @@ export const isComplete = (estate: Estate): boolean =>
 
 /** 1 incomplete, 2 complete */
 export const writeOf = (estate: Estate) => (isComplete(estate) ? 2 : 1)
+
+const isYes = (word: string) => word === '是' || word === '有'
+
+/** Whether the building form would pass it. */
+export function isBuildingComplete(one: Ridgepole): boolean {
+  const always = [one.unitName, one.status, one.towerType, one.architecture, one.architectureType, one.architectureDate]
+  const running = [one.dealHouseDate, one.purpose, one.duration, one.hotWater, one.hotWaterPrice]
+  const questions = [
+    [one.ridgeAlias, one.cargoElevator],
+    [one.heating, one.heatingPrice],
+    [one.fuelGas, one.fuelGasPrice],
+    [one.reclaimedWater, one.reclaimedWaterPrice],
+  ] as const
+  return [...always, ...running].every(Boolean) && questions.every(([answer, detail]) => answer && (detail || !isYes(answer)))
+}

@@ -1,6 +1,6 @@
 import { areaName, cityName, deptName, subAreas } from '../../../common/departments/organisation'
 import { placesAround } from '../../../common/places/surroundings'
-import { forSale, listingsOfEstate, unitPrice } from '../../listing/listings'
+import { forSale, listingsOfEstate, unitPrice } from '../../../common/records/listings'
 import { expertsOf } from '../areas/areas'
 import { coverOf, ridgepolesOf, roomsOf, unitsOf, type Estate } from '../estates'
 import { mediaLists } from '../media/media'

@@ -1,7 +1,6 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import { document } from '../../../web/layout'
-import { panorama } from '../../shell/web-reports'
+import { document, panorama } from '../../../web/layout'
 import { estates, picturesOf } from '../estates'
 
 /** Stands for the outside page that an estate's panorama links to. */

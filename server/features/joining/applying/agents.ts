@@ -1,8 +1,8 @@
+import { askedApplication, decideAsAsked, decision, isAuditable } from '../../../common/approvals/applications'
 import { partyOf } from '../../../common/departments/companies'
 import { departments, deptName } from '../../../common/departments/organisation'
 import { nameOf } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
-import { askedApplication, decideAsAsked, decision, isAuditable } from '../../approvals/applications'
 import { holdsCertificate } from '../../me/careers/certificates'
 import { chosenUnit } from '../../me/careers/filing'
 import {

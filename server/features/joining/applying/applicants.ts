@@ -1,12 +1,12 @@
+import type { Application, Newcomer } from '../../../common/approvals/application-kinds'
+import { applications, askedApplication, file, stepOf, type Filing } from '../../../common/approvals/applications'
+import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { fileNamed, files, fileUrl } from '../../../common/files/files'
 import { checkCode, mobileNumber, sendCode } from '../../../common/outside/messages'
 import { employees, nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { answer, refuse, table, type Call, type Row } from '../../../core'
 import { limits } from '../../../limits'
-import type { Application, Newcomer } from '../../approvals/application-kinds'
-import { applications, askedApplication, file, stepOf, type Filing } from '../../approvals/applications'
-import { finishTodos, todoKinds } from '../../approvals/todos'
 import { roleName } from '../../me/careers/posts'
 
 /** Somebody under review. No list, figure or login knows him until he is passed. */

@@ -1,10 +1,10 @@
 import { departments } from '../../../common/departments/organisation'
 import type { Licence } from '../../../common/files/recognition'
 import { headOf } from '../../../common/people/people'
+import { newKey } from '../../../common/signing/papers'
 import { addDays, dayText, refuse, table, toDate, type Call, type Row } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
-import { newKey } from '../../rental-contracts/signing/papers'
 
 export const licenceFields = [
   'creditCode',

@@ -1,7 +1,7 @@
 import { areaName, cityName } from '../../../common/departments/organisation'
+import { listingsOfRoom } from '../../../common/records/listings'
 import { picture, type Random } from '../../../core'
 import { buildingName, estates, ridgepoles, rooms, unitName, units, type DictionaryHouse } from '../../estates/estates'
-import { listingsOfRoom } from '../../listing/listings'
 import { describe } from '../../listing/listings.seed'
 import { outsideListings } from './outside-listings'
 

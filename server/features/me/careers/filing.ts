@@ -1,6 +1,6 @@
+import { applications, file, type Filing } from '../../../common/approvals/applications'
 import { departments, type Department } from '../../../common/departments/organisation'
 import { refuse, type Call } from '../../../core'
-import { applications, file, type Filing } from '../../approvals/applications'
 
 /** Each of these gives its applicant another post, so two of them can't wait side by side. */
 const ownPost = ['个人异动', '升降', '职位顶替', '解约加盟']

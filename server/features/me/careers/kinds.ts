@@ -1,6 +1,6 @@
+import { application, type Application } from '../../../common/approvals/application-kinds'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, type Employee } from '../../../common/people/people'
-import { application, type Application } from '../../approvals/application-kinds'
 import { noteChange } from '../employee-changes'
 import { appoint, giveRecruiter, isAgent, unitsOf, type Post } from './posts'
 

@@ -1,7 +1,7 @@
+import { applications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
-import { applications } from '../../approvals/applications'
 import { openSharesOf, settledSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
 import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'

@@ -1,8 +1,7 @@
 import { childrenOf, departments, departmentsBelow, deptName } from '../../../common/departments/organisation'
 import { colleagues, type Employee } from '../../../common/people/people'
-import { answer, emit, newest, pageOf, refuse, type Call } from '../../../core'
+import { answer, emit, newest, pageOf, refuse, type Call, type Doing } from '../../../core'
 import { limits } from '../../../limits'
-import type { Doing } from '../../listing/listing-work'
 import { miningDiscs, newHouses, type MiningDisc } from '../new-houses'
 
 declare module '../../../core/events' {

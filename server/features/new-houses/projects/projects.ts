@@ -1,11 +1,10 @@
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
 import { employees, nameOf } from '../../../common/people/people'
-import { answer, emit, groupBy, newest, pageOf, refuse, type Call } from '../../../core'
+import { answer, emit, groupBy, newest, pageOf, refuse, type Call, type Doing } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
 import { estates, houseModelsOf, type HouseModel } from '../../estates/estates'
-import type { Doing } from '../../listing/listing-work'
 import { contact, newHouseRow } from '../new-house.view'
 import {
   askedProject,

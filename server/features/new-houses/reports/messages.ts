@@ -1,7 +1,6 @@
+import { notify } from '../../../common/chat/chat'
 import { nameOf } from '../../../common/people/people'
-import { on, timeText } from '../../../core'
-import { notify } from '../../chat/chat'
-import type { Doing } from '../../listing/listing-work'
+import { on, timeText, type Doing } from '../../../core'
 import { reportRow } from '../new-house.view'
 import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
 

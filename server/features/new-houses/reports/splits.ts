@@ -2,9 +2,6 @@ import { sum } from '../../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, headOf } from '../../../common/people/people'
 import { answer, refuse } from '../../../core'
-import { splitOf } from '../../deals/commission'
-import { sentPartners } from '../../deals/sharers'
-import { sentAmount } from '../../wallet/fen'
 import { subscriptionsOf } from '../new-houses'
 import { dossierOf } from '../projects/dossiers'
 import { askedReport, hasBought } from './access'
@@ -12,18 +9,6 @@ import { commissionTotal } from './reports.view'
 import { takeStep } from './steps'
 
 answer({
-  /** The costs, and under "list0", "list1" … what each sharer's part becomes. */
-  previewDivideInto(call) {
-    const commissionMessage = sentPartners(call, 'commissionMessage')
-    const totalCommission = sentAmount(call.text('totalCommission'), '请输入总佣金') || refuse('请输入总佣金')
-    const rows = splitOf({ totalCommission, commissionMessage })
-    const partOf = (employeeId?: number) => rows.filter((one) => one.belongingEmployeeId === employeeId)
-    return {
-      publicCommission: partOf(undefined),
-      ...Object.fromEntries(commissionMessage.map(({ employeeId }, at) => [`list${at}`, partOf(employeeId)])),
-    }
-  },
-
   getNewHouseCommissionRatio(call) {
     const report = askedReport(call, 'id', 'reader')
     const terms = dossierOf(report.newHouseId)

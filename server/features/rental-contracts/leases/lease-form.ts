@@ -1,5 +1,5 @@
+import { contracts, type Contract } from '../../../common/signing/contracts'
 import { refuse } from '../../../core'
-import { contracts, type Contract } from '../signing/contracts'
 
 /** A lease as the app sends it, and as the `form` of its contract keeps it. What was typed is a text; amounts are yuan. */
 export interface LeaseForm {

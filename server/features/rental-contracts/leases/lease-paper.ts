@@ -1,8 +1,8 @@
 import { number2text } from '../../../../src/runtime/text/money-words'
 import { dateText, isGiven, joined, withUnit } from '../../../../src/runtime/text/values'
 import type { Employee } from '../../../common/people/people'
-import type { NewContract } from '../signing/contract-work'
-import type { Paper } from '../signing/papers'
+import type { NewContract } from '../../../common/signing/contract-work'
+import type { Paper } from '../../../common/signing/papers'
 import { listIn, type LeaseForm } from './lease-form'
 
 type Section = Paper['sections'][number]

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { freshServer } from '../../../../test/ask'
 import { certificates } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
+import { listings } from '../../../common/records/listings'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { seesOwners } from '../../listing/listing.view'
-import { listings } from '../../listing/listings'
 import { leases, type LeaseForm } from './lease-form'
 
 async function halfSigned() {

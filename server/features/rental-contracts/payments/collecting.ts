@@ -1,8 +1,8 @@
 import { html } from 'hono/html'
+import { newKey } from '../../../common/signing/papers'
+import { askedContract, readContract } from '../../../common/signing/signing'
 import { valuesOf } from '../../../common/values/values'
 import { answer, newest, outside, outsideButton, refuse, type Call } from '../../../core'
-import { newKey } from '../signing/papers'
-import { askedContract, readContract } from '../signing/signing'
 import {
   accountOf,
   cityOf,

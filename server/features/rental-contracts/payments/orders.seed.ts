@@ -1,7 +1,7 @@
 import { companies } from '../../../common/departments/companies'
 import { later } from '../../../common/seeding/moments'
+import { newKey } from '../../../common/signing/papers'
 import { leases } from '../leases/lease-form'
-import { newKey } from '../signing/papers'
 import { accountOf, cityOf, collectionAccounts, orderNumber, payersOf, paymentOrders } from './orders'
 
 const [chengdu, xichang] = [35, 1]

@@ -1,9 +1,9 @@
 import { employees } from '../../../common/people/people'
+import { listings } from '../../../common/records/listings'
+import type { Contract } from '../../../common/signing/contracts'
 import { table, timeText, toDate, type Row } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
-import { listings } from '../../listing/listings'
-import type { Contract } from '../signing/contracts'
 
 export const services = { 1: '支付宝', 2: '微信' }
 export type Service = keyof typeof services

@@ -1,10 +1,10 @@
+import { applications, file } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { files, fileUrl } from '../../../common/files/files'
 import { office } from '../../../common/menus/entries'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
 import { roles } from '../../../common/people/roles'
 import { answer, refuse, type Call } from '../../../core'
-import { applications, file } from '../../approvals/applications'
 
 const kind = '宝妈申请'
 

@@ -1,8 +1,8 @@
+import { application, type ApplicationKind } from '../../../common/approvals/application-kinds'
+import { file, type Filing } from '../../../common/approvals/applications'
 import { nameOf } from '../../../common/people/people'
 import { answer, dayText, pageOf, refuse, table, toDate, type Call, type Row } from '../../../core'
 import { padded } from '../../../core/time'
-import { application, type ApplicationKind } from '../../approvals/application-kinds'
-import { file, type Filing } from '../../approvals/applications'
 import { askedGoods, giveBack, goodsView, takeStock, ways, type Goods } from './supplies'
 
 export const outboundKinds = { bought: 1, received: 2, borrowed: 3, ownUse: 4 } as const

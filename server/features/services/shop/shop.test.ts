@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer } from '../../../../test/ask'
-import { applications } from '../../approvals/applications'
+import { applications } from '../../../common/approvals/applications'
 import { cartRows, supplyOrders } from './orders'
 import { outboundRecords } from './outbound'
 import { optionsOf, supplies } from './supplies'

@@ -1,6 +1,6 @@
+import { totalOf } from '../../../common/figures/fen'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { amountRecordsOf, bookAmount, isOpen, withdrawalOf, type AmountRecord } from '../amount-records'
-import { totalOf } from '../fen'
 import { attemptsLeft, checkVerified } from './password'
 import { walletOf } from './wallets'
 

@@ -1,10 +1,10 @@
 import { deptName } from '../../../common/departments/organisation'
 import { reaches } from '../../../common/departments/reach'
+import { sentAmount } from '../../../common/figures/fen'
 import { office, storeOwner } from '../../../common/menus/entries'
 import { colleagues, employees, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { donate, donationKinds, donations, type Donation } from '../donations'
-import { sentAmount } from '../fen'
 import { partsOf, withdrawals } from './fund'
 
 /** Tells whose donations the caller may enter and delete. */

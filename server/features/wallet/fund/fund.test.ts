@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer } from '../../../../test/ask'
+import { applications } from '../../../common/approvals/applications'
+import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
-import { applications } from '../../approvals/applications'
 import { donations, type Donation } from '../donations'
-import { totalOf } from '../fen'
 import { partsFor } from './fund'
 
 type Someone = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>

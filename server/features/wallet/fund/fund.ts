@@ -1,11 +1,11 @@
 import { difference, sum } from '../../../../src/runtime/text/money'
+import type { Application } from '../../../common/approvals/application-kinds'
+import { applications } from '../../../common/approvals/applications'
 import { hierarchyOf } from '../../../common/departments/organisation'
+import { totalOf } from '../../../common/figures/fen'
 import { peopleBelow, type Employee } from '../../../common/people/people'
 import { newest } from '../../../core'
-import type { Application } from '../../approvals/application-kinds'
-import { applications } from '../../approvals/applications'
 import { donations, type Donation } from '../donations'
-import { totalOf } from '../fen'
 
 export const withdrawalKind = '乐捐提现'
 

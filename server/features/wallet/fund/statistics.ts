@@ -1,8 +1,8 @@
 import { childrenOf } from '../../../common/departments/organisation'
 import { askedDepartment } from '../../../common/departments/reach'
+import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
 import { answer } from '../../../core'
-import { totalOf } from '../fen'
 import { donationsBelow, leads } from './fund'
 
 answer({

@@ -1,17 +1,19 @@
 import { sum } from '../../../../src/runtime/text/money'
+import { application, type Application } from '../../../common/approvals/application-kinds'
+import { file, type Filing } from '../../../common/approvals/applications'
+import { chosenReviewers } from '../../../common/approvals/processes'
 import { companies, type Company } from '../../../common/departments/companies'
 import type { Department } from '../../../common/departments/organisation'
 import { askedDepartment } from '../../../common/departments/reach'
+import { sentAmount, totalOf } from '../../../common/figures/fen'
 import { nameOf } from '../../../common/people/people'
 import { answer, newest, on, page, refuse, type Call } from '../../../core'
-import type { Application } from '../../approvals/application-kinds'
-import { file, type Filing } from '../../approvals/applications'
-import { chosenReviewers } from '../../approvals/processes'
-import { sentAmount, totalOf } from '../fen'
 import { donationsBelow, freeIn, leads, markWithdrawn, partsFor, partsOf, withdrawalKind, withdrawals, type FundWithdrawal } from './fund'
 
 const processId = 1303
 const describe = '支付宝'
+
+application(withdrawalKind, { steps: ['generalManager', 'staff'], processes: [{ id: processId, description: '乐捐提现流程' }] })
 
 function ledDepartment(call: Call): Department {
   const department = askedDepartment(call)

@@ -1,5 +1,5 @@
+import { isAccount } from '../../../common/approvals/examples'
 import { colleagues } from '../../../common/people/people'
-import { isAccount } from '../../approvals/examples/given'
 import { monthAfter } from '../months'
 import { isPaidByPoints, salaries, salaryFor, salaryStates, type Salary } from './salaries'
 

@@ -1,8 +1,8 @@
 import { deptName } from '../../../common/departments/organisation'
+import { totalOf } from '../../../common/figures/fen'
 import { storeOwner } from '../../../common/menus/entries'
 import { employees } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
-import { totalOf } from '../fen'
 import { monthsFor, placesLeft, subsidies, subsidiesOf, subsidyActivities, subsidyStates, takersOf } from './subsidies'
 import type { Subsidy, SubsidyActivity } from './subsidies'
 

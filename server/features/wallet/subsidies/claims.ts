@@ -1,19 +1,34 @@
+import { application } from '../../../common/approvals/application-kinds'
+import { file, type Filing } from '../../../common/approvals/applications'
 import { companyOf } from '../../../common/departments/companies'
+import { totalOf } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
 import { nameOf } from '../../../common/people/people'
 import { answer, on, refuse, type Call } from '../../../core'
-import { file, type Filing } from '../../approvals/applications'
-import type { SubsidyClaim } from '../../approvals/applications-money'
 import { bookAmount } from '../amount-records'
-import { totalOf } from '../fen'
 import { paymentOf, subsidies, subsidiesOf, subsidyStates, type Subsidy } from './subsidies'
 
 export const claimKind = 'Brevan行动补贴审批'
+
+interface SubsidyClaim {
+  employeeName: string
+  /** The month. */
+  date: string
+  amount: number
+  /** The account that it is paid to. */
+  describe: string
+  fileList: { url: string }[]
+}
 
 interface Claim {
   claims: SubsidyClaim[]
   monthIds?: number[]
 }
+
+application<Claim>(claimKind, {
+  steps: ['head', 'staff'],
+  detail: ({ about }) => ({ detailList: { data: about.claims } }),
+})
 
 const fileListOf = ({ invoices }: Subsidy) => invoices.map((url) => ({ url }))
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { sum } from '../../../../src/runtime/text/money'
 import { freshServer, sendFile } from '../../../../test/ask'
-import { applications } from '../../approvals/applications'
+import { applications } from '../../../common/approvals/applications'
 import { monthsFor, type SubsidyActivity } from './subsidies'
 
 type Month = { id: number; date: string; amount: number; status: number }

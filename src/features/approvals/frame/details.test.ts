@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { open } from '@/runtime/navigation/stack'
+import { applications } from '../../../../server/common/approvals/applications'
 import { employees } from '../../../../server/common/people/people'
-import { applications } from '../../../../server/features/approvals/applications'
 import type { FalseListing } from '../../../../server/features/approvals/applications-houses'
 import { tasks } from '../../../../server/features/work-logs/tasks'
 import { startPhone, type Phone } from '../../../../test/phone'

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
-import { todos } from '../../../../server/features/approvals/todos'
+import { todos } from '../../../../server/common/approvals/todos'
 import { startPhone } from '../../../../test/phone'
 
 test('a chosen month is kept to by the tabs, by scrolling and on coming back', async () => {

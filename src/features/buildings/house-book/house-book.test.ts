@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { addressOf } from '@/runtime/navigation/names'
 import { openLink, openScreens } from '@/runtime/navigation/stack'
 import { menu } from '../../../../server/common/menus/menus'
-import { listings } from '../../../../server/features/listing/listings'
+import { listings } from '../../../../server/common/records/listings'
 import { startPhone } from '../../../../test/phone'
 
 test('the filters go out together, and 重置 sends nothing until 确定', async () => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { store } from '@/store/fields'
+import { listings } from '../../../../server/common/records/listings'
 import { houseModels, houseModelsOf, rooms, roomsOf } from '../../../../server/features/estates/estates'
-import { listings } from '../../../../server/features/listing/listings'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const estateId = 15_001

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
+import { landlords, listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
-import { landlords, listings } from '../../../../server/features/listing/listings'
 import { startPhone } from '../../../../test/phone'
 
 vi.mock('@/runtime/phone/calls')

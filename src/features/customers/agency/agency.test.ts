@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { customers } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { customers } from '../../../../server/features/customers/customers'
 import { startPhone } from '../../../../test/phone'
 import { contractBody, emptyContract } from './contract'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { customers, intentions, intentionsOf } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { customers, intentions, intentionsOf } from '../../../../server/features/customers/customers'
 import { startPhone } from '../../../../test/phone'
 
 /** A buyer who has no intentions yet. */

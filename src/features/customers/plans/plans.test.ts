@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { followPlans } from '../../../../server/features/customers/customers'
+import { followPlans } from '../../../../server/common/records/customers'
 import { startPhone } from '../../../../test/phone'
 
 test('a plan is written, changed, done and deleted', async () => {

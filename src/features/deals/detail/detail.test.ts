@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { routes } from '@/runtime/navigation/routes'
+import { applications } from '../../../../server/common/approvals/applications'
+import { distributionsOf, transactionReports, type TransactionReport } from '../../../../server/common/records/deals'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { applications } from '../../../../server/features/approvals/applications'
-import { distributionsOf, transactionReports, type TransactionReport } from '../../../../server/features/deals/deals'
 import { startPhone } from '../../../../test/phone'
 
 const own = (test: (deal: TransactionReport) => boolean) =>

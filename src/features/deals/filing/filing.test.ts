@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { routes } from '@/runtime/navigation/routes'
+import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { customers } from '../../../../server/common/records/customers'
+import { revenuesOf, transactionReports } from '../../../../server/common/records/deals'
+import { listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { todoKinds, todos } from '../../../../server/features/approvals/todos'
-import { customers } from '../../../../server/features/customers/customers'
-import { revenuesOf, transactionReports } from '../../../../server/features/deals/deals'
-import { listings } from '../../../../server/features/listing/listings'
-import { contracts, type Contract } from '../../../../server/features/rental-contracts/signing/contracts'
+import { contracts, type Contract } from '../../../../server/common/signing/contracts'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { routes } from '@/runtime/navigation/routes'
 import { companies } from '../../../../server/common/departments/companies'
-import { distributions } from '../../../../server/features/deals/deals'
+import { distributions } from '../../../../server/common/records/deals'
 import { dealOf } from '../../../../server/features/deals/invoices/invoices'
 import { startPhone, type Phone } from '../../../../test/phone'
 

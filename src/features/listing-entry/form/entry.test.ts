@@ -1,8 +1,8 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { landlordsOf, listings, listingsOfRoom } from '../../../../server/common/records/listings'
 import { rooms } from '../../../../server/features/estates/estates'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
 import { mediaOf } from '../../../../server/features/listing/listing-records'
-import { landlordsOf, listings, listingsOfRoom } from '../../../../server/features/listing/listings'
 import { closedListing, freeRoom, ownListing, roomParams } from '../../../../test/listing-samples'
 import { startPhone, type Phone } from '../../../../test/phone'
 

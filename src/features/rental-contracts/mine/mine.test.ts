@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { downloadFile } from '@/runtime/phone/download'
 import { store } from '@/store/fields'
+import { contracts } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
-import { contracts } from '../../../../server/features/rental-contracts/signing/contracts'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 vi.mock('@/runtime/phone/download')

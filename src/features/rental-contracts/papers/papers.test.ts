@@ -4,7 +4,7 @@ import { downloadFile } from '@/runtime/phone/download'
 import { share } from '@/runtime/phone/share'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
-import { contracts } from '../../../../server/features/rental-contracts/signing/contracts'
+import { contracts } from '../../../../server/common/signing/contracts'
 import { startPhone } from '../../../../test/phone'
 import { contractPreview, downloadContract, showContract, viewContract } from './papers'
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openScreens, saveStack } from '@/runtime/navigation/stack'
+import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
 import { accountIds, mainAgent } from '../../../../server/common/seeding/accounts'
 import { doorOf } from '../../../../server/features/viewings/key.view'
-import { houseKeys, type HouseKey } from '../../../../server/features/viewings/keys'
 import { startPhone } from '../../../../test/phone'
 import { handoverRules, nobody } from './handover'
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { centre } from '../../../../server/common/places/city-plan'
+import { customers } from '../../../../server/common/records/customers'
+import { takeLooks } from '../../../../server/common/records/viewings'
 import { accountIds, mainAgent } from '../../../../server/common/seeding/accounts'
-import { customers } from '../../../../server/features/customers/customers'
 import { emptyLooks } from '../../../../server/features/listing/listing-records'
-import { takeLooks } from '../../../../server/features/viewings/viewings'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0 }))

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { listings } from '../../../../server/features/listing/listings'
-import { vrTasks } from '../../../../server/features/viewings/keys'
+import { vrTasks } from '../../../../server/common/records/keys'
+import { listings } from '../../../../server/common/records/listings'
 import { startPhone } from '../../../../test/phone'
 
 test('a search reloads only the tab in sight; a taken task is marked and cancelled', async () => {

@@ -1,5 +1,5 @@
-import type { Employee } from '../../common/people/people'
 import type { Call, Row } from '../../core'
+import type { Employee } from '../people/people'
 
 /** Who decides a step: the next head above the applicant, his city's general manager, or a colleague of the staff function, who also pays. */
 export type Reviewer = 'head' | 'generalManager' | 'staff'

@@ -1,6 +1,6 @@
-import { hierarchyOf } from '../../../common/departments/organisation'
-import { employees, type Employee } from '../../../common/people/people'
-import { answer, newest, pageOf, refuse, type Call } from '../../../core'
+import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { hierarchyOf } from '../departments/organisation'
+import { employees, type Employee } from '../people/people'
 import { checkOpen, voidContract } from './contract-work'
 import { contracts, fileAddress, signingAddress, staffOf, viewAddress, type Contract } from './contracts'
 

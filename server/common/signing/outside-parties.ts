@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { newest, outside, outsideButton } from '../../../core'
+import { newest, outside, outsideButton } from '../../core'
 import { sign, signerByKey } from './contract-work'
 import { contracts, parties, viewAddress, type Contract } from './contracts'
 

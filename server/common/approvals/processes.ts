@@ -1,6 +1,6 @@
-import { deptName, hierarchyOf } from '../../common/departments/organisation'
-import { colleagues, headOf, type Employee } from '../../common/people/people'
 import { answer, refuse, table, type Row } from '../../core'
+import { deptName, hierarchyOf } from '../departments/organisation'
+import { colleagues, headOf, type Employee } from '../people/people'
 import { applicationKinds, type Applicant, type Reviewer } from './application-kinds'
 
 /** One way that applications of a kind can go. */

@@ -1,9 +1,9 @@
+import { application, type ApplicationKind } from '../../common/approvals/application-kinds'
+import { askedApplication } from '../../common/approvals/applications'
+import { distributions, transactionReports, type Sharer } from '../../common/records/deals'
 import { answer, page } from '../../core'
-import { moveDeal, splitAnew } from '../deals/deal-work'
-import { distributions, transactionReports, type Sharer } from '../deals/deals'
 import { subscriptions } from '../new-houses/new-houses'
-import { application, type ApplicationKind } from './application-kinds'
-import { askedApplication } from './applications'
+import { moveDeal, splitAnew } from './deal-work'
 
 /** Money of a deal report that stands at the step `detailStatus`. */
 export interface DealMoney {
@@ -93,22 +93,6 @@ answer({
     const { distributionIds, pictures } = askedApplication<LastInvoices>(call, 'processApplyId', '加盟商解约开票审批').about
     return { fileInfo: pictures.map((url) => ({ url })), list: page(distributionIds.flatMap(invoicedShare), call.data) }
   },
-})
-
-application('乐捐提现', { steps: ['generalManager', 'staff'], processes: [{ id: 1303, description: '乐捐提现流程' }] })
-
-export interface SubsidyClaim {
-  employeeName: string
-  /** The month. */
-  date: string
-  amount: number
-  /** The account that it is paid to. */
-  describe: string
-  fileList: { url: string }[]
-}
-application<{ claims: SubsidyClaim[] }>('Brevan行动补贴审批', {
-  steps: ['head', 'staff'],
-  detail: ({ about }) => ({ detailList: { data: about.claims } }),
 })
 
 export interface DepositRefund {

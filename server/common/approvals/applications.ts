@@ -1,5 +1,5 @@
-import { employees, type Employee } from '../../common/people/people'
-import { answer, emit, refuse, table, timeText, type Call } from '../../core'
+import { emit, refuse, table, timeText, type Call } from '../../core'
+import { employees, type Employee } from '../people/people'
 import { applicationKinds, type Applicant, type Application, type ApplicationStep, type Attachment } from './application-kinds'
 import { processOf, stepsFor, type Process } from './processes'
 
@@ -124,43 +124,3 @@ export const decision =
 
 /** Some screens send a fixed text that holds no attachments. */
 export const attachmentsOf = (call: Call) => (call.text('attachment').startsWith('[{') ? call.list<Attachment>('attachment') : [])
-
-answer({
-  approvalLeave: decision('休假'),
-  modifyingLeaveApproval: decision('休假'),
-  approvalRevokeLeave: decision('休假'),
-  approvalMakeUpCard: decision('补卡'),
-  approvingTakeLookMarkCard: decision('综合补卡'),
-  approvalFace: decision('人脸审批'),
-  demotion: decision('个人异动'),
-  approvePromoted: decision('升降'),
-  positionReplacementApproval: decision('职位顶替'),
-  approveRecruitChange: decision('招募人变更'),
-  teamChangeAudit: decision('加盟商团队变更'),
-  storeChangeAudit: decision('团队门店变更'),
-  getChangeApprovalResult: decision('解约加盟'),
-  approveBabyMom: decision('宝妈申请'),
-  processAudit: decision('渠道经纪人入职'),
-  easeAndSaleCertificationAudit: decision('租售中心认证'),
-  recruitmentIncentiveApplicationAudit: decision('招募奖励'),
-  approveCommonApplication: decision('精选好房审批', 'openHouse带看审批'),
-  openHouseEmptyLookApplyPassOrProject: decision('openHouse空看审批'),
-  falseHouseResourceApplyProcessOrReject: decision('虚假房源信息处罚'),
-  maintainPlateApplyProcessOrReject: decision('组对盘审批'),
-  examineRatioByAgentApprove: decision('分成人比例变更审批'),
-  toExaminePerformanceObjection: decision('成交报告业绩异议审批'),
-  toExamineRescindApprovalDetails: decision('加盟商解约开票审批'),
-  houseBrokerSalaryApplyProcessOrReject: decision('房源经纪人薪酬付款审批'),
-  signSubsidyForBrevanLeave: decision('Brevan行动补贴审批'),
-  approvalOfQualityDepositRefund: decision('品质金退还'),
-  collectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
-  companyCollectionAndPaymentApprovalLeave: decision('收款审批', '付款审批'),
-  reviewAndApprove: decision('抖音任务审批'),
-  approvingEmployeeTodo: decision('加盟商待办延期'),
-  reviewAndApproval: decision('抖音任务审批'),
-  approvelTaskApply: decision('任务审批'),
-  processEmployeeLogVacation: decision('会议请假'),
-  approveBorrowApprove: decision('物资借用'),
-  approvalingOutbound: decision('物资出库'),
-  approveStockReturn: decision('退库申请'),
-})

@@ -1,6 +1,6 @@
-import { employees, leaderOf } from '../../../common/people/people'
-import { mainAgent } from '../../../common/seeding/accounts'
-import { addDays, timeText } from '../../../core'
+import { addDays, timeText } from '../../core'
+import { employees, leaderOf } from '../people/people'
+import { mainAgent } from '../seeding/accounts'
 import { contractOf, signedBy } from './contract-work'
 import { contracts } from './contracts'
 

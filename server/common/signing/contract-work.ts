@@ -1,8 +1,8 @@
-import { emit, refuse, timeText } from '../../../core'
+import { emit, refuse, timeText } from '../../core'
 import { contracts, type Contract, type Signer } from './contracts'
 import { newKey } from './papers'
 
-declare module '../../../core/events' {
+declare module '../../core/events' {
   interface Events {
     /** The last party signed. */
     'contract.archived': { contract: Contract; now: Date }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { freshServer } from '../../../test/ask'
-import { count, dayText } from '../../core'
-import { takeLooks } from '../../features/viewings/viewings'
+import { freshServer } from '../test/ask'
+import { takeLooks } from './common/records/viewings'
+import { count, dayText } from './core'
 
 test('whoever comes back after weeks finds work on the day before, on that day, and nothing left undone in the past', async () => {
   const server = freshServer(new Date('2026-05-20T15:00:00'))

@@ -1,10 +1,10 @@
 import type { Context, Hono } from 'hono'
+import { areaName, cityName, subAreas } from '../../common/departments/organisation'
+import { centre } from '../../common/places/city-plan'
+import { metres, placesAround, pointOf, walk, type Point } from '../../common/places/surroundings'
 import { still, tile } from '../../drawing/map'
-import { estates } from '../../features/estates/estates'
 import { drawn } from '../../guards'
-import { areaName, cityName, subAreas } from '../departments/organisation'
-import { centre } from './city-plan'
-import { metres, placesAround, pointOf, walk, type Point } from './surroundings'
+import { estates } from './estates'
 
 const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
 const done = { status: '1', info: 'OK', infocode: '10000' }

@@ -1,6 +1,6 @@
 import type { Content } from '../../../src/runtime/chat/types'
-import { employees } from '../../common/people/people'
 import { refuse, table, type Row } from '../../core'
+import { employees } from '../people/people'
 import { tell } from './chat-live'
 import type { ChatMessage } from './chat-message'
 

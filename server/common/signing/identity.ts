@@ -1,5 +1,5 @@
-import { answer, table, type Row } from '../../../core'
-import { here } from '../../../core/pictures'
+import { answer, table, type Row } from '../../core'
+import { here } from '../../core/pictures'
 import { newKey } from './papers'
 
 /** For some contracts the signing service first wants to know who signs. It asks each employee once. */

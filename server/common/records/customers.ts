@@ -1,5 +1,5 @@
-import type { Gender } from '../../common/seeding/names'
 import { measure, newest, table, type Row } from '../../core'
+import type { Gender } from '../seeding/names'
 
 /** 1 "有效", 2 "预定", 3 "已购", 4 "已租", 5 "我购", 6 "我租", 7 "暂缓", 8 "未知", 9 "无效" */
 export type CustomerStatus = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9

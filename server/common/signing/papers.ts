@@ -1,5 +1,5 @@
-import { table, type Row } from '../../../core'
-import { here } from '../../../core/pictures'
+import { table, type Row } from '../../core'
+import { here } from '../../core/pictures'
 
 /** What a contract says. Its web page and its PDF are both made from this. */
 export interface Paper {

@@ -1,9 +1,9 @@
-import { departments } from '../../../common/departments/organisation'
-import { colleagues, type Employee } from '../../../common/people/people'
-import { accountIds } from '../../../common/seeding/accounts'
-import { picture, timeText, toDate, type PictureKind, type Random } from '../../../core'
-import type { Application } from '../application-kinds'
-import type { Filing } from '../applications'
+import { picture, timeText, toDate, type PictureKind, type Random } from '../../core'
+import { departments } from '../departments/organisation'
+import { colleagues, type Employee } from '../people/people'
+import { accountIds } from '../seeding/accounts'
+import type { Application } from './application-kinds'
+import type { Filing } from './applications'
 
 export interface Given {
   applicant: Employee

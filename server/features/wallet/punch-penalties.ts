@@ -1,7 +1,7 @@
 import { on } from '../../core'
 import { limits } from '../../limits'
-import { donate, donationKinds, donationsOf } from '../wallet/donations'
-import { sideNames } from './punching'
+import { sideNames } from '../attendance/punching'
+import { donate, donationKinds, donationsOf } from './donations'
 
 const faultNames = { late: '迟到', absent: '旷工', noPunch: '未打卡' }
 const faults = ['late', 'absent', 'noPunch'] as const

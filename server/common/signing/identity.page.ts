@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import { nameOf } from '../../../common/people/people'
-import { document } from '../../../web/layout'
+import { document } from '../../web/layout'
+import { nameOf } from '../people/people'
 import { identityChecks } from './identity'
 import { deadLink, postButton } from './page-parts'
 

@@ -1,5 +1,5 @@
-import { table, type Row } from '../../../core'
-import { here } from '../../../core/pictures'
+import { table, type Row } from '../../core'
+import { here } from '../../core/pictures'
 import type { Paper } from './papers'
 
 export const parties = { 1: '甲方', 2: '乙方', 3: '甲方代理人', 4: '乙方代理人' }

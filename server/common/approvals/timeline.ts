@@ -1,0 +1,19 @@
+import { employees, nameOf } from '../people/people'
+import type { Application } from './application-kinds'
+
+/** The steps with what the applicant added between them. After a refusal or a cancellation nobody else decides. */
+export function timelineOf({ status, steps, remarks = [], applyEmployeeId }: Application) {
+  const addedAfter = (count: number) =>
+    remarks
+      .filter(({ afterStep }) => afterStep === count)
+      .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: 2 }))
+  const decisions = steps.filter((step) => status < 3 || step.approveStatus)
+  return [...addedAfter(0), ...decisions.flatMap((step, index) => [{ ...step, type: 1 }, ...addedAfter(index + 1)])].map(
+    ({ attachment, ...step }) => ({
+      ...step,
+      attachment: JSON.stringify(attachment),
+      approveEmployeeName: nameOf(step.approveEmployeeId),
+      approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
+    }),
+  )
+}

@@ -1,0 +1,66 @@
+import { routes } from '../../../src/runtime/navigation/routes'
+import { on, table, type Row } from '../../core'
+import { forSale, type HouseListing } from '../records/listings'
+
+/** Something that an employee has to do. */
+export interface Todo extends Row {
+  employeeId: number
+  /** 42 file a deal report; 4, 5 and 8 concern a franchise store; 27 opens its screen even when done. */
+  type: number
+  content: string
+  /** Address of the screen that deals with it, with its query. */
+  pagePath: string
+  /** A urgent, B important, C the rest */
+  importance: 'A' | 'B' | 'C'
+  /** The deadline: a day, and a time of day or "00:00" for none. */
+  timeLimitDate: string
+  timeLimit: string
+  /** 1 open, 2 done */
+  complete: 1 | 2
+  /** The record that it is about; work on that finishes it. */
+  about?: number
+  /** What its screen needs to know beside the address. */
+  remark?: string
+}
+
+const { secondDetailNew: secondDetail, rentHouse: rentalDetail } = routes
+
+export const todoKinds = {
+  verify: 12,
+  expenses: 16,
+  invoice: 30,
+  review: 31,
+  questionnaire: 33,
+  salary: 32,
+  makeUp: 51,
+  leave: 52,
+  dealReport: 42,
+  depositRefund: 43,
+} as const
+
+export const todos = table<Todo>('todos', { from: 600_001 })
+
+/** Marks the open to-dos that `which` names as done. */
+export function finishTodos(which: (todo: Todo) => boolean): void {
+  for (const todo of todos.where((one) => one.complete === 1 && which(one))) todo.complete = 2
+}
+
+/** Whoever enters a listing verifies it with its owner. */
+export const verifyTodo = (listing: HouseListing): Omit<Todo, 'id'> => ({
+  employeeId: listing.createBy,
+  type: todoKinds.verify,
+  content: `验真房源${listing.propertyNo}`,
+  pagePath: `${forSale(listing) ? secondDetail : rentalDetail}?id=${listing.id}`,
+  importance: 'A',
+  timeLimitDate: listing.checkRealTime.slice(0, 10),
+  timeLimit: listing.checkRealTime.slice(11, 16),
+  complete: 1,
+  about: listing.id,
+})
+on('listing.entered', ({ listing }) => todos.add(verifyTodo(listing)))
+on('listing.verified', ({ listing }) => finishTodos((one) => one.type === todoKinds.verify && one.about === listing.id))
+
+const finishReviews = ({ id }: Row, but?: number) =>
+  finishTodos((one) => one.type === todoKinds.review && one.about === id && one.employeeId !== but)
+on('application.waiting', ({ application, reviewer }) => finishReviews(application, reviewer.id))
+on('application.decided', ({ application }) => finishReviews(application))
