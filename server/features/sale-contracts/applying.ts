@@ -1,4 +1,4 @@
-import { parsed } from '../../../src/features/sale-contracts/contract/texts'
+import { valueIn } from '../../../src/runtime/text/json'
 import { colleagues, nameOf } from '../../common/people/people'
 import { forSale, listings } from '../../common/records/listings'
 import { takeLooks } from '../../common/records/viewings'
@@ -23,7 +23,7 @@ export function askedApplication(call: Call, roles: Role[], otherwise: string, n
 
 function answersIn(call: Call, name: string): string {
   const text = call.need(name)
-  return Array.isArray(parsed<{ certificate?: unknown }>(text)?.certificate) ? text : refuse(`${name}格式错误`)
+  return Array.isArray(valueIn<{ certificate?: unknown }>(text)?.certificate) ? text : refuse(`${name}格式错误`)
 }
 
 /** Those that the caller handles as their signer, that he filed, or, where a query names nobody, whose contracts he started. */

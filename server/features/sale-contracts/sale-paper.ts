@@ -1,6 +1,7 @@
 import type { SentContract } from '../../../src/features/sale-contracts/contract/flatten'
 import { choices, emptyContract, fitmentList, loanWays, yesOrNo } from '../../../src/features/sale-contracts/contract/record'
-import { answerOf, parsedList } from '../../../src/features/sale-contracts/contract/texts'
+import { answerOf } from '../../../src/features/sale-contracts/contract/texts'
+import { slotsIn } from '../../../src/runtime/text/json'
 import { joined, withUnit } from '../../../src/runtime/text/values'
 import type { Paper } from '../../common/signing/papers'
 
@@ -13,7 +14,7 @@ const each = (column?: string) => joined(String(column ?? '').split(','), '、')
 const party = (side?: string) => withUnit(side, '方')
 
 function inventory(text?: string): string {
-  const rows = parsedList<{ name: string; count: number; brand?: string; remark?: string }>(text).filter(({ count }) => Number(count))
+  const rows = slotsIn<{ name: string; count: number; brand?: string; remark?: string }>(text).filter(({ count }) => Number(count))
   return rows.map(({ name, count, brand, remark }) => joined([brand, `${name}×${count}`, remark], ' ')).join('、')
 }
 
@@ -80,7 +81,7 @@ const house = (form: Form): Section[] => [
       ...(form.retainLogoutTime && { 居住权注销时间: form.retainLogoutTime }),
       最晚迁出时间: form.emigrationTime,
     },
-    pictures: parsedList<{ url: string }>(form.abandonRentUrl).map(({ url }) => url),
+    pictures: slotsIn<{ url: string }>(form.abandonRentUrl).map(({ url }) => url),
   },
 ]
 

@@ -65,12 +65,28 @@ export function useLoad<T>(
   return state
 }
 
+/** The words for a failure, or how they are found. */
+export type Failure = string | ((error: unknown) => string)
+
+/** The server's reason, and `otherwise` where it gave none. */
+export const reasonOr = (otherwise: string) => (error: unknown) => messageOf(error, otherwise)
+
+export const sayFailure = (failed: Failure, error: unknown) => toast(typeof failed === 'string' ? failed : failed(error))
+
 /** Says why a load failed, and fails with it: for what stays on show as it was. */
-export async function told<T>(loading: Promise<T>, failed: string | ((error: unknown) => string) = messageOf): Promise<T> {
+export async function told<T>(loading: Promise<T>, failed: Failure = messageOf): Promise<T> {
   return loading.catch((error) => {
-    toast(typeof failed === 'string' ? failed : failed(error))
+    sayFailure(failed, error)
     throw error
   })
+}
+
+/** The same for every failure of a `useLoad` or `usePages`. A request that a newer one has overtaken says nothing. */
+export function tellFailure(of: { error: unknown }, failed: Failure = messageOf): void {
+  watch(
+    () => of.error,
+    (error) => error && sayFailure(failed, error),
+  )
 }
 
 export interface PageQuery {

@@ -1,4 +1,5 @@
 import type { StoredFile } from '@/api'
+import { toast } from '@/runtime/questions/notices'
 
 /**
  * A photo or video of a form, with its own state. What a record already has is one as it stands:
@@ -16,9 +17,22 @@ export interface Tile extends Partial<StoredFile> {
 /** Still to be sent, or refused. A draft that comes back from the storage has lost its files. */
 export const isWaiting = ({ file, progress }: Tile): boolean => file instanceof File && progress !== 100
 
-/** What the server has of them: `storedFiles(photos.value).map(({ id }) => id)`. */
+/** What the server has of them. */
 export const storedFiles = (tiles: Tile[]): StoredFile[] =>
   tiles.filter((tile): tile is Tile & StoredFile => Boolean(tile.url) && !isWaiting(tile))
+
+export const storedIds = (tiles: Tile[]) => storedFiles(tiles).map(({ id }) => id)
+
+/** The addresses of pictures as replies list them. */
+export const addressesOf = (pictures: { url?: string | null }[] | null | undefined): string[] =>
+  Array.isArray(pictures) ? pictures.flatMap(({ url }) => url || []) : []
+
+/** A `before-upload` for pictures that may be sent in their original size. */
+export function isBelow20M({ size }: File): boolean {
+  const small = size < 20 * 2 ** 20
+  if (!small) toast('只能上传20M以内的图片，请不要勾选原图上传', 3000)
+  return small
+}
 
 /** The `error` of a tile when the server gave no reason. */
 export const uploadFailed = '上传失败，请重试'

@@ -1,12 +1,11 @@
 import { generalUpload, upload } from '@/api'
 import { submit } from '@/controls/forms/submit'
-import { choosePhotos } from '@/runtime/media/files'
-import { choose } from '@/runtime/questions'
+import { choosePhotos, chooseSource } from '@/runtime/media/files'
 import { dateText } from '@/runtime/text/values'
 
 async function photographs(count: number): Promise<File[]> {
-  const source = await choose(['拍摄', '相册'])
-  return source ? choosePhotos({ count, camera: source === '拍摄', album: source === '相册' }) : []
+  const source = await chooseSource()
+  return source ? choosePhotos({ count, ...source }) : []
 }
 
 /** One picture of a paper, from the camera or the album; undefined when the user takes none. */

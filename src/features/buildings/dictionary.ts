@@ -66,6 +66,3 @@ export interface CascadeOption {
 
 export const buildingTree = async (estateId: Value): Promise<CascadeOption[]> =>
   (await api.getRidgeAndUnit<CascadeOption[] | null>({ estateId })).data ?? []
-
-/** The list with `one` if it wasn't in it, else without. */
-export const toggled = <T>(list: T[], one: T): T[] => (list.includes(one) ? list.filter((other) => other !== one) : [...list, one])

@@ -1,3 +1,5 @@
+import { recordIn } from '@/runtime/text/json'
+
 /** Texts that carry more than talk, told by the marks in them. */
 export const noticeMark = '&?^'
 export const greetingMark = '^?&'
@@ -39,7 +41,7 @@ const after = (text: string, mark: string) => text.split(mark)[1] ?? ''
 export const greetingOf = (text: string): string => after(text, greetingMark)
 
 export function noticeOf(text: string): NoticeText {
-  const header = parseObject<NoticeHeader>(text.slice(0, text.indexOf(noticeMark)))
+  const header = recordIn<NoticeHeader>(text.slice(0, text.indexOf(noticeMark)))
   return { header, text: after(text, noticeMark) }
 }
 
@@ -47,16 +49,6 @@ export function noticeOf(text: string): NoticeText {
 export function wordsIn(text: string): string {
   if (text.includes(greetingMark)) return greetingOf(text)
   return text.includes(noticeMark) ? noticeOf(text).text : text
-}
-
-/** A record from JSON text; undefined for anything else. */
-export function parseObject<T extends object>(text: string): T | undefined {
-  try {
-    const value: unknown = JSON.parse(text)
-    return value && typeof value === 'object' && !Array.isArray(value) ? (value as T) : undefined
-  } catch {
-    return undefined
-  }
 }
 
 /** A text of the official account: "type=welcome,router=name?id=1,What it says". */

@@ -1,10 +1,9 @@
-import { watch, type WatchSource } from 'vue'
-import { useLoad, type Loaded } from '@/controls/lists/load'
-import { toast } from '@/runtime/questions/notices'
+import type { WatchSource } from 'vue'
+import { tellFailure, useLoad, type Failure, type Loaded } from '@/controls/lists/load'
 
 interface Options {
   /** What to say when it fails; nothing when missing. */
-  failed?: string | ((error: unknown) => string)
+  failed?: Failure
   /** It is asked for whenever this is there anew, and not by itself. */
   after?: WatchSource
 }
@@ -16,9 +15,6 @@ export function usePart<T>(ask: () => Promise<{ data: T }> | false, { failed, af
     return asked ? (await asked).data : undefined
   }
   const part = useLoad(load, after ? { watch: after, now: false } : { fresh: true, changed: 'deals' })
-  watch(
-    () => part.error,
-    (error) => error && failed && toast(typeof failed === 'string' ? failed : failed(error)),
-  )
+  if (failed) tellFailure(part, failed)
   return part
 }

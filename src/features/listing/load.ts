@@ -1,6 +1,6 @@
-import { computed, shallowRef, watch, type ComputedRef, type ShallowRef } from 'vue'
+import { computed, shallowRef, type ComputedRef, type ShallowRef } from 'vue'
 import { messageOf, Refusal, type Data } from '@/api'
-import { useLoad, type Loaded } from '@/controls/lists/load'
+import { reasonOr, tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
 import { onChanged, onLoad, useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -48,9 +48,6 @@ export function useAlongside<T>(
   otherwise?: string,
 ): { rows: ComputedRef<T[]>; state: Loaded<T[]> } {
   const state = useLoad(async () => (listing() && (await load(listing()!))) ?? [], { watch: listing, now: listing() !== undefined })
-  watch(
-    () => state.error,
-    (error) => error && otherwise && toast(messageOf(error, otherwise)),
-  )
+  if (otherwise) tellFailure(state, reasonOr(otherwise))
   return { rows: computed(() => state.data ?? []), state }
 }

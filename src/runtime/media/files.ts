@@ -48,6 +48,15 @@ export async function chooseFile({ types = [] }: { types?: string[] } = {}): Pro
   return (await fromPhone({ accept: types.join() }))[0]
 }
 
+export type PickSource = { camera: true } | { album: true }
+
+/** Asks on every phone where a photo or video is to come from; the answer goes to `choosePhotos` or `chooseVideo`. */
+export const chooseSource = (): Promise<PickSource | undefined> =>
+  choose<PickSource>([
+    { text: '拍摄', value: { camera: true } },
+    { text: '相册', value: { album: true } },
+  ])
+
 /** Other phones ask this by themselves. */
 async function sourceOf(take: string, camera: boolean, album: boolean): Promise<'camera' | 'album' | undefined> {
   if (camera) return 'camera'

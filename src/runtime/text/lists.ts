@@ -1,9 +1,7 @@
+import { slotsIn } from './json'
+
 /** The entries of a list that came as JSON text; none of a text that is no list. */
-export function listIn<T>(text: string | null | undefined): NonNullable<T>[] {
-  try {
-    const list: unknown = JSON.parse(text ?? '')
-    return Array.isArray(list) ? list.filter(Boolean) : []
-  } catch {
-    return []
-  }
-}
+export const listIn = <T>(text: string | null | undefined): NonNullable<T>[] => slotsIn<NonNullable<T>>(text).filter(Boolean)
+
+/** The list with `one` if it wasn't in it, else without. */
+export const toggled = <T>(list: T[], one: T): T[] => (list.includes(one) ? list.filter((other) => other !== one) : [...list, one])

@@ -1,3 +1,4 @@
+import { addressesOf } from '@/controls/media/tiles'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
 import { isGiven, type Value } from '@/runtime/text/values'
@@ -5,8 +6,6 @@ import { pairsOf, type ProcessApplyDetail } from '../frame/application'
 
 type Text = string | null | undefined
 export type Pictured = { url: Text; type?: number | null }[] | null | undefined
-export const addressesOf = (files: Pictured): string[] => (Array.isArray(files) ? files.flatMap(({ url }) => url || []) : [])
-
 /** Those of a kind's fields that are single rows or pictures. */
 interface ItemData {
   /** The proof of a short-video task; of an empty look its pictures (`type` 1) and videos (3). */

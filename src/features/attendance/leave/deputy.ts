@@ -1,7 +1,6 @@
-import { computed, watch, type ComputedRef } from 'vue'
-import { api, messageOf } from '@/api'
-import { useLoad } from '@/controls/lists/load'
-import { toast } from '@/runtime/questions/notices'
+import { computed, type ComputedRef } from 'vue'
+import { api } from '@/api'
+import { tellFailure, useLoad } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
@@ -22,10 +21,7 @@ export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | un
       watch: days,
     },
   )
-  watch(
-    () => loaded.error,
-    (error) => error && toast(messageOf(error)),
-  )
+  tellFailure(loaded)
   return {
     deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > 1 ? loaded.data : undefined)),
     async settled() {

@@ -1,7 +1,6 @@
 import type { PickerOption } from 'vant'
-import { watch } from 'vue'
 import { api, messageOf } from '@/api'
-import { useLoad, type Loaded } from '@/controls/lists/load'
+import { tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
 import { pick } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import type { CascadeOption } from '../dictionary'
@@ -9,10 +8,7 @@ import type { CascadeOption } from '../dictionary'
 /** What a row offers, loaded while the form opens. `failure` is said at once when that goes wrong. */
 export function useChoices<T>(load: () => Promise<T[]>, failure?: string): Loaded<T[]> {
   const choices = useLoad(load)
-  watch(
-    () => choices.error,
-    (error) => error && failure && toast(failure),
-  )
+  if (failure) tellFailure(choices, failure)
   return choices
 }
 

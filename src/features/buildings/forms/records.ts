@@ -1,6 +1,6 @@
 import { api, Refusal, upload, type CatalogueName, type Data } from '@/api'
+import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
-import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 /** How one kind of record is read and written, by the newer forms and the older ones. */
@@ -40,9 +40,6 @@ export const room: RecordKind = {
 }
 
 /** What a form says of a failure: always the same, or what it makes of the error. */
-export type Failure = string | ((error: unknown) => string)
-export const tellFailure = (failure: Failure, error: unknown) => toast(typeof failure === 'string' ? failure : failure(error))
-
 /** Throws when the record isn't there, after saying `failure`. A building comes in a list of one. */
 export async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
   try {
@@ -50,7 +47,7 @@ export async function readRecord(kind: RecordKind, id: string, failure?: Failure
     if (!record) throw new Refusal(`该${kind.name}不存在`, 404)
     return record
   } catch (error) {
-    if (failure) tellFailure(failure, error)
+    if (failure) sayFailure(failure, error)
     throw error
   }
 }
@@ -62,7 +59,7 @@ export async function readEvidence(kind: RecordKind, query: Data, failure: Failu
     return photo?.photoUrl ? [{ id: photo.id, url: photo.photoUrl }] : []
   } catch (error) {
     report(error)
-    tellFailure(failure, error)
+    sayFailure(failure, error)
     return []
   }
 }

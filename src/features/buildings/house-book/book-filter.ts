@@ -1,5 +1,5 @@
 import type { Condition } from '@/controls/filters/conditions'
-import { roomCountText } from '../house-types/numerals'
+import { roomCountText } from '@/runtime/text/numerals'
 
 /** What the house book is searched by. */
 export const wholeBook = () => ({

@@ -1,8 +1,8 @@
 import type { Payloads } from '@/runtime/chat'
 import type { RouteName } from '@/runtime/navigation/names'
 import { own } from '@/runtime/own'
+import { recordIn } from '@/runtime/text/json'
 import { areaText, joined, withUnit } from '@/runtime/text/values'
-import { parseObject } from '../texts'
 
 /** What a card shows. A kind fills in what it has. */
 export interface Card {
@@ -107,7 +107,7 @@ export function parseCustom({ data, description, extension }: Payloads['TIMCusto
   const facts = own(factCards, data)
   const known = data === 'newhouse' || isHouse || facts || own(talkCards, data)
   if (!known) return { text: '[自定义消息]' }
-  const fields = parseObject<Fields>(extension)
+  const fields = recordIn<Fields>(extension)
   if (!fields) return undefined
   if (data === 'newhouse') return projectCard(fields)
   if (isHouse) return houseCard(fields)

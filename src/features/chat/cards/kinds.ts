@@ -1,4 +1,5 @@
-import { greetingMark, noticeMark, noticeOf, parseObject } from '../texts'
+import { recordIn } from '@/runtime/text/json'
+import { greetingMark, noticeMark, noticeOf } from '../texts'
 
 /** A listing that was signed under sole agency, as a poster. */
 export interface Poster {
@@ -16,7 +17,7 @@ export type TextKind = 'plain' | 'welcome' | 'congratulation' | 'notice' | 'coop
 const cooperation = /项目合作通知|项目下架通知|单边签约战报/
 
 export function posterOf(text: string): Poster | undefined {
-  const { title, content } = (text.startsWith('{') && parseObject<{ title: string; content: Poster }>(text)) || {}
+  const { title, content } = (text.startsWith('{') && recordIn<{ title: string; content: Poster }>(text)) || {}
   return title && content && text.includes('单边签约图片') ? content : undefined
 }
 

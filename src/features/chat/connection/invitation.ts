@@ -1,9 +1,9 @@
 import type { ImMessage } from '@/runtime/chat'
 import { open } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
+import { recordIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
-import { parseObject } from '../texts'
 import { joining } from './viewing'
 import VrInvitation from './VrInvitation.vue'
 
@@ -21,7 +21,7 @@ export interface Invitation {
 
 export function invitationOf(message: ImMessage): Invitation | undefined {
   if (message.type !== 'TIMCustomElem' || message.payload.data !== 'vrTakeLook') return undefined
-  const extension = parseObject<Record<keyof Invitation, unknown>>(message.payload.extension)
+  const extension = recordIn<Record<keyof Invitation, unknown>>(message.payload.extension)
   if (!extension || String(extension.cardId) === String(store.employeeId)) return undefined
   const text = (name: keyof Invitation) => String(extension[name] ?? '')
   const { avatar, nick } = message

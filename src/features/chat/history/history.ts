@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { MessageType, Payloads } from '@/runtime/chat'
-import { parseObject } from '../texts'
+import { recordIn } from '@/runtime/text/json'
 
 export interface ImHistoryQuery {
   /** The other one of a chat; in a group the senders, or nobody for all. */
@@ -31,7 +31,7 @@ type Carried = Payloads['TIMTextElem'] &
   Payloads['TIMImageElem'] &
   Payloads['TIMCustomElem'] & { videoUrl: string; videoSecond: number; instanceID: string }
 
-export const contentOf = ({ content }: ImHistoryRecord): Partial<Carried> => parseObject<Carried>(content ?? '') ?? {}
+export const contentOf = ({ content }: ImHistoryRecord): Partial<Carried> => recordIn<Carried>(content ?? '') ?? {}
 
 export const sizeText = (bytes: number | undefined): string => (bytes ? `${Math.max(1, Math.round(bytes / 1024))} KB` : '')
 

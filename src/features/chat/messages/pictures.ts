@@ -1,7 +1,7 @@
 import { request } from '@/api'
 import type { ImMessage, Payloads } from '@/runtime/chat'
 import { showPictures } from '@/runtime/questions'
-import { parseObject } from '../texts'
+import { recordIn } from '@/runtime/text/json'
 
 type Picture = Payloads['TIMImageElem']
 
@@ -10,7 +10,7 @@ export async function loadPictures(conversationID: string): Promise<Picture[]> {
   const id = conversationID.replace(/^(C2C|GROUP)/, '')
   const asked = conversationID.startsWith('GROUP') ? { groupId: id } : { myAccountId: id }
   const { data } = await request.imageshistory<{ content: string }[] | null>(asked)
-  return (data ?? []).flatMap(({ content }) => parseObject<Picture>(content) ?? []).reverse()
+  return (data ?? []).flatMap(({ content }) => recordIn<Picture>(content) ?? []).reverse()
 }
 
 /** Shows a picture over the whole screen; the others of the conversation stand beside it. */

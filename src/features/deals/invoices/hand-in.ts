@@ -1,8 +1,8 @@
 import { ref } from 'vue'
 import { check } from '@/controls/forms/check'
 import { submit, type Submission } from '@/controls/forms/submit'
-import type { Tile } from '@/controls/media/tiles'
-import { addressesOf, uploadedIds, type Pictures } from '../pictures'
+import { addressesOf, type Tile } from '@/controls/media/tiles'
+import { uploadedIds, type Pictures } from '../pictures'
 
 /** Hands in the pictures of an invoice: `send` gets the ids of the new ones, joined by ",". */
 export function useHandIn(send: (fileIds: string) => Promise<unknown>, options: Submission<unknown>) {

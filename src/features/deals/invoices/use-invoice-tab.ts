@@ -1,9 +1,9 @@
-import { computed, reactive, shallowRef, watch, type Ref } from 'vue'
-import { api, messageOf } from '@/api'
-import { usePages } from '@/controls/lists/load'
-import { toast } from '@/runtime/questions/notices'
+import { computed, reactive, shallowRef, type Ref } from 'vue'
+import { api } from '@/api'
+import { tellFailure, usePages } from '@/controls/lists/load'
+import { addressesOf } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
-import { addressesOf, type Pictures } from '../pictures'
+import type { Pictures } from '../pictures'
 import type { Billing, TaxRebate } from './billing'
 
 /** The invoice for a department's tax rebate of a month. */
@@ -43,10 +43,7 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
     },
     { pageSize: 10, watch: month, changed: 'deals' },
   )
-  watch(
-    () => companies.error,
-    (error) => error && toast(messageOf(error)),
-  )
+  tellFailure(companies)
 
   const ofMonth = computed(() => (answered.value?.startDate === month.value ? answered.value.data : null))
   return reactive({

@@ -1,5 +1,4 @@
-import { choosePhotos, chooseVideo } from '@/runtime/media/files'
-import { choose } from '@/runtime/questions'
+import { choosePhotos, chooseSource, chooseVideo } from '@/runtime/media/files'
 import { toast } from '@/runtime/questions/notices'
 
 /** The general upload's fields for the files of an estate. */
@@ -7,19 +6,13 @@ export const estateFileForm = { type: 3, needNoWatermark: false }
 
 const largestVideo = 560_920_508
 
-const source = () =>
-  choose([
-    { text: '拍摄', value: { camera: true, album: false } },
-    { text: '相册', value: { camera: false, album: true } },
-  ])
-
 export async function pickPictures(count: number): Promise<File[]> {
-  const from = await source()
+  const from = await chooseSource()
   return from ? choosePhotos({ ...from, count }) : []
 }
 
 export async function pickVideo(): Promise<File[]> {
-  const from = await source()
+  const from = await chooseSource()
   const video = from && (await chooseVideo(from))
   if (video && video.size <= largestVideo) return [video]
   if (video) toast('文件超过500M')

@@ -1,4 +1,5 @@
 import type { Params } from '@/runtime/navigation/stack'
+import { recordIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 
 /** What a QR code asks for. */
@@ -19,21 +20,12 @@ export function codeOf(text: string): Code {
     const id = Number(text.split('=')[1]?.match(/^\d+/)?.[0])
     return id ? { kind: 'meeting', id } : unknown
   }
-  const record = recordOf(text)
+  const record = recordIn<Params>(text)
   if (text.includes('secondHouseDetailNew')) return record ? { kind: 'openHouse', params: record } : unknown
   if (record?.contractId) return { kind: 'signing' }
   if (record?.houseId && record.apId && record.id) return { kind: 'viewing', ...(record as { houseId: number; apId: number; id: number }) }
   const userId = promoterOf(text)
   return userId ? { kind: 'promotion', userId } : unknown
-}
-
-function recordOf(text: string): Params | undefined {
-  try {
-    const record: unknown = JSON.parse(text)
-    return typeof record === 'object' && record && !Array.isArray(record) ? (record as Params) : undefined
-  } catch {
-    return undefined
-  }
 }
 
 const promotionPages = { user: '/korvaneDownload', agent: '/agentDowload/' }

@@ -1,4 +1,4 @@
-import { convertToChineseNumeral } from '@/features/buildings'
+import { convertToChineseNumeral } from '@/runtime/text/numerals'
 
 export interface Question {
   sqId: number

@@ -1,8 +1,8 @@
 import { api, type Data } from '@/api'
 import { report } from '@/runtime/report'
+import { listIn } from '@/runtime/text/lists'
 import { joined, type Value } from '@/runtime/text/values'
 import type { ShareImport } from '../share-code/share-import'
-import { panoramasOf } from '../share-code/transcribed'
 import { bodyOf } from './listing-form'
 import type { Entry } from './use-entry'
 
@@ -39,7 +39,7 @@ export function fullBody({ form, shared }: Entry, share: ShareImport, allTags: n
     content: form.content,
     tags: allTags?.length ? allTags.filter((id) => form.tags.includes(id)) : form.tags,
     inputType: form.id ? '' : shared ? '扫码录入' : '手动录入',
-    panorama: share.panorama.length ? JSON.stringify([...panoramasOf(form.panorama), ...share.panorama]) : form.panorama,
+    panorama: share.panorama.length ? JSON.stringify([...listIn(form.panorama), ...share.panorama]) : form.panorama,
   }
 }
 

@@ -3,9 +3,10 @@ import { api, messageOf, type Data } from '@/api'
 import { confirm } from '@/runtime/questions'
 import { mask, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+import { listIn } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import { pollPictures } from './poll'
-import { panoramasOf, type Panorama, type TranscribedImage } from './transcribed'
+import type { Panorama, TranscribedImage } from './transcribed'
 
 interface SharedListing extends Data {
   hsId: Value
@@ -57,7 +58,7 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
     try {
       const { hsId, panorama, imgInfo, ...facts } = (await api.getHouseInfoByShareUrl<SharedListing>({ url: link })).data
       if (left) return undefined
-      Object.assign(share, { link, panorama: panoramasOf(panorama), state: 'fetching' })
+      Object.assign(share, { link, panorama: listIn(panorama), state: 'fetching' })
       stopPolling()
       if (imgInfo) ready(imgInfo)
       else stopPolling = pollPictures(hsId, { ready, gaveUp }, emptyIsPending)

@@ -12,16 +12,6 @@ export interface Panorama {
 
 export const base64ToPath = (base64: string): string => `data:image/jpg;base64,${base64.replace(/[\r\n]/g, '')}`
 
-/** The list in a JSON text; none when the text holds no list. */
-export function panoramasOf(text: string | null | undefined): Panorama[] {
-  try {
-    const list: unknown = JSON.parse(text ?? '')
-    return Array.isArray(list) ? list : []
-  } catch {
-    return []
-  }
-}
-
 export interface ListedImage {
   url: string
   /** Its place in the whole list. */

@@ -2,10 +2,9 @@ import { ref, type Ref } from 'vue'
 import { upload } from '@/api'
 import { because } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
-import { chooseVideo } from '@/runtime/media/files'
+import { chooseVideo, type PickSource } from '@/runtime/media/files'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import type { Source } from './source'
 
 /** A larger one gets a warning, and is tried all the same. */
 const largeVideo = 560_920_508
@@ -17,11 +16,11 @@ const largeVideo = 560_920_508
 export function useVideoUpload(
   houseId: () => number,
   processing: string,
-): { percent: Ref<number | undefined>; uploadVideo: (source?: Source) => Promise<void> } {
+): { percent: Ref<number | undefined>; uploadVideo: (source?: PickSource) => Promise<void> } {
   const percent = ref<number>()
   const progress = (share: number) => (percent.value = Math.round(share * 100))
 
-  async function uploadVideo(source?: Source) {
+  async function uploadVideo(source?: PickSource) {
     if (percent.value !== undefined) return toast('视频正在上传，请稍候')
     const video = await chooseVideo(source)
     if (!video) return

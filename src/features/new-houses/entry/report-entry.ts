@@ -1,9 +1,9 @@
 import { api, Refusal } from '@/api'
 import { maskedPhone } from '@/controls/records/people'
 import { own } from '@/runtime/own'
+import { valueIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 import { managerOf, type WorkRuleTexts } from '../project/project'
-import { fromJson } from '../reading'
 
 type Managers = { id: number; type: number | null }[] | null
 
@@ -39,7 +39,7 @@ export const emptyCustomer = (): CustomerRow => ({ name: '', sex: '', phone: '' 
 
 /** The customers that the entry was opened for: one of the agent's own, or those of an earlier report. */
 export function customersOf(options: Record<string, string | undefined>): CustomerRow[] {
-  const given = fromJson<Record<'name' | 'gender' | 'phoneNumber', string | null>>(options.customerInfo)
+  const given = valueIn<Record<'name' | 'gender' | 'phoneNumber', string | null>>(options.customerInfo)
   const texts = given
     ? [given.name, given.gender, given.phoneNumber]
     : [options.customerName || options.newCustomerName, options.customerSex, options.newCustomerPhone]

@@ -1,6 +1,6 @@
 import { own } from '@/runtime/own'
+import { listIn } from '@/runtime/text/lists'
 import { settings } from '@/settings'
-import { listFromJson } from '../reading'
 import type { NewHouseReport } from './report'
 
 /**
@@ -55,7 +55,7 @@ const wordings: Record<string, string[]> = {
 
 /** The first that fits counts. */
 const templates: Template[] = [
-  ...listFromJson<Template>(settings.reportTemplates),
+  ...listIn<Template>(settings.reportTemplates),
   { cities: [1], projects: [settings.regionProjectId], lines: 'region' },
   { cities: [1], projects: [24, 106, 13], lines: 'store' },
   { cities: [1], projects: [50, 54, 114, 128, 93, 125, 36], lines: 'partner' },

@@ -1,5 +1,5 @@
 import { api, type StoredFile } from '@/api'
-import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
+import { isWaiting, storedIds, type Tile } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
 import type { NewHouseReport, PhotoList } from './report'
 
@@ -14,10 +14,7 @@ export const evidenceKinds: Record<ReportEvidenceKind, { title: string; list: Ph
   6: { title: '水印照片', list: 'watermarkPhotoPathList', most: 1 },
 }
 
-export const idsOf = (tiles: Tile[]): string =>
-  storedFiles(tiles)
-    .map(({ id }) => id)
-    .join(',')
+export const idsOf = (tiles: Tile[]): string => storedIds(tiles).join(',')
 
 /** A rule for `check`: no picture that is in sight would be left behind. */
 export const allUploaded = (...lists: Tile[][]): true | string => !lists.flat().some(isWaiting) || '有图片未上传成功，请重试或删除'

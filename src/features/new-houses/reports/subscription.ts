@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { Share } from '@/controls/money/shares'
+import { valueIn } from '@/runtime/text/json'
 import { joined, withUnit, type Value } from '@/runtime/text/values'
-import { fromJson } from '../reading'
 import type { Photos } from './report'
 
 type Texts =
@@ -59,7 +59,7 @@ export interface PartnerShare extends Share {
 
 /** A stored split, be it a list or a single entry. The deal agent comes first. */
 export const sharesIn = (partner: string | null | undefined): PartnerShare[] =>
-  [fromJson<SubscriptionPartner | SubscriptionPartner[]>(partner) ?? []].flat().map(({ partner: one, proportion, costStatusName }) => ({
+  [valueIn<SubscriptionPartner | SubscriptionPartner[]>(partner) ?? []].flat().map(({ partner: one, proportion, costStatusName }) => ({
     person: one ? { id: Number(one.id ?? one.employeeId), name: one.name ?? '', deptName: one.deptName, cityId: one.cityId } : undefined,
     percent: proportion,
     costStatusName,

@@ -1,6 +1,7 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
 import type { Photo } from '@/controls/papers/photograph'
+import { slotsIn } from '@/runtime/text/json'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 
 /** What travels under the name that it has in the form. Whatever is typed stays a text. */
@@ -127,14 +128,9 @@ export type StoredLease = Partial<
     Record<JsonList | 'downloadUrl', string | null> & { propertyCertificateDtos: Certificate[] | null }
 >
 
-export function listIn<T>(text: string | null | undefined): T[] {
-  const list: unknown = JSON.parse(text || '[]')
-  return Array.isArray(list) ? list : []
-}
-
 /** What the stored lease leaves open is as in `blank`. */
 export function leaseOf(stored: StoredLease, blank = emptyLease()): RentalContract {
-  const slots = (text: string | null | undefined, empty: string[]) => empty.map((_, at) => listIn<string | null>(text)[at] ?? '')
+  const slots = (text: string | null | undefined, empty: string[]) => empty.map((_, at) => slotsIn<string | null>(text)[at] ?? '')
   const rows = <T>(list: T[] | null | undefined, empty: T[]) => (list?.length ? list : empty)
   return {
     ...blank,
@@ -146,9 +142,9 @@ export function leaseOf(stored: StoredLease, blank = emptyLease()): RentalContra
     utilitiesAndElectricityList: slots(stored.waterAndElePhoto, blank.utilitiesAndElectricityList),
     landlordIdCardList: slots(stored.landlordIdCardUrl, blank.landlordIdCardList),
     clientIdCardList: slots(stored.customerIdCardUrl, blank.clientIdCardList),
-    furnitureList: rows(listIn(stored.furniture), blank.furnitureList),
-    appliancesList: rows(listIn(stored.homeAppliances), blank.appliancesList),
-    imagesList: listIn(stored.housePhoto),
+    furnitureList: rows(slotsIn(stored.furniture), blank.furnitureList),
+    appliancesList: rows(slotsIn(stored.homeAppliances), blank.appliancesList),
+    imagesList: slotsIn(stored.housePhoto),
     allPropertyCertificateUrlList: rows(stored.propertyCertificateDtos, blank.allPropertyCertificateUrlList),
   }
 }

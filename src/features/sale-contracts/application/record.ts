@@ -1,6 +1,7 @@
+import { slotsIn, valueIn } from '@/runtime/text/json'
 import { joined, type Value } from '@/runtime/text/values'
 import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
-import { answerOf, clause, parsed, parsedList, yesNo } from '../contract/texts'
+import { answerOf, clause, yesNo } from '../contract/texts'
 
 type Texts<Name extends string> = Partial<Record<Name, string | null>>
 
@@ -91,7 +92,7 @@ const said = (side: Side, name: string) => yesNo(side[name] === '是')
 
 /** The customer's side, in the words of the contract form. */
 export function customerSideOf({ secondInfo }: ApplyContract) {
-  const side = parsed<Side>(secondInfo)
+  const side = valueIn<Side>(secondInfo)
   if (!side) return undefined
   const answers = {
     deliveryWay: !side.deliveryMethod ? '' : Number(side.deliveryMethod) === 1 ? '一次性付款' : '按揭付款',
@@ -103,7 +104,7 @@ export function customerSideOf({ secondInfo }: ApplyContract) {
 
 /** The house side likewise; nothing until it has answered. */
 export function houseSideOf({ expandInfo }: ApplyContract) {
-  const side = parsed<Side>(expandInfo)
+  const side = valueIn<Side>(expandInfo)
   if (!side) return undefined
   const answers = {
     fitmentType: answerOf(side, 'fitment', fitmentList),
@@ -113,5 +114,5 @@ export function houseSideOf({ expandInfo }: ApplyContract) {
     leakType: said(side, 'leakOne'),
     isDie: said(side, 'dieOne'),
   } satisfies Partial<SaleContract>
-  return { answers, phones: side.certificate ?? [], pictures: parsedList<string>(side.imagesList) }
+  return { answers, phones: side.certificate ?? [], pictures: slotsIn<string>(side.imagesList) }
 }

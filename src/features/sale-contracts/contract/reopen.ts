@@ -1,5 +1,6 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { emptyCertificate } from '@/controls/papers/certificates'
+import { slotsIn } from '@/runtime/text/json'
 import type { SentContract } from './flatten'
 import { cardPictures, type Party } from './party'
 import {
@@ -15,7 +16,7 @@ import {
   typedTexts,
   type SaleContract,
 } from './record'
-import { answerOf, getReTimeBack, parsedList, textsOf, yesNo } from './texts'
+import { answerOf, getReTimeBack, textsOf, yesNo } from './texts'
 
 export type StoredContract = { [Name in keyof SentContract]?: SentContract[Name] | null }
 type Text = string | null | undefined
@@ -54,7 +55,7 @@ function houseOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContr
     rentBelongFirstType: oneOf(choices.rentBelongFirstType, rentBelongFirst.slice(-2)),
     rentBelongSecondForShow: getReTimeBack(rentBelongSecond.slice(0, -2)),
     rentBelongSecondType: oneOf(choices.rentBelongSecondType, rentBelongSecond.slice(-2)),
-    imagesList: parsedList(stored.abandonRentUrl),
+    imagesList: slotsIn(stored.abandonRentUrl),
     fitmentType: answerOf(stored, 'fitment', fitmentList) || fresh.fitmentType,
     furnitureList: inventoryOf(stored.furniture, fresh.furnitureList),
     appliancesList: inventoryOf(stored.homeAppliances, fresh.appliancesList),
@@ -66,13 +67,13 @@ function houseOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContr
 
 /** The default rows that were not sent come back, before those that were. */
 function inventoryOf(text: Text, defaults: InventoryRow[]): InventoryRow[] {
-  const sent = parsedList<InventoryRow>(text).map((row) => ({ ...row, count: Number(row.count) || 0 }))
+  const sent = slotsIn<InventoryRow>(text).map((row) => ({ ...row, count: Number(row.count) || 0 }))
   return [...defaults.filter(({ name }) => !sent.some((row) => row.name === name)), ...sent]
 }
 
 function sideOf(pictures: Text, ...columns: [names: Text, phones: Text, idCards: Text, addresses: Text]): Party[] {
   const [names = [], phones, idCards, addresses] = columns.map((column) => String(column ?? '').split(','))
-  const urls = parsedList(pictures)
+  const urls = slotsIn(pictures)
   return names.map((name, at) => ({
     name,
     tel: phones![at] ?? '',

@@ -36,17 +36,3 @@ export const getReTimeBack = (written: Value): string => /^(\d{4})年(\d\d)月(\
 /** The fields of a record as texts; "" for those that it lacks. */
 export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name>, Value>>, names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, String(record[name] ?? '')])) as Record<Name, string>
-
-/** What a field with JSON text holds; nothing when it is empty or damaged. */
-export function parsed<T>(text: string | null | undefined): T | undefined {
-  try {
-    return (JSON.parse(text ?? '') as T | null) ?? undefined
-  } catch {
-    return undefined
-  }
-}
-
-export function parsedList<T>(text: string | null | undefined): T[] {
-  const list = parsed<T[]>(text)
-  return Array.isArray(list) ? list : []
-}

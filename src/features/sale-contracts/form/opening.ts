@@ -2,12 +2,12 @@ import { api, messageOf } from '@/api'
 import type { Draft } from '@/controls/forms/draft'
 import { emptyCertificate } from '@/controls/papers/certificates'
 import { toast } from '@/runtime/questions/notices'
+import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
 import { agentOf, houseOf, type HouseInfo } from '../contract/house-info'
 import type { SaleContract } from '../contract/record'
 import { reopened, type StoredContract } from '../contract/reopen'
-import { parsed } from '../contract/texts'
 import { essential, loadApplication, loadHouse } from '../parts/loads'
 import { partiesOf } from '../parts/persons'
 
@@ -58,7 +58,7 @@ export async function fillFromListing(
 export async function loadStored(fddRecordId: string): Promise<SaleContract> {
   async function load() {
     const { data } = await api.getAppSecondContractInfo<{ secondInfo: string | null } | null>({ fddRecordId })
-    const stored = parsed<StoredContract>(data?.secondInfo) ?? {}
+    const stored = valueIn<StoredContract>(data?.secondInfo) ?? {}
     return Object.keys(stored).length ? reopened(stored) : undefined
   }
   return essential(load(), '合同获取失败！')

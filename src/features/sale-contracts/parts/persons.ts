@@ -1,8 +1,8 @@
 import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { report } from '@/runtime/report'
+import { valueIn } from '@/runtime/text/json'
 import { cardPictures, emptyParty, hasWholePhone, type Party } from '../contract/party'
-import { parsed } from '../contract/texts'
 
 type Person = Partial<Record<'name' | 'identityNumber' | 'urlJson' | 'address', string | null>>
 
@@ -12,7 +12,7 @@ export async function getPersonInfo(party: Party): Promise<void> {
   try {
     const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone<Person | null>({ phone })).data ?? {}
     if (party.tel === phone)
-      Object.assign(party, { name: name ?? '', idCard: identityNumber ?? '', urls: cardPictures(parsed(urlJson)), addr: address ?? '' })
+      Object.assign(party, { name: name ?? '', idCard: identityNumber ?? '', urls: cardPictures(valueIn(urlJson)), addr: address ?? '' })
   } catch (error) {
     report(error)
   }

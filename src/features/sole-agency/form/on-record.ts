@@ -2,6 +2,7 @@ import { api, messageOf } from '@/api'
 import type { Certificate } from '@/controls/papers/certificates'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+import { listIn } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import type { HousePapers, Owner } from './form'
 
@@ -30,14 +31,7 @@ export const getPropertyList = (houseId: Value): Promise<Certificate[] | undefin
   orNothing(api.getPropertyCertificateListByHouseId<Certificate[] | null>({ houseId }), '产权信息获取失败！')
 
 /** The addresses in the JSON text of a list of pictures. */
-export function picturesIn(text: string | null | undefined): string[] {
-  try {
-    const pictures: unknown = JSON.parse(text || '[]')
-    return Array.isArray(pictures) ? pictures.filter((one) => one && typeof one === 'string') : []
-  } catch {
-    return []
-  }
-}
+export const picturesIn = (text: string | null | undefined): string[] => listIn(text).filter((one) => typeof one === 'string')
 
 type Landlord = Record<'landlordIdCardUrl' | 'authorizationUrl', string | null>
 

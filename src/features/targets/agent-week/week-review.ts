@@ -3,7 +3,7 @@ import { api } from '@/api'
 import type { Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
-import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
+import { addressesOf, isWaiting, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
 import { datesOf } from '../tasks/week'
 
@@ -17,16 +17,13 @@ interface ReviewReply {
 export function useWeekReview(week: Ref<Days>) {
   const given = usePeriodLoad(week, async () => {
     const { data } = await api.getTargetPunish<ReviewReply | null>(datesOf(week.value))
-    return { punish: data?.punish, summary: data?.summary, pictures: data?.fileList?.flatMap(({ url }) => url ?? []) ?? [] }
+    return { punish: data?.punish, summary: data?.summary, pictures: addressesOf(data?.fileList) }
   })
 
   const draft = reactive({ punish: '', summary: '', evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
   watch(week, () => Object.assign(draft, { punish: '', summary: '' }))
 
-  const idsOf = (tiles: Tile[]) =>
-    storedFiles(tiles)
-      .map(({ id }) => id)
-      .join(',')
+  const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
   /** With nothing to send, a tap does nothing. */
   const handIn = (isReady: () => boolean, send: () => Promise<unknown>) =>

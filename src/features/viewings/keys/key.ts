@@ -1,5 +1,3 @@
-import { watch } from 'vue'
-import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 
 export const molds = ['住宅', '商铺', '写字楼']
@@ -77,11 +75,3 @@ export const isTaker = ({ employeeUuid }: HouseKey) => employeeUuid === store.em
 
 /** Before the owner has confirmed it, a key is for the maintainer and for whoever took it in, who alone can have it confirmed. */
 export const mayOpen = (key: HouseKey) => key.checkTrue !== 1 || key.houseEmp === store.employeeId || isTaker(key)
-
-/** Says `text` whenever a load fails. */
-export function tellFailure(of: { error: unknown }, text: string): void {
-  watch(
-    () => of.error,
-    (error) => error && toast(text),
-  )
-}

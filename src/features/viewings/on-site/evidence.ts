@@ -1,11 +1,9 @@
 import { ref } from 'vue'
 import { api } from '@/api'
 import { check } from '@/controls/forms/check'
-import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { storedIds, type Tile } from '@/controls/media/tiles'
 import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import type { Point } from '@/runtime/places/points'
-
-export const idsOf = (tiles: Tile[]) => storedFiles(tiles).map(({ id }) => id)
 
 /** The photos and the position by which a viewing is proved. */
 export function useEvidence() {
@@ -15,7 +13,7 @@ export function useEvidence() {
 
   /** Whether there is a photo, and the phone has told `here` anew; the user has been told what is missing. */
   async function gather(): Promise<boolean> {
-    if (!check(idsOf(photos.value).length > 0 || '请上传水印照片')) return false
+    if (!check(storedIds(photos.value).length > 0 || '请上传水印照片')) return false
     const place = await locateOrExplain({ insist: true })
     if (place) Object.assign(here, { longitude: place.longitude, latitude: place.latitude })
     return !!place
@@ -23,7 +21,7 @@ export function useEvidence() {
 
   /** Gives the viewing those photos that an earlier try hasn't. */
   async function attachTo(takeLookId: unknown): Promise<void> {
-    const imageList = idsOf(photos.value).filter((id) => !attached.has(id))
+    const imageList = storedIds(photos.value).filter((id) => !attached.has(id))
     if (imageList.length) await api.employeeAddTakeLookImage({ takeLookId, imageList })
     for (const id of imageList) attached.add(id)
   }
