@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs'
 import type { Locator, Page, Request } from 'playwright-core'
 import { expect } from 'vitest'
 
@@ -97,6 +98,11 @@ export class Person {
     return this.touch(around.last().locator(this.bearing(text)).last(), `tap "${text}" beside "${other}"`)
   }
 
+  /** Taps the first row or card that has `text` in it. */
+  tapFirst(selector: string, text: Text): Promise<void> {
+    return this.touch(this.find(selector).filter({ hasText: text }).first(), `tap the row with "${text}"`)
+  }
+
   /** Taps what a selector finds; for icons and pictures. */
   tapOn(selector: string, number = 0): Promise<void> {
     return this.touch(this.find(selector).nth(number), `tap ${selector}`)
@@ -132,10 +138,34 @@ export class Person {
     await this.tapOn('.van-picker__confirm')
   }
 
-  /** Gives a photo to what asks for one: `givePhoto(() => person.tap('上传'))`. */
-  async givePhoto(ask: () => Promise<void>): Promise<void> {
+  /** Turns the wheels of a date to a day. */
+  turnToDay(day: Dayjs): Promise<void> {
+    return this.turnTo(...day.format('YYYY MM DD').split(' '))
+  }
+
+  /** Uploads a photo where it is asked for: `givePhoto(() => person.tap('上传'))`. Papers of the same `name` read the same. */
+  async givePhoto(ask: () => Promise<void>, name = photo.name): Promise<void> {
     const [chooser] = await Promise.all([this.page.waitForEvent('filechooser'), ask()])
-    await chooser.setFiles(photo)
+    const uploaded = this.page.waitForResponse((reply) => (reply.request().headers()['content-type'] ?? '').startsWith('multipart'))
+    await this.told('upload a photo', () => Promise.all([uploaded, chooser.setFiles({ ...photo, name })]))
+  }
+
+  /** Puts an ID card or a certificate from the album into the first box that bears this text. */
+  async givePaper(box: string, name?: string): Promise<void> {
+    await this.tap(box, 0)
+    await this.givePhoto(() => this.tap('相册'), name)
+  }
+
+  /** Waits until the web page that the top screen frames has all of these. */
+  async seesOnPage(...texts: Text[]): Promise<void> {
+    const page = this.find('iframe').contentFrame().locator('body')
+    // While the frame goes on to another page, there is nothing to read.
+    const read = () => page.innerText({ timeout: 1000 }).catch(() => '')
+    for (const text of texts) await this.until(async () => holds(await read(), text), `read "${text}" on the web page`)
+  }
+
+  tapOnPage(text: string): Promise<void> {
+    return this.touch(this.find('iframe').contentFrame().getByText(text, { exact: true }), `tap "${text}" on the web page`)
   }
 
   /** The back key of the phone. */
