@@ -2,7 +2,7 @@
  * Prints the budgets of the app with what was measured: on the production build, with the processor slowed four times
  * and 1.6 Mbit/s with 150 ms delay. It is a report, not a test.
  */
-import { firstContent, keystroke, login, longList, memory } from './bench/measures.mjs'
+import { firstContent, keystroke, listingDetail, login, longList, memory } from './bench/measures.mjs'
 import { median, slowPhone } from './bench/slow-phone.mjs'
 import { launch } from './browser.mjs'
 import { buildAll } from './prepare.mjs'
@@ -28,16 +28,11 @@ try {
   add('first content on the login screen', median(logins.map(({ time }) => time)), 1200, 'ms')
 
   const agent = await slowPhone(browser, { address, account: '1005' })
-  add("a pushed screen's first content, code already loaded", await firstContent(agent, '#/gallery', '.van-cell'), 100, 'ms')
+  add("a pushed screen's first content, code already loaded", await firstContent(agent, { hash: '#/gallery' }, '.van-cell'), 100, 'ms')
   const { frame, elements } = await longList(agent)
   add('longest frame while scrolling 2,000 loaded rows', frame, 50, 'ms')
   add('elements in the page while scrolling them', elements, 1500, '')
-  add(
-    'first content of the listing detail, code already loaded',
-    await firstContent(agent, '#/secondDetailNew?id=50001', '.key-facts .price'),
-    200,
-    'ms',
-  )
+  add('first content of the listing detail, code already loaded', await listingDetail(agent), 200, 'ms')
   add('memory kept after opening and closing 100 screens', (await memory(agent)) * 100, 10, '%')
   await agent.page.close()
 

@@ -27,14 +27,14 @@ export async function login(phone, address) {
 /**
  * Opens a screen again and again, and tells how long it usually takes until `content` is painted.
  * @param {SlowPhone} phone
- * @param {string} hash
+ * @param {Parameters<typeof paintedAfter>[2]} way
  * @param {string} content
  */
-export async function firstContent({ page }, hash, content) {
+export async function firstContent({ page }, way, content) {
   const idle = watchRequests(page)
   const times = []
   for (let round = 0; round < 8; round++) {
-    times.push(await paintedAfter(page, `${top} ${content}`, hash))
+    times.push(await paintedAfter(page, `${top} ${content}`, way))
     await idle()
     await page.goBack()
     await page.locator(`${top} ${content}`).first().waitFor({ state: 'detached' })
@@ -42,6 +42,18 @@ export async function firstContent({ page }, hash, content) {
   }
   // The first time loads its code.
   return median(times.slice(1))
+}
+
+/**
+ * From the tap on a row of the list to the price.
+ * @param {SlowPhone} phone
+ */
+export async function listingDetail(phone) {
+  await phone.page.locator('.house-entries').getByText('二手房').click()
+  await phone.page.locator(`${top} .listing-card`).first().waitFor()
+  const time = await firstContent(phone, { tap: `${top} .listing-card` }, '.key-facts .price')
+  await phone.page.goBack()
+  return time
 }
 
 /**

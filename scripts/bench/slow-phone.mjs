@@ -30,15 +30,16 @@ export const median = (/** @type {number[]} */ times) => times.sort((a, b) => a 
  * Waits in the page until something is painted, and tells when, in ms since `from`.
  * @param {import('playwright-core').Page} page
  * @param {string} selector
- * @param {string} [hash] where to go first; without it, time counts from the start of loading
+ * @param {{ hash?: string, tap?: string }} [way] an address to go to, or what to tap; without one, time counts from the start of loading
  */
-export const paintedAfter = (page, selector, hash) =>
+export const paintedAfter = (page, selector, way) =>
   page.evaluate(
-    async ([selector, hash]) => {
-      const from = hash ? performance.now() : 0
-      if (hash) location.hash = hash
+    async ({ selector, way }) => {
+      const from = way ? performance.now() : 0
+      if (way?.hash) location.hash = way.hash
+      if (way?.tap) /** @type {HTMLElement} */ (document.querySelector(way.tap)).click()
       const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
-      while (!document.querySelector(/** @type {string} */ (selector))?.textContent) {
+      while (!document.querySelector(selector)?.textContent) {
         if (performance.now() - from > 30_000) throw new Error(`${selector} doesn't show`)
         await frame()
       }
@@ -46,5 +47,5 @@ export const paintedAfter = (page, selector, hash) =>
       await new Promise((resolve) => setTimeout(resolve))
       return performance.now() - from
     },
-    [selector, hash],
+    { selector, way },
   )

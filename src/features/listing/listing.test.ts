@@ -26,6 +26,24 @@ async function openSale(as: string, ...tests: Test[]) {
 const sent = (phone: Phone, operation: Parameters<Phone['requests']>[0]) => phone.requests(operation).map(({ data }) => data)
 
 describe('the sale detail', () => {
+  test('shows what the tapped row knew while it loads, and then what the server says', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('houseNew')
+    await expect.poll(() => phone.shows('.listing-card')).toBe(true)
+    const number = document.querySelector('.listing-card small')!.textContent
+    const listing = listings.find(({ propertyNo }) => propertyNo === number)!
+    const price = () => document.querySelector('.key-facts .price')?.textContent
+    const listedPrice = listing.sellPrice
+    listing.sellPrice = 777
+    const release = phone.hold('getHouseDetailInfoById')
+
+    await phone.tapOn('.listing-card')
+    await expect.poll(price).toBe(`${listedPrice}万`)
+    expect(phone.text).not.toContain('暂无')
+    release()
+    await expect.poll(price).toBe('777万')
+  })
+
   test('can be tried again when it did not load, loads once, and again on every return', async () => {
     const phone = await startPhone({ as: '1005' })
     phone.refuse('getHouseDetailInfoById', '该房源不存在或已被删除')

@@ -1,5 +1,6 @@
 import Big from 'big.js'
 import type { Fact } from '@/controls/records/facts'
+import type { HouseListRow } from '@/features/house-lists'
 import { own } from '@/runtime/own'
 import { product } from '@/runtime/text/money'
 import { joined, layoutText, type Value } from '@/runtime/text/values'
@@ -12,7 +13,7 @@ export type FactPages = Record<string, Fact[]>
 export const averagePrice = ({ sellPrice, square }: Pick<HouseListing, 'sellPrice' | 'square'>): string =>
   Number(sellPrice) && Number(square) ? new Big(product(sellPrice, 10_000)).div(Number(square)).toFixed(2) : ''
 
-export const keyFigures = (listing: HouseListing): Fact[] => [
+export const keyFigures = (listing: HouseListRow & Partial<HouseListing>): Fact[] => [
   listing.tradeType === '出租'
     ? ['租金', listing.rentPrice, { unit: listing.rentPriceUnit, look: 'price' }]
     : ['售价', listing.sellPrice, { unit: '万', look: 'price' }],
