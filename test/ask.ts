@@ -36,9 +36,7 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
   const app = practiceServer({ now: () => now, saved: made.get(begun) })
   if (!made.has(begun)) made.set(begun, save(now))
 
-  /** Somebody who is logged in, by employee number. */
-  async function login(account: string) {
-    const { token } = await logIn(app, account)
+  function caller(token: string) {
     const headers = { token }
     return {
       headers,
@@ -58,7 +56,10 @@ export function freshServer(now = new Date('2026-05-20T10:00:00')) {
       },
     }
   }
-  return { app, login, pass: (to: Date) => (now = to) }
+
+  /** Somebody who is logged in, by employee number. */
+  const login = async (account: string) => caller((await logIn(app, account)).token)
+  return { app, login, stranger: caller(''), pass: (to: Date) => (now = to) }
 }
 
 /** Sends one file as the app does; without headers nobody is logged in. */

@@ -39,4 +39,19 @@ export default {
   '/pages/entryApply/generalManager': applicant({ type: 2 }),
   '/pages/qualificationCertificate/index': applicant(newcomer),
   '/pages/qualificationCertificate/list': { as: '1003' },
+  '/pages/entryApply/info': {},
+  '/pages/questionnaire/questionnaire': { as: '1006' },
+  '/pages/data/recruitmentReward': {},
+  '/pages/data/myStore': [{ as: '1004' }, { as: '1008' }],
+  '/pages/data/mylegal': [
+    { as: '1004', params: () => ({ type: 1, internalCompanyId: '' }) },
+    { as: '1008', params: () => ({ type: 4, bank: '成都银行营业部', bankCard: '1001300000561234', internalCompanyId: '' }) },
+  ],
+  '/pages/data/businessdetail': {
+    as: '1008',
+    params: () => ({ a: '91510100MA61234567X', b: '成都东大房产经纪有限公司', e: '2019-03-12', id: 3_120_002 }),
+  },
+  '/pages/schedule': { as: '1004' },
+  '/pages/data/terminationAndRenewal': { as: '1004' },
+  '/pages/data/terminaTion': { as: '1008', params: () => ({ depId: 606 }) },
 } satisfies Openings

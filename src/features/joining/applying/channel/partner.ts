@@ -3,6 +3,7 @@ import { api, upload, uploadForReply, type Data, type Reply } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { photograph } from '@/controls/papers/photograph'
 import { onUnload } from '@/runtime/navigation/screen'
+import { mask } from '@/runtime/questions/notices'
 import { emptyCard, filledFrom } from '../applicant'
 import type { Named, Recruiter } from '../lists'
 
@@ -52,7 +53,8 @@ export function useLicence() {
     const photo = await photograph()
     if (!photo) return
     show(photo)
-    if (toBeRead && !(await read(photo))) forget()
+    if (!toBeRead) setTimeout(mask('营业执照识别中'), 1000)
+    else if (!(await read(photo))) forget()
   }
 
   return { licence, take, forget }

@@ -1,0 +1,160 @@
+import { beforeEach, expect, test } from 'vitest'
+import { encrypt } from '../../../src/api/password'
+import { freshServer, sendFile } from '../../../test/ask'
+import { departments } from '../../common/departments/organisation'
+import { smsCode } from '../../common/outside/messages'
+import { employees } from '../../common/people/people'
+import { applications, decide } from '../approvals/applications'
+import { todos } from '../approvals/todos'
+import { centreEstates } from '../estates/centre/centre'
+import { applicantOf, employeeWith, joinings } from './applying/applicants'
+import { signUps } from './sign-ups'
+
+let server: ReturnType<typeof freshServer>
+beforeEach(() => {
+  server = freshServer()
+})
+
+const dataOf = async <T>(reply: Promise<Response>) => (await (await reply).json()) as { data: T; responseMessage: string }
+const said = async (reply: Promise<{ responseMessage: string }>) => (await reply).responseMessage
+const idCard = '510104199508120021'
+
+async function person(phoneNumber: string) {
+  const { data } = await dataOf<{ idCardBack: number }>(sendFile(server, 'system/idCard/upLoadIdCardBack', 'card.png'))
+  return {
+    name: '孙小满',
+    idCard,
+    gender: '女',
+    idCardFront: data.idCardBack,
+    idCardBack: data.idCardBack,
+    phoneNumber,
+    verificationCode: smsCode,
+  }
+}
+
+async function applyAsAgent(phoneNumber: string, own: object = {}) {
+  const secrets = { phoneNumber: encrypt(phoneNumber), verificationCode: encrypt(smsCode) }
+  const form = { ...(await person(phoneNumber)), ...secrets, type: 5, masterId: 2006, deptId: 604, nickName: '小满', deviceUuid: 'one' }
+  return server.stranger.ask('saveEmployeesApproval', { ...form, ...own })
+}
+
+function pass(filed = applications.all().at(-1)!) {
+  while (filed.status === 1) decide(filed, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, new Date('2026-05-20T10:00:00'))
+}
+
+test.each<[string, string, object, string]>([
+  ['a wrong code', '13900000001', { verificationCode: encrypt('111111') }, '验证码错误'],
+  ['an employee’s number', '13800001006', {}, '该手机号已是在职员工，请直接登录'],
+  ['full time without a certificate', '13900000001', { type: 4 }, '请先获得资格证书'],
+  ['a role that can’t be applied for', '13900000001', { type: -1 }, '请选择申请的角色'],
+  ['a picture that was never sent', '13900000001', { idCardFront: 5 }, '请上传身份证'],
+])('an application is refused for %s', async (_, phoneNumber, own, message) => {
+  expect(await said(applyAsAgent(phoneNumber, own))).toBe(message)
+})
+
+test('only the reviewer reads and passes a free agent, who then has a star and no password', async () => {
+  await applyAsAgent('13900000001')
+  const filed = joinings().at(-1)!
+  const [owner, other] = [await server.login('1004'), await server.login('1005')]
+  const decision = { processApplyId: filed.id, step: 1, status: 1 }
+  expect(employeeWith('13900000001')).toBeUndefined()
+  expect(await said(other.ask('getEmployeesByUuid', { id: filed.about.applicantId }))).toBe('您不能查看这条申请')
+  expect(await said(other.ask('approvalAdmin2', { ...decision, star: 5 }))).toBe('您不能查看这条审批')
+  expect(await said(owner.ask('approvalAdmin2', decision))).toBe('请设置星级')
+
+  await owner.ask('approvalAdmin2', { ...decision, star: 3 })
+  expect(employeeWith('13900000001')).toMatchObject({ type: 5, star: 3, masterId: 2006, employeeDept: 604, birthday: '1995-08-12' })
+  expect(todos.find((one) => one.about === filed.id)?.complete).toBe(2)
+  expect(await said(server.stranger.ask('request.accountLogin', { account: encrypt('13900000001'), password: '' }))).toBe('账号或密码错误')
+})
+
+test('a second application takes the place of the first, and a device has three at most', async () => {
+  for (const last of [1, 1, 2]) await applyAsAgent(`1390000000${last}`)
+  expect(
+    joinings()
+      .slice(-3)
+      .map(({ status }) => status),
+  ).toEqual([4, 1, 1])
+  expect(await server.stranger.ask('getDevice', { deviceUuid: 'one' })).toMatchObject({ responseCode: 200 })
+  await applyAsAgent('13900000003')
+  expect(await said(server.stranger.ask('getDevice', { deviceUuid: 'one' }))).toContain('已有3条申请')
+})
+
+test('who has left is known by his number, and comes back to his own record', async () => {
+  const left = employees.find((one) => one.status === '离职' && one.type === 4)!
+  expect((await server.stranger.ask('whetherWhole', { phoneNumber: left.phoneNumber })).data).toMatchObject({ masterId: left.masterId })
+  const count = employees.all().length
+  await applyAsAgent(left.phoneNumber)
+  pass()
+  expect([employees.all().length, left.status, left.type]).toEqual([count, '在职', 5])
+})
+
+test('every seeded applicant becomes what he applied for, and founders head their departments', () => {
+  for (const filed of joinings()) {
+    const { phoneNumber, type, founds, estateIds = [] } = applicantOf(filed)
+    pass(filed)
+    const hired = employeeWith(phoneNumber)!
+    expect(hired.type).toBe(type)
+    if (founds) expect(departments.get(hired.employeeDept)).toMatchObject({ deptName: founds, managerId: hired.id })
+    expect(centreEstates.where(({ deptIds }) => deptIds.includes(hired.employeeDept) && type === 8)).toHaveLength(estateIds.length)
+  }
+  expect(new Set(employees.all().map((one) => one.employeeNo)).size).toBe(employees.all().length)
+})
+
+test('a free agent turns channel partner, an independent one can’t', async () => {
+  const apply = async (phoneNumber: string) => {
+    const form = { ...(await person(phoneNumber)), companyNames: '安家', creditCode: '9151', cityId: 35 }
+    return dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form }))
+  }
+  expect(await said(apply('13800001005'))).toBe('该手机号已是在职员工，请直接登录')
+  const { data: employee } = await apply('13800001006')
+  await server.stranger.ask('ChannelFranchiseeContractSigning', { employee, phoneNumber: '13800001006' })
+  const { data } = await (await server.login('1006')).ask('myFranchiseeMessage')
+  expect(data).toMatchObject({ deptName: '安家', creditCode: '9151', persionalUrl: expect.stringContaining('/contract/') })
+})
+
+test('sign-ups are the office’s, and an issued one brings certificate and recruiter', async () => {
+  const { ask } = server.stranger
+  await ask('saveCertificateSignUp', { name: '孙小满', telPhone: '13900000001', idCard, cityId: 35, masterId: 2006 })
+  const issue = { id: signUps.all().at(-1)!.id, status: 0 }
+  const owner = await server.login('1004')
+  for (const operation of ['selectCertificateList', 'sendCertificate', 'delCertificateSignUp'] as const)
+    expect(await said(owner.ask(operation, issue))).toBe('您没有管理资格证书的权限')
+  expect((await ask('needCertificate', { idCard })).data).toBe(1)
+  await (await server.login('1001')).ask('sendCertificate', issue)
+  expect((await ask('needCertificate', { idCard })).data).toBe(0)
+  expect((await ask('selectCertificateMaster', { idCard })).data).toMatchObject({ id: 2006 })
+})
+
+test('a legal person saved without new photos keeps name and gender', async () => {
+  const partner = await server.login('1008')
+  await partner.ask('uploadLegalMessages', { legalPhone: 13_900_000_001, email: 'new@example.com', idCard, name: '', gender: '' })
+  expect((await partner.ask('legalMessage')).data).toMatchObject({ legalName: '何永康', legalGender: '男', email: 'new@example.com' })
+})
+
+test('a passed extension moves the to-do that was due', async () => {
+  const owner = await server.login('1004')
+  const due = todos.find((one) => one.employeeId === 2005 && one.type === 5 && one.timeLimitDate === '2026-05-20')!
+  const { data } = await dataOf<{ id: number }>(sendFile(server, 'system/file/uploadFile', 'a.png', owner.headers))
+  const ask = () =>
+    owner.ask('saveEmployeeTodoApproval', { empTodoId: due.id, description: '在办', empTodoHeaderId: 2004, evidenceIds: [data.id] })
+  await ask()
+  expect(await said(ask())).toBe('该待办的延期申请正在审批中')
+  pass()
+  expect(due.timeLimitDate).toBe('2026-05-27')
+})
+
+test('open invoices stop a store owner; a channel partner’s store ends, and its people go to the team', async () => {
+  const [owner, partner] = [await server.login('1004'), await server.login('1008')]
+  expect((await owner.ask('joinTermination', { deptId: 604 })).data).toHaveProperty('uninvoiced')
+  expect(await said(partner.ask('joinTermination', { deptId: 604 }))).toBe('只有店东可以申请解约')
+  expect((await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data).toBeNull()
+  pass()
+  expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })
+  expect(todos.where((one) => one.about === 606 && one.complete === 1)).toEqual([])
+})
+
+test('the main agent has rewards in all five states', async () => {
+  const { data } = await (await server.login('1005')).ask<{ status: number }[]>('selectRecruitmentIncentiveRecord')
+  expect(data.map(({ status }) => status)).toEqual(expect.arrayContaining([1, 2, 3, 4, 5]))
+})

@@ -1,0 +1,79 @@
+import { computed } from 'vue'
+import { api } from '@/api'
+import { told, useLoad } from '@/controls/lists/load'
+import { open } from '@/runtime/navigation/stack'
+import { dateText } from '@/runtime/text/values'
+import { store } from '@/store/fields'
+
+type Texts<Name extends string> = Partial<Record<Name, string | null>>
+
+type FranchiseHalf = Texts<'deptName' | 'parentDeptName' | 'cityPartnerName' | 'deputyGeneralManagerName' | 'storefrontAscriptionName'> &
+  Texts<'businessUrl' | 'creditCode' | 'companyName' | 'registeredCapital' | 'companyType' | 'establishDate' | 'legal'> &
+  Texts<'businessTerm' | 'natureBusiness' | 'place' | 'bank' | 'bankCard' | 'customerId' | 'viewpdfUrl' | 'persionalUrl'> & {
+    deptId?: number
+    internalId?: number
+    /** 2 verified */
+    status?: number | null
+    /** 3000 signs automatically */
+    autoType?: number | null
+    contractId?: number
+    persionalContractId?: number
+  }
+
+const legalFields = [
+  'legalName',
+  'legalIdcard',
+  'legalGender',
+  'legalNationality',
+  'legalPhone',
+  'email',
+  'fontUrl',
+  'backUrl',
+  'type',
+] as const
+type LegalHalf = Texts<(typeof legalFields)[number] | 'accountBookId' | 'compantName' | 'describe'>
+
+export type FranchiseeMessage = FranchiseHalf & LegalHalf
+
+export const hasLegalPerson = (legal: LegalHalf | null | undefined) => legalFields.some((field) => legal?.[field])
+
+interface StoreTodo {
+  empTodoId: number
+  type: number | null
+  /** A day. */
+  timeLimit: string | null
+}
+
+/** The last of a store's to-dos that is due on that day. */
+export const dueTodo = (todos: StoreTodo[], day: string) =>
+  todos.findLast(({ type, timeLimit }) => [4, 5, 8].includes(Number(type)) && timeLimit === day)
+
+/** The user's store, asked for again whenever the screen comes up. */
+export function useFranchise() {
+  const legal = useLoad(async () => (await told(api.legalMessage<LegalHalf | null>())).data, { fresh: true })
+  const franchise = useLoad(async () => (await told(api.myFranchiseeMessage<FranchiseHalf | null>())).data ?? {}, { fresh: true })
+  const todos = useLoad(
+    async () => (await api.getEmployeeTodoList<{ list: StoreTodo[] | null } | null>({ employeeId: store.employeeId })).data,
+    { fresh: true },
+  )
+
+  const record = computed<FranchiseeMessage>(() => {
+    const { accountBookId, compantName, describe } = legal.data ?? {}
+    return { ...franchise.data, ...(hasLegalPerson(legal.data) && legal.data), accountBookId, compantName, describe }
+  })
+  const due = computed(() => (todos.error ? undefined : dueTodo(todos.data?.list ?? [], dateText(new Date()))))
+  return { franchise, record, due, hasLegal: computed(() => hasLegalPerson(legal.data)) }
+}
+
+export const editLicence = (record: FranchiseeMessage) =>
+  open('businessdetail', {
+    a: record.creditCode,
+    b: record.companyName,
+    c: record.registeredCapital,
+    d: record.companyType,
+    e: record.establishDate,
+    f: record.legal,
+    j: record.natureBusiness,
+    h: record.place,
+    id: record.internalId,
+  })
