@@ -1,12 +1,25 @@
+import { defineAsyncComponent } from 'vue'
 import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
+import { checkVersion } from '@/features/home'
+import { loadView } from '@/runtime/navigation/declared'
 import { topScreen } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
+import { report } from '@/runtime/report'
 import { appliedPhone } from '../applied-phone'
-import StatusBox, { type ApprovalStatus } from './StatusBox.vue'
+import type { ApprovalStatus } from './StatusBox.vue'
+
+const StatusBox = defineAsyncComponent(() => import('./StatusBox.vue'))
+
+/** Has the login ready, and offers a newer app. */
+export function prepare(): void {
+  loadView('/pages/login/login').catch(report)
+  void checkVersion()
+}
 
 /** Tells how far the application from this phone has come. Without one, or on "重新填写", `fillIn` opens a form. */
-export async function showStatus(fillIn: () => void): Promise<void> {
+export async function chooseRole(fillIn: () => void): Promise<void> {
+  if (!appliedPhone.get()) return fillIn()
   const asking = topScreen.value
   await submit(async () => (await api.getApprovalStatus<ApprovalStatus | null>({ phoneNumber: appliedPhone.get() })).data, {
     busy: '加载中',
