@@ -20,6 +20,14 @@ export function addDays(date: Date, days: number): Date {
   return moved
 }
 
+/** How many days there are from one to the other, both included. */
+export const daysFrom = (first: string, last: string): number =>
+  Math.round((toDate(last).getTime() - toDate(first).getTime()) / 86_400_000) + 1
+
+/** So many days in a row. */
+export const datesFrom = (first: string, count: number): string[] =>
+  Array.from({ length: count }, (_, index) => dayText(addDays(toDate(first), index)))
+
 /** Monday 00:00 of the week. */
 export function monday(date: Date): Date {
   const day = addDays(date, -((date.getDay() + 6) % 7))

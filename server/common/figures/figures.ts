@@ -28,6 +28,9 @@ export const monthOf = (now: Date, ago = 0): Period => {
   return { from: dayText(start), to: dayText(lastDay(start.getFullYear(), start.getMonth())), label: dayText(start).slice(0, 7) }
 }
 
+/** "2026-05": the month that lies so many after that of the date. */
+export const monthAfter = (date: Date, months: number): string => monthOf(date, -months).label
+
 const steps: Record<number, [(now: Date, ago?: number) => Period, length: number]> = { 1: [dayOf, 14], 2: [weekOf, 10], 3: [monthOf, 12] }
 
 /** The periods of a trend chart, oldest first: 1 by day, 2 by week, 3 by month. */

@@ -39,9 +39,22 @@ export function fileUrl(id: unknown): string {
   return file ? `${here}/files/${publicName(file)}` : ''
 }
 
-/** The addresses of pictures that the caller has uploaded. */
-export const ownPictures = ({ me }: Call, fileIds: unknown[]): string[] =>
-  fileIds.map((id) => (files.get(id)?.employeeId === me.id ? fileUrl(id) : refuse('图片不存在，请重新上传')))
+export const isOwnFile = ({ me }: Call, fileId: unknown): boolean => files.get(fileId)?.employeeId === me.id
+
+/** The address of a picture that the caller has uploaded; any other is refused. */
+export const ownPicture = (call: Call, fileId: unknown): string =>
+  isOwnFile(call, fileId) ? fileUrl(fileId) : refuse('图片不存在，请重新上传')
+
+export const ownPictures = (call: Call, fileIds: unknown[]): string[] => fileIds.map((id) => ownPicture(call, id))
+
+export interface Photo {
+  id: number
+  url: string
+}
+
+/** The photos behind the ids of a field: those that the record has already, or the caller's own uploads. */
+export const sentPhotos = (call: Call, field: string, known: Photo[] = []): Photo[] =>
+  [...new Set(call.list(field).map(Number))].map((id) => known.find((one) => one.id === id) ?? { id, url: ownPicture(call, id) })
 
 /** Keeps the file that came with a request, whatever its field is called, or one that was made of its fields. */
 export function keepFile(call: Call, file = call.files[0]): KeptFile {

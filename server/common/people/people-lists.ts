@@ -1,7 +1,7 @@
 import { answer, answerRequest, pageOf, type Call } from '../../core'
 import { limits } from '../../limits'
-import { departments, deptName, departmentsBelow } from '../departments/organisation'
-import { colleagues, employees, leaderOf, type Employee } from './people'
+import { departments, deptName } from '../departments/organisation'
+import { colleagues, employees, leaderOf, membersOf, type Employee } from './people'
 
 /** A colleague as the pickers list him; screens differ in what they call his number and picture. */
 export const rowOf = (employee: Employee) => ({
@@ -47,8 +47,7 @@ answer({
   },
 
   searchEmployeeNameByDeptId(call) {
-    const below = departmentsBelow(call.number('deptId') || call.me.employeeDept)
-    const members = colleagues().filter((one) => below.has(one.employeeDept) && one.name.includes(call.text('empName')))
+    const members = membersOf(call.number('deptId') || call.me.employeeDept).filter((one) => one.name.includes(call.text('empName')))
     return { children: members.map(rowOf) }
   },
 

@@ -104,6 +104,15 @@ export const leaderOf = ({ id, employeeDept }: Employee) =>
 /** Everybody who works there. */
 export const colleagues = (cityId?: number) => employees.where((one) => one.status === '在职' && (!cityId || one.cityId === cityId))
 
+/** Everybody who works in a department or below it. */
+export function membersOf(deptId: unknown): Employee[] {
+  const below = departmentsBelow(deptId)
+  return colleagues().filter((one) => below.has(one.employeeDept))
+}
+
+/** Those who work in the department itself. */
+export const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
+
 /** The employees of a department and of everything below it, those who left included: figures count what they did. */
 export function peopleBelow(deptId: unknown): Set<number> {
   const below = departmentsBelow(deptId)

@@ -34,3 +34,5 @@ export function spread(index: number, now: Date, random: Random, after = ''): st
   const moment = momentOn(now, ago ?? Math.floor(365 * random.next() ** 1.3), random)
   return moment < after ? later(after, now, random, 60) : moment
 }
+
+export const dayIn = (days: number, now: Date) => dayText(addDays(now, days))

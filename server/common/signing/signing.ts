@@ -1,5 +1,5 @@
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
-import { hierarchyOf } from '../departments/organisation'
+import { looksAfter } from '../departments/reach'
 import { employees, type Employee } from '../people/people'
 import { checkOpen, voidContract } from './contract-work'
 import { contracts, fileAddress, signingAddress, staffOf, viewAddress, type Contract } from './contracts'
@@ -7,12 +7,8 @@ import { contracts, fileAddress, signingAddress, staffOf, viewAddress, type Cont
 const signerOf = (contract: Contract, { id }: Employee) => contract.fddSignatures.find((one) => one.employeeId === id)
 
 /** Those who work on it or sign it, the heads above them, and the office. */
-function mayRead(contract: Contract, me: Employee): boolean {
-  if (me.type === 0 || me.isManager) return true
-  return staffOf(contract).some(
-    (id) => id === me.id || hierarchyOf(employees.get(id)?.employeeDept).some((dept) => dept.managerId === me.id),
-  )
-}
+const mayRead = (contract: Contract, me: Employee): boolean =>
+  staffOf(contract).some((id) => id === me.id || looksAfter(me, employees.get(id)?.employeeDept))
 
 /** The contract with this number; whoever may not read it is refused. */
 export function readContract<Form = unknown>(id: number, me: Employee): Contract<Form> {

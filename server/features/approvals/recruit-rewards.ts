@@ -5,7 +5,7 @@ import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { files, fileUrl } from '../../common/files/files'
 import { employees, type Employee } from '../../common/people/people'
-import { addDays, answer, dayText, refuse, toDate, type Call } from '../../core'
+import { answer, datesFrom, dayText, refuse, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 
 interface ClockedDay {
@@ -28,9 +28,8 @@ application<RecruitReward>(type, { steps: ['head', 'staff'] })
 
 /** The working days of a recruit's first month, up to yesterday. */
 export function clockedDays({ joinDate, photoUrl }: Employee, now: Date): ClockedDay[] {
-  return Array.from({ length: 30 }, (_, index) => addDays(toDate(joinDate), index))
-    .filter((day) => day.getDay() !== 0 && dayText(day) < dayText(now))
-    .map(dayText)
+  return datesFrom(joinDate, 30)
+    .filter((day) => toDate(day).getDay() !== 0 && day < dayText(now))
     .map((day) => ({ shiftTime: `${day} 08:55:00`, closingTime: `${day} 18:05:00`, url1: photoUrl, url2: photoUrl }))
 }
 

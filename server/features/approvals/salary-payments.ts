@@ -1,10 +1,10 @@
 import { routes } from '../../../src/runtime/navigation/routes'
-import { sum } from '../../../src/runtime/text/money'
 import { application, type Application } from '../../common/approvals/application-kinds'
 import { askedApplication, file, type Filing } from '../../common/approvals/applications'
 import { todoKinds, todos, type Todo } from '../../common/approvals/todos'
 import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
+import { sumOf } from '../../common/figures/fen'
 import { employees } from '../../common/people/people'
 import { addDays, answer, dayText, refuse } from '../../core'
 import { limits } from '../../limits'
@@ -16,7 +16,7 @@ export interface SalaryPayment {
 }
 
 const type = '房源经纪人薪酬付款审批'
-const totalOf = ({ brokers }: SalaryPayment) => sum(...brokers.map((one) => one.payrollPayable))
+const totalOf = ({ brokers }: SalaryPayment) => sumOf(brokers, 'payrollPayable')
 
 export const salaryFiling = (about: SalaryPayment): Filing<SalaryPayment> => ({
   about,

@@ -1,5 +1,5 @@
 import type { Employee } from '../../common/people/people'
-import { addDays, dayText, toDate } from '../../core'
+import { datesFrom, daysFrom, dayText, toDate } from '../../core'
 import { attendanceOn, closingStates, shiftStates, type AttendanceDay } from './attendance-days'
 import { groupOf, worksOn } from './groups'
 import { leaveOn, leaveTypeName } from './leave/leaves'
@@ -26,10 +26,7 @@ export function monthOf(day: string): Period {
 }
 
 /** A year of them at most. */
-export function datesIn([first, last]: Period): string[] {
-  const count = Math.round((toDate(last).getTime() - toDate(first).getTime()) / 86_400_000) + 1
-  return Array.from({ length: Math.min(count, 366) || 0 }, (_, index) => dayText(addDays(toDate(first), index)))
-}
+export const datesIn = ([first, last]: Period): string[] => datesFrom(first, Math.min(daysFrom(first, last), 366) || 0)
 
 export const daysOf = (employee: Employee, period: Period, today: string): Day[] =>
   datesIn(period).flatMap((date) => dayOf(employee, date, today) ?? [])

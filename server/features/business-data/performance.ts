@@ -1,9 +1,9 @@
 import { departments, departmentsBelow, deptName, levelOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
+import { sumOf } from '../../common/figures/fen'
 import { employees, peopleBelow } from '../../common/people/people'
 import type { TransactionReport } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
-import { totalOf } from '../deals/deal.view'
 import { askedDays, trendOf } from './asked'
 
 /** The home tab shows a city's rankings to its people, so each of them may look into any of its departments. */
@@ -15,7 +15,7 @@ function rankedDepartment(call: Call): Department {
 const dealsOf = (department: Department, { from, to }: Range) =>
   counted<TransactionReport>('performance', { from, to, who: peopleBelow(department.id) })
 
-const commissionOf = (deals: TransactionReport[]) => totalOf(deals, 'totalCommission')
+const commissionOf = (deals: TransactionReport[]) => sumOf(deals, 'totalCommission')
 
 /** New houses, second-hand houses, rentals. Finance goes with the sale, decoration and rewards with the new house that they come from. */
 const trades = [[1, 5, 6], [2, 4], [3]]

@@ -1,3 +1,4 @@
+import { sentNumber } from '../../common/figures/fen'
 import { answer, doing, refuse, type Call } from '../../core'
 import { askedByType, askedOffice, askedShop, editable } from './asked'
 import { businessStreets, officePlaces, shopPlaces, tradeStatuses, tradeTypes, type OfficePlace } from './commercial'
@@ -5,10 +6,7 @@ import { edit, enterOffice, enterShop, grab, mayGrab, type Entry, type OfficeEnt
 import { officeForm, shopForm } from './commercial.view'
 
 /** 0 when it was left empty. */
-function amount(call: Call, name: string, label: string): number {
-  const value = Number(call.text(name))
-  return Number.isFinite(value) && value >= 0 ? value : refuse(`请输入正确的${label}`)
-}
+const amount = (call: Call, name: string, label: string) => sentNumber(call.text(name), `请输入正确的${label}`)
 
 function oneOf<T extends string>(values: readonly T[], call: Call, name: string, label: string): T | '' {
   const value = call.text(name) as T

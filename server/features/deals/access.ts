@@ -1,14 +1,10 @@
 import { applications } from '../../common/approvals/applications'
-import { hierarchyOf } from '../../common/departments/organisation'
+import { looksAfter } from '../../common/departments/reach'
 import { employees, type Employee } from '../../common/people/people'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { refuse, type Call } from '../../core'
 import { newHouses, reports, type Report } from '../new-houses/new-houses'
 import type { LastInvoices, Objection } from './deal-applications'
-
-/** The staff function and the managers look after every department, a head after his own and those below it. */
-export const looksAfter = (me: Employee, deptId: number | undefined) =>
-  me.type === 0 || me.isManager === 1 || hierarchyOf(deptId).some((dept) => dept.managerId === me.id)
 
 export const actsFor = (me: Employee, employeeId: number) => me.id === employeeId || looksAfter(me, employees.get(employeeId)?.employeeDept)
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { sumOf } from '../../common/figures/fen'
 import type { Sharer } from '../../common/records/deals'
 import { splitOf, type Terms } from './commission'
-import { totalOf } from './deal.view'
 
 const sharers = (...ratios: [tenant: 0 | 1, ratio: number][]) =>
   ratios.map(([tenant, ratio], at): Sharer => ({ tenant, ratio, employeeId: 2006 + at }))
@@ -19,9 +19,9 @@ test.each<[string, Omit<Terms, 'totalCommission'>, number]>([
   freshServer()
   for (const totalCommission of [0.05, 1234.57, 33_333.33]) {
     const rows = splitOf({ ...terms, totalCommission })
-    expect(totalOf(rows, 'receiptAmount')).toBe(totalCommission)
+    expect(sumOf(rows, 'receiptAmount')).toBe(totalCommission)
     expect(Math.min(...rows.map((one) => one.receiptAmount))).toBeGreaterThanOrEqual(0)
   }
   const people = splitOf({ ...terms, totalCommission: 100_000 }).filter((one) => one.belongingEmployeeId)
-  expect(totalOf(people, 'receiptAmount')).toBeCloseTo(100_000 * personal, 1)
+  expect(sumOf(people, 'receiptAmount')).toBeCloseTo(100_000 * personal, 1)
 })

@@ -1,14 +1,12 @@
-import { sum } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
+import { sumOf } from '../../common/figures/fen'
 import { employees } from '../../common/people/people'
 import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
 
-export const totalOf = <K extends string>(rows: readonly Record<K, number>[], field: K) => sum(...rows.map((row) => row[field]))
-
 const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
-  totalOf(revenuesOf(id, kind), field)
+  sumOf(revenuesOf(id, kind), field)
 
 export const receivableOf = (deal: TransactionReport) => ({
   receiptAmount: revenueSum(deal, '应收', 'receiptAmount'),
@@ -24,7 +22,7 @@ export const isChannelDeal = ({ costStatus }: TransactionReport) => [3, 4, 5].in
 
 /** The channel party invoices all that goes to people. */
 export const channelAmount = ({ id }: TransactionReport) =>
-  totalOf(
+  sumOf(
     distributionsOf(id).filter((one) => one.employeeId),
     'receiptAmount',
   )

@@ -4,6 +4,7 @@ import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
 import { applications, decide } from '../../common/approvals/applications'
 import { todoKinds, todos } from '../../common/approvals/todos'
+import { sumOf } from '../../common/figures/fen'
 import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
@@ -11,7 +12,7 @@ import { contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { amountRecords } from '../wallet/amount-records'
 import { moveDeal } from './deal-work'
-import { receivedOf, totalOf } from './deal.view'
+import { receivedOf } from './deal.view'
 import { deductedAmount, deductionKinds, deductions, takings } from './deductions/deductions'
 
 const now = new Date('2026-05-20T10:00:00')
@@ -63,7 +64,7 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect(await said(stranger, 'saveBatchCommissionRevenue', batch(200))).toBe('您不能查看这份合同')
   await agent.ask('saveBatchCommissionRevenue', batch(200))
   await agent.ask('saveBatchCommissionRevenue', batch(200))
-  expect([totalOf(revenuesOf(id, '应收'), 'receiptAmount'), totalOf(distributionsOf(id), 'receiptAmount'), todo.complete]).toEqual([
+  expect([sumOf(revenuesOf(id, '应收'), 'receiptAmount'), sumOf(distributionsOf(id), 'receiptAmount'), todo.complete]).toEqual([
     200, 200, 2,
   ])
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
@@ -160,11 +161,11 @@ test('a report that runs to its end pays what is left after confirmed deductions
     share.paidAmount,
   ])
   expect(
-    totalOf(
+    sumOf(
       amountRecords.where((one) => one.transactionReportId === deal.id),
       'amount',
     ),
-  ).toBe(totalOf(shares, 'paidAmount'))
+  ).toBe(sumOf(shares, 'paidAmount'))
 })
 
 test('only the office keeps deductions, only the employee confirms, and what was taken stays', async () => {
@@ -211,7 +212,7 @@ test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
     type Month = { list: { list: { paidPerformance: number }[] }; hashMap: { sumPaidPerformance: number } }
     const { list, hashMap } = (await owner.ask<Month>('selectTaxRebate', { status: 10, pageSize: 99 })).data
     expect(list.list.length).toBeGreaterThan(10)
-    expect(totalOf(list.list, 'paidPerformance')).toBe(hashMap.sumPaidPerformance)
+    expect(sumOf(list.list, 'paidPerformance')).toBe(hashMap.sumPaidPerformance)
     expect(await said(agent, 'selectTaxRebate', {})).toBe('只有部门负责人可以查看和提交开票信息')
     expect((await agent.ask('getSettledNotInvoiced')).data).toEqual([])
   },

@@ -1,9 +1,9 @@
+import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { findingsOf, finishStep, houseLosses, inspectionOf, lossesOf, type HouseLoss } from './inspections'
 import { itemCatalogue } from './item-catalogue'
 import { askedRoom, roomsOfListing } from './rooms'
-import { sentPhotos } from './sent'
 
 const lossRow = ({ id, photos, ...problem }: HouseLoss) => ({
   ...problem,

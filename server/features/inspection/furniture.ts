@@ -1,7 +1,8 @@
+import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { furniture, furnitureOf, type Furniture } from './inspections'
-import { sentPhotos, sentRows } from './sent'
+import { sentRows } from './sent'
 
 const furnitureRow = ({ photos, ...piece }: Furniture) => ({
   ...piece,

@@ -1,12 +1,8 @@
+import type { Photo } from '../../common/files/files'
 import type { Certificate } from '../../common/files/recognition'
 import type { Person } from '../../common/people/persons'
 import type { HouseListing } from '../../common/records/listings'
 import { table, type Row } from '../../core'
-
-export interface Photo {
-  id: number
-  url: string
-}
 
 export type CertificateFacts = Pick<Certificate, 'certificateNumber' | 'obligee' | 'location' | 'usage' | 'buildingArea'>
 

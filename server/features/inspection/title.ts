@@ -1,3 +1,4 @@
+import { sentPhotos } from '../../common/files/files'
 import { certificates } from '../../common/files/recognition'
 import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
@@ -5,7 +6,7 @@ import { certificatesOf } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 import { findingsOf, inspectionOf, type CertificateFacts, type Title } from './inspections'
-import { listingFact, sentPhotos, sentRows } from './sent'
+import { listingFact, sentRows } from './sent'
 
 /** Papers and owners are for those who work on a listing. */
 export function entrustedListing(call: Call): HouseListing {

@@ -1,3 +1,4 @@
+import { sentNumber } from '../../common/figures/fen'
 import type { HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import { refuse, type Call } from '../../core'
@@ -9,10 +10,7 @@ type Read = (call: Call, name: string) => unknown
 export const text: Read = (call, name) => call.text(name)
 
 /** 0 when there is none. */
-export const amount = (call: Call, name: string): number => {
-  const value = Number(call.text(name))
-  return Number.isFinite(value) && value >= 0 ? value : refuse(`${name}必须是不小于0的数字`)
-}
+export const amount = (call: Call, name: string) => sentNumber(call.text(name), `${name}必须是不小于0的数字`)
 
 export const oneOf =
   (...values: string[]): Read =>

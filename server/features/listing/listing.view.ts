@@ -25,6 +25,9 @@ export function placeOf({ estateId, ridgeId, unitId, houseId }: HouseListing) {
   }
 }
 
+/** As applications call it. */
+export const nameOfListing = (listing: HouseListing) => `${placeOf(listing).estateName} ${listing.propertyNo}`
+
 /** A row of any list of listings: the house lists, the pickers, my listings, my collection. */
 export function listingRow(listing: HouseListing) {
   const { id, propertyNo, propertyUuid, tradeType, tradeStatus, employeeUuid, createTime } = listing

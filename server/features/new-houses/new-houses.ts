@@ -1,3 +1,4 @@
+import type { Photo } from '../../common/files/files'
 import type { Gender } from '../../common/seeding/names'
 import { measure, refuse, table, type Call, type Row } from '../../core'
 
@@ -51,11 +52,6 @@ export type ReportStatus = 10 | 20 | 30 | 35 | 40 | 45 | 50 | 56 | 60 | 95 | 100
 
 /** 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo; and what the staff add to their answer. */
 export type EvidenceKind = 1 | 2 | 3 | 4 | 5 | 6 | 'feedback'
-
-export interface Photo {
-  id: number
-  url: string
-}
 
 /** Customers reported to a project. Each step leaves its time and a remark. */
 export interface Report extends Row {

@@ -1,11 +1,11 @@
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
-import type { Employee } from '../../common/people/people'
+import { membersOf, type Employee } from '../../common/people/people'
 import { answer, own, pageOf } from '../../core'
 import { closingStates, shiftStates } from '../attendance/attendance-days'
 import { clockOutWentWrong, daysOf, type Day } from '../attendance/days.view'
-import { askedDays, askedPeople, memberRow, membersOf, standingChildren, unitsOf, type Days } from './units'
+import { askedDays, askedPeople, memberRow, standingChildren, unitsOf, type Days } from './units'
 
 /** The gravest first. A day has one of them, and so has a person over several days: the kinds add up to the whole. */
 const verdicts = ['absent', 'late', 'missing', 'normal', 'leave'] as const

@@ -2,11 +2,11 @@ import { levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
-import { employees, nameOf, peopleBelow, type Employee, type EmployeeType } from '../../common/people/people'
+import { employees, membersOf, nameOf, peopleBelow, type Employee, type EmployeeType } from '../../common/people/people'
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { roleName } from '../me/careers/posts'
 import { changesOf } from '../me/employee-changes'
-import { askedDays, membersOf, standingChildren } from './units'
+import { askedDays, standingChildren } from './units'
 
 /** Head counts have their own words for three of the roles. */
 const countedNames: Partial<Record<EmployeeType, string>> = { [-1]: '子公司总经理', 1: '业务副总', 6: '全民经纪人' }

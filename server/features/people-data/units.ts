@@ -1,6 +1,6 @@
-import { childrenOf, departmentsBelow, deptName, type Department } from '../../common/departments/organisation'
+import { childrenOf, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
-import { colleagues, type Employee } from '../../common/people/people'
+import { membersOf, sittingIn, type Employee } from '../../common/people/people'
 import { refuse, toDate, type Call, type Range } from '../../core'
 
 /** A share of a department's people: those of one of its children, or those who sit in it directly. */
@@ -10,14 +10,6 @@ export interface Unit {
   deptName: string
   people: Employee[]
 }
-
-/** Everybody who works in a department or below it. */
-export function membersOf(deptId: number): Employee[] {
-  const below = departmentsBelow(deptId)
-  return colleagues().filter((one) => below.has(one.employeeDept))
-}
-
-const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
 
 /** An ended franchise store has handed its people on. */
 export const standingChildren = (deptId: number): Department[] => childrenOf(deptId).filter((one) => !one.mergedInto)

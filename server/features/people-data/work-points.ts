@@ -1,11 +1,11 @@
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
-import { employees, type Employee } from '../../common/people/people'
+import { employees, membersOf, type Employee } from '../../common/people/people'
 import { answer, count, counted, countEach, newest, pageOf, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 import { starChanges, type PointRecord } from '../me/points'
-import { askedDays, askedPeople, memberRow, membersOf, ownRange, standingChildren, unitsOf, type Days } from './units'
+import { askedDays, askedPeople, memberRow, ownRange, standingChildren, unitsOf, type Days } from './units'
 
 /** Points are expected of everybody from the store owner down, once he has joined. */
 export const owesPoints = ({ type, joinDate }: Employee, { to }: Days): boolean => type >= 3 && joinDate <= to

@@ -5,7 +5,7 @@ import { forSale, landlordsOf, listings, type HouseListing } from '../../common/
 import { mainAgent } from '../../common/seeding/accounts'
 import { contractOf } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
-import { addDays, dayText, picture, timeText, toDate, type Random } from '../../core'
+import { addDays, daysFrom, dayText, picture, timeText, toDate, type Random } from '../../core'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
 import { modes, type AgencyForm, type OwnerAgency } from './agencies'
@@ -100,7 +100,7 @@ function formOf(listing: HouseListing, nth: number, [first, last]: [Date, Date],
     ),
     startTime: dayText(first),
     endTime: dayText(last),
-    sumMonth: Math.round((last.getTime() - first.getTime()) / 86_400_000) + 1,
+    sumMonth: daysFrom(dayText(first), dayText(last)),
     signYear: first.getFullYear(),
     signMonth: first.getMonth() + 1,
     signDay: first.getDate(),

@@ -2,14 +2,13 @@ import { areaText } from '../../../src/runtime/text/values'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
 import { viewAddress } from '../../common/signing/contracts'
-import { toDate } from '../../core'
+import { daysFrom } from '../../core'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
 import { lastDayOf, type OwnerAgency } from './agencies'
 import { renews } from './agency-work'
 
-const daysLeft = (contract: OwnerAgency, today: string) =>
-  Math.round((toDate(lastDayOf(contract)).getTime() - toDate(today).getTime()) / 86_400_000) + 1
+const daysLeft = (contract: OwnerAgency, today: string) => daysFrom(today, lastDayOf(contract))
 
 const isNearEnd = (contract: OwnerAgency, today: string) =>
   contract.contractType === 2 && !contract.closeTime && daysLeft(contract, today) <= limits.soleAgency.noticeDays

@@ -1,10 +1,11 @@
 import { product, sum } from '../../../src/runtime/text/money'
 import { levelOf } from '../../common/departments/organisation'
+import { askedColleague } from '../../common/departments/reach'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, count, dayText, refuse, type Call } from '../../core'
 import { askedWeek, dateIn, isOver, weekIn } from './periods'
 import { aimedAt, doneIn, weekTargetOf } from './progress'
-import { askedEmployee, headedBy, headedDepartment } from './rights'
+import { headedBy, headedDepartment } from './rights'
 import { sentCounts, sentRows, sharedBy, type Sent } from './sent'
 import { baselines, weekTargets, type Counts } from './targets'
 import { taskGroups, tasks, videoTask, type Task } from './tasks'
@@ -62,7 +63,7 @@ function setBaseline(head: Employee, rows: Sent[]): void {
 answer({
   getTargetByDate(call) {
     if (!call.text('startDate')) return weekView(baselineOf((headedBy(call.me, 2)[0] ?? levelOf(call.me.employeeDept, 2))?.id)?.counts)
-    const { id } = askedEmployee(call)
+    const { id } = askedColleague(call, 'employeeId')
     const week = askedWeek(call)
     const done = doneIn(week)
     return weekView(weekTargetOf(id, week)?.counts, (task) => done(task, id))
@@ -83,7 +84,7 @@ answer({
 
   getDayTargetByTime(call) {
     const day = dayText(dateIn(call.text('date')))
-    const range = { from: day, to: day, who: askedEmployee(call).id }
+    const range = { from: day, to: day, who: askedColleague(call, 'employeeId').id }
     return tasks.map(({ task, measure }) => ({ task, number: count(measure, range) })).filter(({ number }) => number > 0)
   },
 })

@@ -1,6 +1,6 @@
-import { departmentsBelow, deptName, type Department } from '../../common/departments/organisation'
+import { deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { colleagues, type Employee } from '../../common/people/people'
+import { membersOf, type Employee } from '../../common/people/people'
 import { answer, pageOf, type Call } from '../../core'
 import { agentsOf, departmentsUnder } from './franchise-weeks'
 import { askedWeek, sundayOf } from './periods'
@@ -19,10 +19,7 @@ function completionFor(call: Call) {
     return completed === undefined ? 0 : completed ? 2 : 1
   }
 
-  function flagged({ id }: Department, flag: number) {
-    const below = departmentsBelow(id)
-    return colleagues().filter((one) => below.has(one.employeeDept) && flagOf(one) === flag)
-  }
+  const flagged = ({ id }: Department, flag: number) => membersOf(id).filter((one) => flagOf(one) === flag)
 
   function tally(department: Department) {
     const [completeNum, noCompleteNum] = [flagged(department, 2).length, flagged(department, 1).length]

@@ -1,5 +1,5 @@
 import { file } from '../../common/approvals/applications'
-import { files, fileUrl } from '../../common/files/files'
+import { ownPicture, ownPictures } from '../../common/files/files'
 import { answer, newest, on, refuse, type Call } from '../../core'
 import { award } from '../me/points'
 import { askedWeek, sundayOf, weekIn } from './periods'
@@ -31,9 +31,6 @@ function sentText(call: Call, field: string, missing: string): string {
   return [...text].length > longestText ? refuse(`最多${longestText}个字`) : text
 }
 
-const ownPicture = ({ me }: Call, fileId: unknown) =>
-  files.get(fileId)?.employeeId === me.id ? fileUrl(fileId) : refuse('图片不存在，请重新上传')
-
 answer({
   getTargetPunish(call) {
     const review = reviewOf(call.me.id, askedWeek(call))
@@ -45,7 +42,7 @@ answer({
   saveSummary: (call) => giveOnce(call, 'startTime', 'summary', sentText(call, 'summary', '请填写周总结')),
 
   updatePunishFile(call) {
-    const pictures = call.list('fileId').map((id) => ownPicture(call, id))
+    const pictures = ownPictures(call, call.list('fileId'))
     if (!pictures.length || pictures.length > mostPictures) refuse(`请上传1至${mostPictures}张图片`)
     giveOnce(call, 'startDate', 'pictures', pictures)
   },

@@ -1,6 +1,6 @@
 import { departments, hierarchyOf, levelOf, type Department } from '../../common/departments/organisation'
-import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
-import { employees, type Employee } from '../../common/people/people'
+import { askedDepartment } from '../../common/departments/reach'
+import type { Employee } from '../../common/people/people'
 import { answer, refuse, type Call } from '../../core'
 
 export const departmentRow = ({ id, deptName, deptType }: Department) => ({ id, deptName, deptType })
@@ -15,13 +15,6 @@ export const headedDepartment = (me: Employee, deptId: unknown, deptType: Depart
 /** The year, quarter and month of the departments above somebody are his targets, too: he may read them. */
 export const readDepartment = (call: Call): Department =>
   hierarchyOf(call.me.employeeDept).find(({ id }) => id === call.number('deptId')) ?? askedDepartment(call)
-
-/** The employee that a request names, else the caller. */
-export function askedEmployee(call: Call): Employee {
-  const employee = employees.get(call.number('employeeId') || call.me.id) ?? refuse('没有这位员工')
-  if (employee.id !== call.me.id) reachedDepartment(call.me, employee.employeeDept)
-  return employee
-}
 
 answer({
   whetherTargetManager: ({ me }) =>

@@ -1,4 +1,4 @@
-import { hierarchyOf } from '../../common/departments/organisation'
+import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
 import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
@@ -18,9 +18,7 @@ function ownViewing(call: Call): TakeLook {
 /** The customer's phone is for the agent, the heads above him and the office; that of an open house's visitor for the agent alone. */
 export function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): boolean {
   if (visitor) return employeeId === me.id
-  return (
-    employeeId === me.id || me.type === 0 || hierarchyOf(employees.get(employeeId)?.employeeDept).some((dept) => dept.managerId === me.id)
-  )
+  return employeeId === me.id || me.type === 0 || leads(me, employees.get(employeeId)?.employeeDept)
 }
 
 /** What is to do begins with the next one; the other lists with the last. */

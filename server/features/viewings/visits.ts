@@ -9,7 +9,7 @@ import { askedCustomer } from '../customers/customer-detail'
 import { estates } from '../estates/estates'
 import { askedListing } from '../listing/listing-detail'
 import { emptyLooks, emptyLooksOf, type EmptyLook } from '../listing/listing-records'
-import { placeOf } from '../listing/listing.view'
+import { nameOfListing } from '../listing/listing.view'
 import { receiveGroup } from '../listing/open-days'
 import { addressesOf, finishViewing, planViewing } from './viewing-work'
 import { customerOf } from './viewing.view'
@@ -20,8 +20,6 @@ declare module '../../core/events' {
     'viewing.empty': Doing & { look: EmptyLook }
   }
 }
-
-const nameOfListing = (listing: HouseListing) => `${placeOf(listing).estateName} ${listing.propertyNo}`
 
 /** A visit with a customer on an open day is a viewing that is done at once. Sent again, it is known by its pictures. */
 function saveOpenHouseTakeLooks(call: Call): number {

@@ -1,5 +1,5 @@
-import { childrenOf, departments, departmentsBelow } from '../../common/departments/organisation'
-import { colleagues, type Employee } from '../../common/people/people'
+import { childrenOf, departments } from '../../common/departments/organisation'
+import { colleagues, membersOf, type Employee } from '../../common/people/people'
 import { addDays, dayText, headOffice } from '../../core'
 import { postOf } from './posts'
 import type { Rule, WorkLog } from './work-logs'
@@ -12,11 +12,6 @@ const sideOf = ({ employeeDept }: Employee) => (childrenOf(departments.get(emplo
 /** The head office publishes for every city. */
 const staffOf = (cityId: number) => colleagues(cityId === headOffice ? undefined : cityId)
 
-function workingIn(deptId: number | undefined): Employee[] {
-  const below = departmentsBelow(deptId)
-  return colleagues().filter((one) => below.has(one.employeeDept))
-}
-
 function meantBy(rule: NamedRule, cityId: number, now: Date): Employee[] {
   switch (rule.type) {
     case 1:
@@ -27,7 +22,7 @@ function meantBy(rule: NamedRule, cityId: number, now: Date): Employee[] {
       )
     case 3:
     case 5:
-      return workingIn(rule.storeDeptId)
+      return membersOf(rule.storeDeptId)
     case 4:
       return staffOf(cityId).filter((one) => one.joinDate >= dayText(addDays(now, -7 * rule.joinWeeks!)))
     case 6:
@@ -56,7 +51,7 @@ export function gather(
     rule.members = rule.members.filter((id) => !taken.has(id))
     for (const id of rule.members) taken.add(id)
   }
-  const inScope = deptIds.flatMap((id) => (id === -1 ? staffOf(cityId) : workingIn(id))).map(({ id }) => id)
+  const inScope = deptIds.flatMap((id) => (id === -1 ? staffOf(cityId) : membersOf(id))).map(({ id }) => id)
   return { rules, members: [...new Set([...rules.flatMap((rule) => rule.members), ...inScope])] }
 }
 

@@ -1,6 +1,7 @@
 import { departments } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { dayIn } from '../../common/seeding/moments'
 import { addDays, dayText, timeText, type Random, type Seeding } from '../../core'
 import { limits } from '../../limits'
 import { gather, storeRules, type NamedRule } from './members'
@@ -68,7 +69,6 @@ const headPlans: Plan[][] = [
 const [manager, officeAccount, deputy, teamLeader, storeOwner] = accountIds
 const cityId = 35
 const deptOf = (head: number) => departments.find((one) => one.managerId === head)!.id
-const dayIn = (days: number, now: Date) => dayText(addDays(now, days))
 
 const weeklyAt = (weekday: number, start: string, end: string) =>
   ({ logTimeType: 2, logTimeWeek: weekday, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const

@@ -2,11 +2,9 @@ import { drawn, fact, type Examples, type Given } from '../../../common/approval
 import { nameOf } from '../../../common/people/people'
 import { listings, type HouseListing } from '../../../common/records/listings'
 import { here } from '../../../core/pictures'
-import { estates } from '../../estates/estates'
 import { followsOf, mediaOf } from '../../listing/listing-records'
+import { nameOfListing } from '../../listing/listing.view'
 import type { FalseListing } from '../applications-houses'
-
-const nameOfListing = (one: HouseListing) => `${estates.get(one.estateId)?.name ?? ''} ${one.propertyNo}`
 
 function someListing({ applicant, random }: Given, test: (one: HouseListing) => boolean = () => true): HouseListing {
   const open = listings.where((one) => one.tradeStatus === '有效' && one.cityId === applicant.cityId && !one.hidden && test(one))

@@ -1,15 +1,13 @@
 import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
-import { colleagues, nameOf } from '../../../common/people/people'
+import { colleagues, nameOf, sittingIn } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
 import { rewardFiling } from '../recruit-rewards'
 
-const staffOf = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
-
 /** Franchise stores in which no practice account works: whatever is agreed to, the accounts stay where they are. */
 const spareStores = ({ applicant }: Given) =>
-  departments.where((one) => one.deptType === 0 && one.cityId === applicant.cityId && !staffOf(one.id).some(isAccount))
+  departments.where((one) => one.deptType === 0 && one.cityId === applicant.cityId && !sittingIn(one.id).some(isAccount))
 
 function moving({ id, deptName: name, parentDeptId, cityId }: Department) {
   const { deptType } = departments.get(parentDeptId)!
@@ -42,7 +40,7 @@ export const peopleExamples: Examples = {
     const [to, store] = spareStores(given).slice(-4) as [Department, Department]
     return fact(
       { 解约加盟店: store.deptName, 解约加盟店东: nameOf(store.managerId), 人员解约去向: to.deptName },
-      { oldDeptId: store.id, newDeptId: to.id, employeeIds: staffOf(store.id).map(({ id }) => id) },
+      { oldDeptId: store.id, newDeptId: to.id, employeeIds: sittingIn(store.id).map(({ id }) => id) },
     )
   },
   宝妈申请: (given) =>

@@ -3,7 +3,7 @@ import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { levelOf } from '../../../common/departments/organisation'
-import { files, fileUrl } from '../../../common/files/files'
+import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { headOf, type Employee } from '../../../common/people/people'
 import { answer, dayText, refuse, toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
@@ -70,7 +70,7 @@ function sentTerms(call: Call): LeaveTerms {
   if (!leaveTypeName(terms)) refuse('请选择请假类型')
   if ([startTime, endTime].some((day) => dayText(toDate(day)) !== day) || endTime < startTime) refuse('请假时间不正确')
   if (call.number('days') !== dayCount(terms)) refuse('请假天数与起止时间不符')
-  if (pictures.some((id) => files.get(id)?.employeeId !== call.me.id)) refuse('图片不存在，请重新上传')
+  if (pictures.some((id) => !isOwnFile(call, id))) refuse('图片不存在，请重新上传')
   return terms
 }
 

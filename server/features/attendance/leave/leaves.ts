@@ -1,5 +1,5 @@
 import type { Application } from '../../../common/approvals/application-kinds'
-import { table, toDate, type Row } from '../../../core'
+import { daysFrom, table, type Row } from '../../../core'
 
 export const leaveTypes = [
   { id: 1, name: '事假' },
@@ -52,8 +52,7 @@ export const leavesOf = leaves.by((one) => one.employeeId)
 
 export const leaveTypeName = ({ leaveType }: LeaveTerms): string => leaveTypes.find(({ id }) => id === leaveType)?.name ?? ''
 
-export const dayCount = ({ startTime, endTime }: LeaveTerms): number =>
-  Math.round((toDate(endTime).getTime() - toDate(startTime).getTime()) / 86_400_000) + 1
+export const dayCount = ({ startTime, endTime }: LeaveTerms): number => daysFrom(startTime, endTime)
 
 /** Approved, whatever is being decided about it since. */
 export const isInForce = ({ status }: Pick<Leave, 'status'>): boolean => status === leaveStates.approved || status > leaveStates.revoked

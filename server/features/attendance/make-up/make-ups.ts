@@ -2,7 +2,7 @@ import { application, type Application } from '../../../common/approvals/applica
 import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { finishTodos, todoKinds } from '../../../common/approvals/todos'
-import { files, fileUrl } from '../../../common/files/files'
+import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { answer, dayText, emit, own, refuse, type Call } from '../../../core'
 import { limits } from '../../../limits'
 import { attendanceDaysOf, attendanceOn, closingStates, markDay, shiftStates, type AttendanceDay } from '../attendance-days'
@@ -44,8 +44,7 @@ export function needNoneWaiting(employeeId: number, { date, side }: MakeUp): voi
 }
 
 /** The address of a picture that the caller has uploaded; "" when he names none. */
-export const sentPicture = (call: Call, field: string): string =>
-  files.get(call.number(field))?.employeeId === call.me.id ? fileUrl(call.number(field)) : ''
+export const sentPicture = (call: Call, field: string): string => (isOwnFile(call, call.number(field)) ? fileUrl(call.number(field)) : '')
 
 const sides: Record<string, Side> = { 2: 'shift', 3: 'shift', 4: 'shift', 5: 'closing' }
 

@@ -2,6 +2,7 @@ import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
 import { companyOf, type Company } from '../../../common/departments/companies'
+import { sumOf } from '../../../common/figures/fen'
 import {
   distributionsOf,
   revenuesOf,
@@ -11,7 +12,6 @@ import {
   type TransactionReport,
 } from '../../../common/records/deals'
 import { reimbursements } from '../../approvals/expenses/reimbursements'
-import { totalOf } from '../../deals/deal.view'
 
 /** What is still open stands on the day of signing, what came in or went out on the day it did. */
 export type Account =
@@ -50,7 +50,7 @@ function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
   }
   const split = distributionsOf(deal.id)
   const cost = (kind: keyof typeof costs) =>
-    totalOf(
+    sumOf(
       split.filter((one) => costs[kind].includes(one.performanceType)),
       'receiptAmount',
     )
@@ -63,9 +63,9 @@ function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
         book('commissionDue', deal.signingTime, difference(deal.totalCommission, cost('tax'))),
         book('taxDue', deal.signingTime, cost('tax')),
       ]
-    const deposit = totalOf(received.filter(isDeposit), 'receiptAmount')
+    const deposit = sumOf(received.filter(isDeposit), 'receiptAmount')
     return [
-      book('commissionIn', day, difference(totalOf(received, 'receiptAmount'), deposit, cost('tax'))),
+      book('commissionIn', day, difference(sumOf(received, 'receiptAmount'), deposit, cost('tax'))),
       book('taxIn', day, cost('tax')),
       book('handoverDeposit', day, deposit),
       book('customerCare', day, cost('customerCare')),
@@ -77,10 +77,10 @@ function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
     const shares = split.filter((one) => one.employeeId)
     const settled = shares.filter((one) => one.payTime)
     const day = settled[0]?.payTime ?? ''
-    const paid = sum(totalOf(settled, 'issuedAmount'), totalOf(settled, 'thisActualIssue'))
-    const keptBack = difference(totalOf(settled, 'receiptAmount'), totalOf(settled, 'paidAmount'))
+    const paid = sum(sumOf(settled, 'issuedAmount'), sumOf(settled, 'thisActualIssue'))
+    const keptBack = difference(sumOf(settled, 'receiptAmount'), sumOf(settled, 'paidAmount'))
     return [
-      book('sharesDue', deal.signingTime, difference(totalOf(shares, 'receiptAmount'), paid, keptBack)),
+      book('sharesDue', deal.signingTime, difference(sumOf(shares, 'receiptAmount'), paid, keptBack)),
       book('sharesPaid', day, paid),
       book('keptBack', day, keptBack),
     ]

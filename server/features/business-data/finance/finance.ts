@@ -1,9 +1,9 @@
 import { difference } from '../../../../src/runtime/text/money'
 import { companies, type Company } from '../../../common/departments/companies'
+import { sumOf } from '../../../common/figures/fen'
 import { monthOf, periods } from '../../../common/figures/figures'
 import { isShareholder } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, toDate, type Call } from '../../../core'
-import { totalOf } from '../../deals/deal.view'
 import { booksOf, dealsOf, type Account, type Booking } from './books'
 import { balance, bookedOn, realProfit, receivableProfit, type Category, type Statement } from './statements'
 
@@ -24,8 +24,8 @@ const chartOf = (statement: Statement) => (call: Call) => {
   const books = askedBooks(call)
   const months = periods(3, call.now)
   const sides = months.map((month) => statement(books, month))
-  const putAwayAmountList = sides.map(({ propertyList }) => totalOf(propertyList, 'amount'))
-  const branchAmountList = sides.map(({ liabilitiesList }) => totalOf(liabilitiesList, 'amount'))
+  const putAwayAmountList = sides.map(({ propertyList }) => sumOf(propertyList, 'amount'))
+  const branchAmountList = sides.map(({ liabilitiesList }) => sumOf(liabilitiesList, 'amount'))
   const differenceList = putAwayAmountList.map((amount, place) => difference(amount, branchAmountList[place]))
   return { date: months.map(({ label }) => label), putAwayAmountList, branchAmountList, differenceList }
 }
@@ -41,7 +41,7 @@ function createdCommission(call: Call) {
   const { label: month } = askedMonth(call)
   const signed = dealsOf(askedCompany(call)).filter(({ signingTime }) => signingTime.startsWith(month))
   const of = (dealType: number) =>
-    totalOf(
+    sumOf(
       signed.filter((one) => one.dealType === dealType),
       'totalCommission',
     )

@@ -1,5 +1,5 @@
 import { difference } from '../../../../src/runtime/text/money'
-import { totalOf } from '../../deals/deal.view'
+import { sumOf } from '../../../common/figures/fen'
 import type { Account, Booking } from './books'
 
 interface Days {
@@ -19,7 +19,7 @@ export type Statement = (books: Booking[], month: Days) => { propertyList: Categ
 export const bookedOn = (books: Booking[], account: Account, { from, to }: Days, dealType = 0) =>
   books.filter((one) => one.account === account && one.day >= from && one.day <= to && (!dealType || one.deal?.dealType === dealType))
 
-const category = (describe: string, bookings: Booking[]): Category => ({ describe, amount: totalOf(bookings, 'amount') })
+const category = (describe: string, bookings: Booking[]): Category => ({ describe, amount: sumOf(bookings, 'amount') })
 
 const byTrade = (name: string, books: Booking[], account: Account, month: Days) =>
   ['新房', '二手', '租赁'].map((trade, place) => category(trade + name, bookedOn(books, account, month, place + 1)))
@@ -54,7 +54,7 @@ export const balance: Statement = (books, { to }) => {
     )
   return {
     propertyList: [
-      { describe: '银行存款', amount: difference(totalOf(real.propertyList, 'amount'), totalOf(real.liabilitiesList, 'amount')) },
+      { describe: '银行存款', amount: difference(sumOf(real.propertyList, 'amount'), sumOf(real.liabilitiesList, 'amount')) },
       category('应收账款', openThen(['commissionDue', 'taxDue'], ['commissionIn', 'taxIn', 'handoverDeposit'])),
     ],
     liabilitiesList: [

@@ -1,11 +1,11 @@
 import { todos } from '../../../common/approvals/todos'
+import { sumOf } from '../../../common/figures/fen'
 import { colleagues } from '../../../common/people/people'
 import { distributions, type Distribution } from '../../../common/records/deals'
 import { accountIds, mainAgent } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
 import { donationKinds, donations } from '../../wallet/donations'
-import { totalOf } from '../deal.view'
 import { deductionKinds, deductions, takings, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
@@ -34,7 +34,7 @@ const entered = (owed: Owed, index: number): Omit<Deduction, 'id'> => ({
 function withTakings(): { owed: Owed; shares: Distribution[] }[] {
   const of = (shares: Distribution[], open: number, facts: Partial<Deduction> = {}) => {
     const { employeeId, payTime } = shares[0]!
-    const taken = totalOf(shares, 'deductionAmount')
+    const taken = sumOf(shares, 'deductionAmount')
     const amount = open ? Math.ceil(taken / open) * open + open : taken
     return { shares, owed: { employeeId, amount, createTime: timeText(addDays(toDate(payTime!), -5)), ...facts } }
   }

@@ -1,5 +1,5 @@
 import { finishTodos } from '../../../common/approvals/todos'
-import { sentAmount } from '../../../common/figures/fen'
+import { sentAmount, sumOf } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { stepIndex, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
 import { listings } from '../../../common/records/listings'
@@ -8,7 +8,6 @@ import { answer, pageOf, refuse, type Call } from '../../../core'
 import { rentalHousePercent } from '../../../limits'
 import { actsFor } from '../access'
 import { bookReceivables, type Receivable } from '../deal-work'
-import { totalOf } from '../deal.view'
 import { fileContractDeal } from './contract-deal'
 import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 import { fileNewHouseDeal } from './new-house-deal'
@@ -31,7 +30,7 @@ function saveReceivables(call: Call): void {
     moneyType: String(row?.moneyType || refuse('请将应收信息填写完整')),
     receiptAmount: sentAmount(row?.receiptAmount, '请将应收信息填写完整'),
   }))
-  if (totalOf(receivables, 'receiptAmount') !== deal.totalCommission) refuse('应收金额之和与总佣金不一致')
+  if (sumOf(receivables, 'receiptAmount') !== deal.totalCommission) refuse('应收金额之和与总佣金不一致')
   bookReceivables(deal, receivables, call.now)
   finishReportTodos(Number(deal.contractId))
 }

@@ -2,14 +2,13 @@ import { difference } from '../../../../src/runtime/text/money'
 import { applications, file } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
 import type { Department } from '../../../common/departments/organisation'
-import { askedDepartment, topDepartmentOf } from '../../../common/departments/reach'
+import { askedDepartment, looksAfter, topDepartmentOf } from '../../../common/departments/reach'
+import { sumOf } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
 import { headOf } from '../../../common/people/people'
 import type { Distribution } from '../../../common/records/deals'
 import { answer, groupBy, pageOf, refuse, type Call } from '../../../core'
-import { looksAfter } from '../access'
 import { invoicedShare, type LastInvoices } from '../deal-applications'
-import { totalOf } from '../deal.view'
 import { dealOf, lacksInvoice, monthOf, openSharesOf, rebateInvoices, settledSharesOf, unsettledSharesOf } from './invoices'
 
 /** The `type` of a row: shares that are settled after its month's invoice went in make an open row beside it. */
@@ -31,7 +30,7 @@ function ofOwnDepartment<T>({ me }: Call, rowsOf: (department: Department) => T[
 const grouped = (shares: Distribution[], keyOf: (share: Distribution) => unknown) =>
   [...groupBy(shares, keyOf).values()] as [Distribution, ...Distribution[]][]
 const companyIdOf = (share: Distribution) => dealOf(share).companyId
-const rebateOf = (shares: Distribution[]) => difference(totalOf(shares, 'receiptAmount'), totalOf(shares, 'paidPerformance'))
+const rebateOf = (shares: Distribution[]) => difference(sumOf(shares, 'receiptAmount'), sumOf(shares, 'paidPerformance'))
 const picturesOf = (addresses: string[]) => [...new Set(addresses)].map((url) => ({ url }))
 
 const billingOf = (companyId: number, { id, deptName }: Department) => ({
@@ -46,7 +45,7 @@ function companyRow(shares: [Distribution, ...Distribution[]], department: Depar
   const open = lacksInvoice(shares[0])
   return {
     ...billingOf(companyIdOf(shares[0]), department),
-    paidPerformance: totalOf(shares, 'paidPerformance'),
+    paidPerformance: sumOf(shares, 'paidPerformance'),
     sum: shares.length,
     changeDate: monthOf(shares[0]),
     status: open ? 10 : Math.min(...shares.map((one) => one.invoice!.status)),
@@ -107,7 +106,7 @@ answer({
     const taxRebateData = rebateRows(department, month, open)
     return {
       list: pageOf(grouped(shares, companyIdOf), call.data, (ofCompany) => companyRow(ofCompany, department)),
-      hashMap: { sumPaidPerformance: totalOf(shares, 'paidPerformance'), sumAmount: totalOf(taxRebateData, 'sumAmount') },
+      hashMap: { sumPaidPerformance: sumOf(shares, 'paidPerformance'), sumAmount: sumOf(taxRebateData, 'sumAmount') },
       taxRebateData,
     }
   },
@@ -169,7 +168,7 @@ answer({
           type,
           dealType,
           cityId,
-          amount: totalOf(shares, 'receiptAmount'),
+          amount: sumOf(shares, 'receiptAmount'),
           processApplyId: reviewOf(shares)?.id ?? null,
         }
       }),
@@ -184,7 +183,7 @@ answer({
     if (!shares.length) refuse('没有待开票的业绩分成，请刷新后查看')
     if (reviewOf(shares)) refuse('该公司的发票正在审核中')
     const about = { deptId: department.id, distributionIds: shares.map(({ id }) => id), pictures: sentPictures(call, 'billingPhoto') }
-    const showData = { 加盟店: department.deptName, 开票金额: `${totalOf(shares, 'receiptAmount')}元`, 是否已结清: '否' }
+    const showData = { 加盟店: department.deptName, 开票金额: `${sumOf(shares, 'receiptAmount')}元`, 是否已结清: '否' }
     file<LastInvoices>(lastInvoices, call.me, { about, showData }, call.now)
   },
 })

@@ -1,6 +1,6 @@
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
-import { colleagues, employees, headOf, type Employee } from '../../../common/people/people'
+import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
 import { noteChange } from '../employee-changes'
 import { appoint, giveRecruiter, isAgent, unitsOf, type Post } from './posts'
 
@@ -104,8 +104,7 @@ export interface Termination {
 
 function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date): void {
   const kindOf = ({ id, type }: Employee) => (type === 7 ? 6 : type !== 3 && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5)
-  for (const member of colleagues().filter((one) => one.employeeDept === oldDeptId))
-    appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
+  for (const member of sittingIn(oldDeptId)) appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
   departments.get(oldDeptId)!.mergedInto = newDeptId
 }
 

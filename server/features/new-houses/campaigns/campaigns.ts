@@ -1,5 +1,5 @@
-import { childrenOf, departments, departmentsBelow, deptName } from '../../../common/departments/organisation'
-import { colleagues, type Employee } from '../../../common/people/people'
+import { childrenOf, departments, deptName } from '../../../common/departments/organisation'
+import { colleagues, membersOf, type Employee } from '../../../common/people/people'
 import { answer, emit, newest, pageOf, refuse, type Call, type Doing } from '../../../core'
 import { limits } from '../../../limits'
 import { miningDiscs, newHouses, type MiningDisc } from '../new-houses'
@@ -34,11 +34,6 @@ function campaignRow({ checkIns: _checkIns, deptIds, ...campaign }: MiningDisc) 
     endDiskTime: endTime.slice(11, 16),
     deptInfo: deptIds.map((id) => ({ id, deptName: deptName(id) })),
   }
-}
-
-function membersOf(deptId: number): Employee[] {
-  const below = departmentsBelow(deptId)
-  return colleagues().filter((one) => below.has(one.employeeDept))
 }
 
 function participation(campaign: MiningDisc, deptId: number) {

@@ -1,18 +1,9 @@
-import { files, fileUrl } from '../../../common/files/files'
+import { files, isOwnFile, sentPhotos, type Photo } from '../../../common/files/files'
 import { answer, refuse, type Call } from '../../../core'
-import { reports, type EvidenceKind, type Photo, type Report } from '../new-houses'
+import { reports, type EvidenceKind, type Report } from '../new-houses'
 import { askedReport } from './access'
 
-const photosOf = (report: Report): Photo[] => Object.values(report.evidence).flat()
-
-/** The photos whose ids came under `field`: those that the report has, and what the caller has uploaded himself. */
-export function sentPhotos(call: Call, field: string, report: Report): Photo[] {
-  return [...new Set(call.list(field).map(Number))].map(
-    (id) =>
-      photosOf(report).find((one) => one.id === id) ??
-      (files.get(id)?.employeeId === call.me.id ? { id, url: fileUrl(id) } : refuse('图片不存在，请重新上传')),
-  )
-}
+export const photosOf = (report: Report): Photo[] => Object.values(report.evidence).flat()
 
 /** Puts these in place of all photos of the kind. Something new of a kind that was turned down mends it. */
 function setEvidence(report: Report, kind: EvidenceKind, photos: Photo[]): void {
@@ -28,7 +19,7 @@ export function addEvidence(report: Report, kind: EvidenceKind, photos: Photo[])
 
 function link(call: Call, kind: EvidenceKind): void {
   const report = askedReport(call, 'reportId', 'party')
-  setEvidence(report, kind, sentPhotos(call, 'fileId', report))
+  setEvidence(report, kind, sentPhotos(call, 'fileId', photosOf(report)))
 }
 
 answer({
@@ -40,7 +31,7 @@ answer({
   /** Only what the caller has uploaded, and no report relies on. */
   deleteSignEvidence(call) {
     const ids = call.list('deleteUrls').map(Number)
-    if (!ids.length || ids.some((id) => files.get(id)?.employeeId !== call.me.id)) refuse('图片不存在')
+    if (!ids.length || ids.some((id) => !isOwnFile(call, id))) refuse('图片不存在')
     if (reports.find((report) => photosOf(report).some(({ id }) => ids.includes(id)))) refuse('该图片已作为报备资料保存')
     for (const id of ids) files.remove(id)
   },

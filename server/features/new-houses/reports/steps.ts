@@ -1,9 +1,10 @@
+import { sentPhotos } from '../../../common/files/files'
 import { employees } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
 import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
 import { moveReport, rollBack, signSubscription } from '../report-work'
 import { askedReport, askedSubscription, hasBought, reportFor, type Role } from './access'
-import { addEvidence, sentPhotos } from './evidence'
+import { addEvidence, photosOf } from './evidence'
 import { commissionTotal } from './reports.view'
 
 interface Step {
@@ -13,11 +14,12 @@ interface Step {
   take?: (report: Report, call: Call) => void
 }
 
-const answerWithPhotos = (report: Report, call: Call) => addEvidence(report, 'feedback', sentPhotos(call, 'signEvidenceUrls', report))
+const answerWithPhotos = (report: Report, call: Call) =>
+  addEvidence(report, 'feedback', sentPhotos(call, 'signEvidenceUrls', photosOf(report)))
 
 /** The visit sheet comes along, or was linked before. Only one that comes along can stand in for the staff's answer. */
 function visit(report: Report, call: Call): void {
-  const sheets = sentPhotos(call, 'signEvidenceUrls', report)
+  const sheets = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
   if (!sheets.length && report.status === 20) refuse('该报备还未确认有效')
   if (!sheets.length && !report.evidence[5]?.length) refuse('请上传带看单')
   addEvidence(report, 5, sheets)
@@ -72,7 +74,7 @@ function stepBack(call: Call): void {
 /** Here `id` is the subscription's. */
 function sign(call: Call): void {
   const { subscription, report } = askedSubscription(call, 'id', 'agent')
-  const photos = sentPhotos(call, 'signEvidenceUrls', report)
+  const photos = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
   const time = call.day('signContractTime') || refuse('请填写签约时间')
   if (!hasBought(report)) refuse(outOfOrder)
   if (subscription.status === 60) refuse('该认购已签约')

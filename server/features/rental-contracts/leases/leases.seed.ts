@@ -8,6 +8,7 @@ import { contractOf, signedBy } from '../../../common/signing/contract-work'
 import { contracts } from '../../../common/signing/contracts'
 import { addDays, dayText, picture, Random, toDate } from '../../../core'
 import { placeOf } from '../../listing/listing.view'
+import { seededCertificate } from '../../listing/seeded-certificate'
 import { matchesOf } from '../../viewings/matches'
 import type { LeaseForm } from './lease-form'
 import { leaseOf } from './lease-paper'
@@ -43,18 +44,11 @@ function lettings(now: Date): Letting[] {
 const certificatePicture = ({ id }: HouseListing) => picture('paper', `${id}-lease`, '不动产权证')
 
 certificates.seedMore('leases', ({ random, now }) =>
-  lettings(now).map(({ listing }) => {
-    const { areaName, estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
-    return {
-      certificateNumber: `川（${random.between(2016, 2024)}）不动产权第${random.between(1_000_000, 9_999_999)}号`,
-      location: areaName + estateName + ridgepole + unitName + roomNumber,
-      buildingArea: String(listing.square),
-      photoId: 0,
-      url: certificatePicture(listing),
-      // It was read for the lease, and is none of the listing's papers.
-      houseId: 0,
-    }
-  }),
+  lettings(now).map(({ listing }) => ({
+    ...seededCertificate(listing, certificatePicture(listing), random),
+    // It was read for the lease, and is none of the listing's papers.
+    houseId: 0,
+  })),
 )
 
 function contents({ listing, createTime }: Letting, random: Random) {

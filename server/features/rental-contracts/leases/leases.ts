@@ -1,3 +1,4 @@
+import { sentAmount } from '../../../common/figures/fen'
 import { certificates } from '../../../common/files/recognition'
 import { forRent, landlordsOf, listings } from '../../../common/records/listings'
 import { takeLooks } from '../../../common/records/viewings'
@@ -29,7 +30,7 @@ function sentLease(call: Call): LeaseForm {
   const [start, end] = [call.day('startTime'), call.day('endTime')]
   if (![start, end].every((day) => /^\d{4}-\d\d-\d\d$/.test(day))) refuse('请选择租赁时间')
   if (end < start) refuse('结束时间不能在开始时间之前')
-  for (const [name, label] of Object.entries(amounts)) if (!/^\d+(\.\d{0,2})?$/.test(call.text(name))) refuse(`${label}格式不正确`)
+  for (const [name, label] of Object.entries(amounts)) sentAmount(call.text(name), `${label}格式不正确`)
   return { ...call.data, houseId: call.number('houseId'), propertyCertificateDtos: papers } as unknown as LeaseForm
 }
 

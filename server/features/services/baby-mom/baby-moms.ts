@@ -1,6 +1,6 @@
 import { applications, file } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
-import { files, fileUrl } from '../../../common/files/files'
+import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { office } from '../../../common/menus/entries'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
 import { roles } from '../../../common/people/roles'
@@ -29,7 +29,7 @@ answer({
       refuse('您的申请正在审批中，请勿重复提交')
     const ids = call.list('pictureList')
     if (!ids.length) refuse('请上传图片')
-    if (ids.some((id) => files.get(id)?.employeeId !== me.id)) refuse('图片已失效，请重新上传')
+    if (ids.some((id) => !isOwnFile(call, id))) refuse('图片已失效，请重新上传')
     file(kind, me, { about: { pictures: ids.map(fileUrl) }, showData: { 角色: me.gender === '男' ? '宝爸' : '宝妈' } }, call.now)
   },
 

@@ -1,6 +1,6 @@
 import { base64Of } from '../../../../src/runtime/text/base64'
 import { sum } from '../../../../src/runtime/text/money'
-import { addDays, answer, dayText, groupBy, newest, pageOf, refuse, toDate, type Call } from '../../../core'
+import { answer, datesFrom, daysFrom, groupBy, newest, pageOf, refuse, type Call } from '../../../core'
 import { qrPng } from '../../../drawing/qr-png'
 import { invited, invitedBy, type Invited } from './invited'
 
@@ -13,9 +13,9 @@ const rewardsOf = (people: readonly Invited[]) => sum(...people.flatMap((one) =>
 
 function daysAsked(call: Call): string[] {
   const [first, last] = [call.day('startTime').slice(0, 10), call.day('endTime').slice(0, 10)]
-  const count = Math.round((toDate(last).getTime() - toDate(first).getTime()) / 86_400_000) + 1
+  const count = daysFrom(first, last)
   if (!(count >= 1 && count <= mostDays)) refuse('请重新选择时间范围')
-  return Array.from({ length: count }, (_, index) => dayText(addDays(toDate(first), index)))
+  return datesFrom(first, count)
 }
 
 answer({

@@ -4,13 +4,12 @@ import { applicants, decided, hoursAgo } from '../../../common/approvals/example
 import { todoKinds, todos } from '../../../common/approvals/todos'
 import { employees, type Employee } from '../../../common/people/people'
 import { accountIds, mainAgent } from '../../../common/seeding/accounts'
-import { addDays, dayText } from '../../../core'
+import { dayIn } from '../../../common/seeding/moments'
 import { supplyOrders } from './orders'
 import { filingOf, outboundKinds, outboundRecords, outboundStates } from './outbound'
 import { optionsOf, supplies, type Goods } from './supplies'
 
 const [, , , , storeOwner] = accountIds
-const dayIn = (days: number, now: Date) => dayText(addDays(now, days))
 
 /** Of the item's first option. */
 const goods = (name: string, num = 1): Goods => ({ optionId: optionsOf(supplies.find((one) => one.name === name)!.id)[0]!.id, num })

@@ -1,9 +1,8 @@
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
-import { hierarchyOf } from '../../../common/departments/organisation'
 import { totalOf } from '../../../common/figures/fen'
-import { peopleBelow, type Employee } from '../../../common/people/people'
+import { peopleBelow } from '../../../common/people/people'
 import { newest } from '../../../core'
 import { donations, type Donation } from '../donations'
 
@@ -37,8 +36,6 @@ export function donationsBelow(deptId: number): Donation[] {
     .reverse()
     .sort(newest('creatTime'))
 }
-
-export const leads = ({ id }: Employee, deptId: number): boolean => hierarchyOf(deptId).some(({ managerId }) => managerId === id)
 
 /** What is neither withdrawn nor applied for of each donation, the oldest first. */
 export function freeIn(deptId: number): Donation[] {

@@ -1,9 +1,9 @@
 import { childrenOf } from '../../../common/departments/organisation'
-import { askedDepartment } from '../../../common/departments/reach'
+import { askedDepartment, leads } from '../../../common/departments/reach'
 import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
 import { answer } from '../../../core'
-import { donationsBelow, leads } from './fund'
+import { donationsBelow } from './fund'
 
 answer({
   /** The departments below, then the single donations of its own people. All come at once: the screen asks for no second page. */

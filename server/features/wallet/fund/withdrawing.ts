@@ -4,11 +4,11 @@ import { file, type Filing } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { companies, type Company } from '../../../common/departments/companies'
 import type { Department } from '../../../common/departments/organisation'
-import { askedDepartment } from '../../../common/departments/reach'
+import { askedDepartment, leads } from '../../../common/departments/reach'
 import { sentAmount, totalOf } from '../../../common/figures/fen'
 import { nameOf } from '../../../common/people/people'
 import { answer, newest, on, page, refuse, type Call } from '../../../core'
-import { donationsBelow, freeIn, leads, markWithdrawn, partsFor, partsOf, withdrawalKind, withdrawals, type FundWithdrawal } from './fund'
+import { donationsBelow, freeIn, markWithdrawn, partsFor, partsOf, withdrawalKind, withdrawals, type FundWithdrawal } from './fund'
 
 const processId = 1303
 const describe = '支付宝'

@@ -1,6 +1,6 @@
 import { isAccount } from '../../../common/approvals/examples'
+import { monthAfter } from '../../../common/figures/figures'
 import { colleagues } from '../../../common/people/people'
-import { monthAfter } from '../months'
 import { isPaidByPoints, salaries, salaryFor, salaryStates, type Salary } from './salaries'
 
 /** Its picture is older than the practice data. */

@@ -1,11 +1,11 @@
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
 import { deptName } from '../../../common/departments/organisation'
+import { monthAfter } from '../../../common/figures/figures'
 import { ownPictures } from '../../../common/files/files'
 import { colleagues, type Employee } from '../../../common/people/people'
 import { answer, count, newest, pageOf, passing, refuse, table, type Row } from '../../../core'
 import { limits } from '../../../limits'
 import { daysOf, monthOf } from '../../attendance/days.view'
-import { monthAfter } from '../months'
 
 export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
 

@@ -1,11 +1,11 @@
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { hoursAgo, isAccount } from '../../../common/approvals/examples'
 import { levelOf } from '../../../common/departments/organisation'
+import { monthAfter } from '../../../common/figures/figures'
 import { colleagues, employees } from '../../../common/people/people'
 import { accountIds } from '../../../common/seeding/accounts'
 import { addDays, dayText, picture, toDate } from '../../../core'
 import { amountRecords } from '../amount-records'
-import { monthAfter } from '../months'
 import { claimFiling, claimKind } from './claims'
 import { monthsFor, paymentOf, subsidies, subsidyActivities, subsidyStates, type Subsidy } from './subsidies'
 

@@ -1,7 +1,7 @@
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
+import { monthAfter } from '../../../common/figures/figures'
 import { groupBy, passing, table, toDate, type Row } from '../../../core'
 import { walletTypes } from '../amount-records'
-import { monthAfter } from '../months'
 
 /** A subsidy that so many store owners of a city can take. */
 export interface SubsidyActivity extends Row {
