@@ -1,5 +1,5 @@
 /**
- * @typedef {{ file: string, lazy?: boolean }} Import A lazy one, `import(…)`, closes no circle.
+ * @typedef {{ file: string, lazy?: boolean }} Import A lazy one, `import(…)`, closes no circle of files.
  * @typedef {Map<string, Import[]>} Imports What each file imports, by paths from the project's root.
  */
 
@@ -8,6 +8,8 @@ const layers = ['features', 'controls', 'store', 'api', 'runtime']
 
 const layerOf = (/** @type {string} */ file) => (file.startsWith('src/') ? layers.indexOf(file.split('/')[1] ?? '') : -1)
 const featureOf = (/** @type {string} */ file) => file.match(/^src\/features\/([^/]+)\//)?.[1]
+/** The folder of a feature, in the app or in the practice server. */
+const folderOf = (/** @type {string} */ file) => file.match(/^((?:src|server)\/features\/[^/]+)\//)?.[1]
 const isForTests = (/** @type {string} */ file) => /^test\/|\.test\.ts$|\/openings\.ts$/.test(file)
 
 /**
@@ -24,7 +26,24 @@ function objection(from, to) {
   if (feature && featureOf(from) && feature !== featureOf(from) && to !== `src/features/${feature}/index.ts`)
     return `what a feature offers to others stands in its index.ts`
   if (from.startsWith('server/core/') && to.startsWith('server/') && !to.startsWith('server/core/')) return 'the core knows no feature'
+  if (from.startsWith('server/common/') && folderOf(to)) return 'what all features share stands on none of them'
   return undefined
+}
+
+/**
+ * What each feature takes from the others, however lazily.
+ * @param {Imports} imports
+ */
+function amongFeatures(imports) {
+  /** @type {Imports} */
+  const taken = new Map()
+  for (const [from, list] of imports) {
+    const feature = folderOf(from)
+    if (!feature || isForTests(from)) continue
+    const others = list.flatMap(({ file }) => folderOf(file) ?? []).filter((other) => other !== feature)
+    taken.set(feature, [...(taken.get(feature) ?? []), ...others.map((file) => ({ file }))])
+  }
+  return taken
 }
 
 /** @param {Imports} imports */
@@ -51,5 +70,5 @@ export function importFaults(imports) {
       return why ? `${from} imports ${file}: ${why}` : []
     }),
   )
-  return [...new Set([...refused, ...circles(imports)])]
+  return [...new Set([...refused, ...circles(imports), ...circles(amongFeatures(imports))])]
 }

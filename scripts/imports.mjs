@@ -1,4 +1,4 @@
-/** Refuses import circles, imports against the direction of the layers, and reaches into another feature. */
+/** Refuses circles of files and of features, imports against the direction of the layers, and reaches into another feature. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { posix } from 'node:path'
 import { importFaults } from './import-rules.mjs'
