@@ -43,7 +43,7 @@ test.each<[string, string, OperationName, () => Record<string, unknown>, string]
     '1008',
     'getTargetByDate',
     () => ({ startDate: thisWeek, employeeId: mainAgent }),
-    '没有该部门的权限',
+    '没有查看该员工的权限',
   ],
   ['a second summary', '1005', 'saveSummary', () => ({ startTime: lastWeek, summary: '改一下' }), '该周已提交过，不能修改'],
 ])('refused: %s', async (_, account, operation, data, message) => {
