@@ -13,17 +13,28 @@ export interface BrowserApp {
   outsider: () => Promise<Outsider>
 }
 
-/** The built app on a practice server of its own. Each page is another phone. */
-export function browserApp(): BrowserApp {
+/** A time zone in which it is this hour now. Their names count westwards. */
+function zoneAt(hour: number): string {
+  const west = ((new Date().getUTCHours() - hour + 36) % 24) - 12
+  return `Etc/GMT${west < 0 ? '' : '+'}${west}`
+}
+
+/**
+ * The built app on a practice server of its own. Each page is another phone. With `hour`, server and phones stand where it is
+ * that time of day: for a road on which the day must not end.
+ */
+export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
+  const timezoneId = hour === undefined ? undefined : zoneAt(hour)
   let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
   const people: Person[] = []
   // Roads are long, and look at no picture: their phones draw as little as they can.
-  const plainPhone = async () => (await browser.newContext({ ...phone, deviceScaleFactor: 1, reducedMotion: 'reduce' })).newPage()
+  const plainPhone = async () =>
+    (await browser.newContext({ ...phone, timezoneId, deviceScaleFactor: 1, reducedMotion: 'reduce' })).newPage()
   const app: BrowserApp = {
     address: '',
     async newPhone() {
-      const page = await (await browser.newContext(phone)).newPage()
+      const page = await (await browser.newContext({ ...phone, timezoneId })).newPage()
       page.setDefaultTimeout(30_000)
       return page
     },
@@ -38,7 +49,7 @@ export function browserApp(): BrowserApp {
   }
 
   beforeAll(async () => {
-    server = await startServer()
+    server = await startServer(timezoneId)
     app.address = server.address
     browser = await launch()
   }, 60_000)
