@@ -113,6 +113,29 @@ test('a free agent turns channel partner, an independent one can’t', async () 
   expect(data).toMatchObject({ deptName: '安家', creditCode: '9151', persionalUrl: expect.stringContaining('/contract/') })
 })
 
+test('staff who apply as managers keep their post, and get one contract to sign with the general manager', async () => {
+  const phoneNumber = '13800001001'
+  const apply = async (company: object) => {
+    const form = { ...(await person(phoneNumber)), ...company, cityId: 35 }
+    return dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form }))
+  }
+  const start = (employee: unknown) => server.stranger.ask('ChannelFranchiseeContractSigning', { employee, phoneNumber })
+  const before = structuredClone({ ...employeeWith(phoneNumber)! })
+  expect(await said(start({ id: before.id, name: before.name, deptId: before.employeeDept }))).toBe('没有这位渠道商')
+  expect(await said(apply({ companyNames: '安家', creditCode: '9151' }))).toBe('该手机号已是在职员工，请直接登录')
+
+  await start((await apply({ companyName: '安家' })).data)
+  const { data: employee } = await apply({ companyName: '乐家' })
+  await start(employee)
+  await start(employee)
+  expect(employeeWith(phoneNumber)).toEqual(before)
+  for (const account of ['1001', '1000']) {
+    const signer = await server.login(account)
+    const { data } = await signer.ask<{ list: { docTitle: string }[] }>('getSignatureByEmployeeUuid', { type: 0, index: 1, pageSize: 50 })
+    expect(data.list.filter(({ docTitle }) => docTitle === `${before.name}管理合作合同`)).toHaveLength(1)
+  }
+})
+
 test('sign-ups are the office’s, and an issued one brings certificate and recruiter', async () => {
   const { ask } = server.stranger
   await ask('saveCertificateSignUp', { name: '孙小满', telPhone: '13900000001', idCard, cityId: 35, masterId: 2006 })

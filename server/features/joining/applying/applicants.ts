@@ -95,18 +95,18 @@ interface Manner {
   /** Phone number and code travel encrypted. */
   encrypted?: boolean
   withoutPictures?: boolean
-  /** Employees of this type may apply, too. */
-  openTo?: EmployeeType
+  /** Employees of these types may apply, too. */
+  openTo?: EmployeeType[]
 }
 
 /** Who applies, once he has proved that the number is his. */
-export function sentPerson(call: Call, { encrypted, withoutPictures, openTo }: Manner = {}) {
+export function sentPerson(call: Call, { encrypted, withoutPictures, openTo = [] }: Manner = {}) {
   const read = (name: string) => (encrypted ? call.secret(name) : call.text(name))
   const phoneNumber = read('phoneNumber')
   if (!mobileNumber.test(phoneNumber)) refuse('请输入正确的手机号码')
   checkCode(read('verificationCode'))
   const known = employeeWith(phoneNumber)
-  if (known?.status === '在职' && known.type !== openTo) refuse('该手机号已是在职员工，请直接登录')
+  if (known?.status === '在职' && !openTo.includes(known.type)) refuse('该手机号已是在职员工，请直接登录')
   const idCard = call.text('idCard').toUpperCase()
   if (!idNumber.test(idCard)) refuse('请输入正确的身份证号')
   const [idCardFrontImg, idCardBackImg] = [sentPicture(call, 'idCardFront', 'fontUrl'), sentPicture(call, 'idCardBack', 'backUrl')]

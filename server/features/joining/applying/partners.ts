@@ -10,6 +10,7 @@ import { drawUpContract, openStore } from '../stores/store-work'
 import { licenceFields, storeAt } from '../stores/stores'
 import { apply, askedApplicant, employeeWith, freeName, kinds, sentPerson, sentRecruiter, sentTexts, teamFor, withdraw } from './applicants'
 import { hire } from './hiring'
+import { drawUpManagerContract, lastOfferOf, offerAsManager } from './managers'
 
 /** A centre or a channel company: a store whose head is of that type. */
 function chosenCompany(call: Call, headType: 7 | 8, missing: string) {
@@ -55,7 +56,8 @@ answer(
 
     ChannelFranchiseeContractSigning(call) {
       const partner = employeeWith(call.text('phoneNumber'))
-      if (partner?.type !== 7 || call.text('employee') !== JSON.stringify(partnerRecord(partner))) refuse('没有这位渠道商')
+      if (!partner || call.text('employee') !== JSON.stringify(partnerRecord(partner))) refuse('没有这位渠道商')
+      if (partner.type !== 7) return drawUpManagerContract(lastOfferOf(partner) ?? refuse('没有这位渠道商'), call.now)
       const store = storeAt(partner.employeeDept)
       store.personalContractId ??= drawUpContract(store, '渠道合作合同', call.now).id
     },
@@ -63,14 +65,20 @@ answer(
   { anyone: true },
 )
 
-/** A channel partner needs no reviewer. The form without a licence sends the short name as `companyName`. */
+/** A channel partner needs no reviewer. The managers' form has no licence, and sends the short name as `companyName`. */
 answerPath(
   'POST /user/department/channelDeptAdd',
   (call) => {
-    const person = sentPerson(call, { openTo: 5 })
-    const recruiter = call.text('recruitId') ? sentRecruiter(call, 'recruitId') : undefined
     const licensed = 'companyNames' in call.data
+    const person = sentPerson(call, { openTo: licensed ? [5] : [0, 5] })
+    const recruiter = call.text('recruitId') ? sentRecruiter(call, 'recruitId') : undefined
     const founds = freeName(call.need(licensed ? 'companyNames' : 'companyName', '请输入公司简称'), person.phoneNumber)
+    const known = employeeWith(person.phoneNumber)
+    if (known?.status === '在职' && known.type === 0) {
+      offerAsManager(known, founds, call.cityId, call.now)
+      return partnerRecord(known)
+    }
+
     const team = teamFor(call.cityId, recruiter)
     if (licensed && !(call.files.length && call.text('creditCode'))) refuse('请上传营业执照')
     const businessUrl = call.files.length ? keepFile(call).url : ''
