@@ -33,6 +33,8 @@ export interface HouseSearchQuery {
   direction: string
   houseAge: string | null
   deal: string | null
+  /** Only the pop-up of all conditions sets it. */
+  dealType?: string
   architecture: string | null
   decoration: string | null
   fullYearDesc: string

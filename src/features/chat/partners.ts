@@ -7,7 +7,11 @@ import { takesMessages } from './conversations/conversations'
 import { previewOf } from './conversations/preview'
 
 /** Somebody, or a group, that can be written to. */
-export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & { note?: string }
+export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & {
+  note?: string
+  /** What the picker lists him under, while nothing is searched. */
+  heading?: string
+}
 
 export interface Colleague {
   imId: string
@@ -35,14 +39,16 @@ function withLastWords(partner: Partner): Partner {
   return tells ? { ...partner, note: previewOf(conversation).text } : partner
 }
 
+const under = (heading: string) => (partner: Partner) => ({ ...partner, heading })
+
 /** Colleagues and groups by their names. Without words, the latest conversations come first. */
 export async function findPartners(words: string): Promise<Partner[]> {
   const [{ data }, groups] = await Promise.all([
     request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize: 40, searchName: words }),
     joinedGroups(),
   ])
-  const found: Partner[] = [
-    ...(words ? [] : store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)),
+  const latest = store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)
+  const named: Partner[] = [
     ...(data.list ?? []).map(({ imId, name, deptName, photoUrl }) => ({
       conversationID: `C2C${imId}`,
       type: 'C2C' as const,
@@ -51,6 +57,7 @@ export async function findPartners(words: string): Promise<Partner[]> {
     })),
     ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
   ]
+  const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
 }

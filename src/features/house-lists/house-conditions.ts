@@ -97,5 +97,6 @@ export function popupConditions(tradeType: Query['tradeType'], values: Values): 
     ['我的维护盘', 3],
   ]
   const belonging = one('归属', 'ascription', tradeType === '出租' ? whose.slice(0, 1) : whose)
-  return [...all.slice(0, -1), belonging, { ...all.at(-1)!, title: '其它筛选' }]
+  const dealType = one('交易权属', 'dealType', ['商品房', '经济实用房', '小产权', '集资房', '安置房', '自建房', '房改房'])
+  return [...all.slice(0, -1), belonging, dealType, { ...all.at(-1)!, title: '其它筛选' }]
 }

@@ -65,6 +65,18 @@ test('the owner renames, adds and removes, and the chat underneath follows', asy
   await phone.type('输入消息', '@')
   await phone.sees(/选择要@的人[^]*赵雅婷/)
   expect(document.querySelector('.search-picker')!.textContent).not.toContain('王浩然')
+
+  const handle = document.querySelector('.sheet-title.handle')!
+  Object.defineProperty(handle.parentElement, 'offsetHeight', { value: 600 })
+  function pull(by: number) {
+    for (const [type, clientY] of Object.entries({ pointerdown: 200, pointermove: 200 + by, pointerup: 200 + by }))
+      handle.dispatchEvent(new PointerEvent(type, { clientY }))
+    return phone.idle()
+  }
+  await pull(290)
+  await phone.sees('选择要@的人')
+  await pull(310)
+  await phone.misses('选择要@的人')
 })
 
 test('a member finds the owner first, cannot manage, and lands on the list when he quits', async () => {
