@@ -41,7 +41,7 @@ export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
     async person(account) {
       const person = new Person(await plainPhone())
       people.push(person)
-      await person.page.goto(app.address)
+      await person.openApp(app.address)
       if (account) await person.logIn(account)
       return person
     },

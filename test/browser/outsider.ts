@@ -27,6 +27,12 @@ export class Outsider {
     return this.follow(this.page.locator(`:is(button, a):text-is("${button}")`).first())
   }
 
+  /** Brings about what the next days would; the clock stays. */
+  async passDays(count: number): Promise<void> {
+    await this.rows('时间')
+    for (let day = 0; day < count; day++) await this.tapHere('过一天')
+  }
+
   text(): Promise<string> {
     return this.page.locator('body').innerText()
   }

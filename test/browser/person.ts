@@ -35,6 +35,19 @@ export class Person {
     page.on('requestfailed', (request) => this.asking.delete(request))
   }
 
+  /** The browser tells of a request a moment late, so the page itself counts those that it has begun. */
+  async openApp(address: string): Promise<void> {
+    await this.page.addInitScript(() => {
+      const { fetch } = window
+      const counts = Object.assign(window, { unanswered: 0 })
+      window.fetch = (...request) => {
+        counts.unanswered++
+        return fetch(...request).finally(() => counts.unanswered--)
+      }
+    })
+    await this.page.goto(address)
+  }
+
   /** From the first screen of an app that nobody is logged in to. */
   async logIn(account: string, password = 'practice'): Promise<void> {
     await this.tap('已有账号，去登录')
@@ -113,6 +126,10 @@ export class Person {
     await this.doing(`type into "${field}"`, () => this.field(field).nth(number).fill(text))
   }
 
+  async fillIn(fields: Record<string, string>): Promise<void> {
+    for (const [field, text] of Object.entries(fields)) await this.type(field, text)
+  }
+
   /** Types, and presses the keyboard's search key. */
   async search(field: string, text: string): Promise<void> {
     await this.type(field, text)
@@ -136,6 +153,12 @@ export class Person {
         await this.touch(rows.nth(Math.max(at - 2, Math.min(at + 2, wanted))), `turn the wheel to "${entry}"`)
     }
     await this.tapOn('.van-picker__confirm')
+  }
+
+  /** Fills in a field by its wheels. */
+  async turnField(field: string, ...entries: string[]): Promise<void> {
+    await this.tapField(field)
+    await this.turnTo(...entries)
   }
 
   /** Turns the wheels of a date to a day. */
@@ -171,7 +194,7 @@ export class Person {
   /** The back key of the phone. */
   async back(): Promise<void> {
     await this.idle()
-    const covering = () => this.page.locator('.host').count()
+    const covering = async () => (await this.page.locator('.host').count()) + (await this.find('.van-popup, .question-cover').count())
     const before = await covering()
     await this.page.goBack()
     await this.until(async () => (await covering()) < before, 'go back')
@@ -208,6 +231,11 @@ export class Person {
     await this.touch(button, `open "${entry}"`)
   }
 
+  /** An open app that nobody looks at still takes the processor. */
+  putAway(): Promise<void> {
+    return this.page.context().close()
+  }
+
   /** Draws a finger across something, from right to left. */
   async swipeLeft(target: Locator): Promise<void> {
     await this.doing('swipe', () => target.tap({ trial: true }))
@@ -230,11 +258,11 @@ export class Person {
     // An answer may set off the next request, so nothing may have been asked all through a picture.
     return this.until(async () => {
       const [running, before] = [this.asking.size, this.asked]
-      const masked = await this.page.evaluate(async () => {
+      const busy = await this.page.evaluate(async () => {
         await new Promise((drawn) => requestAnimationFrame(() => setTimeout(drawn)))
-        return document.querySelector('.busy-mask') !== null
+        return Reflect.get(window, 'unanswered') > 0 || document.querySelector('.busy-mask') !== null
       })
-      return !masked && !running && this.asked === before
+      return !busy && !running && this.asked === before
     }, 'see the app come to rest')
   }
 

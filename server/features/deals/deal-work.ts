@@ -206,12 +206,13 @@ export const usualSharers = (agent: number, houseSide: number): Sharer[] =>
       ]
     : [{ tenant: 0, employeeId: agent, ratio: 1 }]
 
-/** The next step: the money comes in, the sharers agree, the split is paid. */
+/** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {
   const at = stepIndex(deal)
   const next = at >= 0 && dealSteps(deal)[at + 1]
   if (!next) return
   if (deal.detailStatus === 30) for (const row of distributionsOf(deal.id)) row.confirmFlag = 1
+  if (deal.detailStatus === 21) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
   if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)
     for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
