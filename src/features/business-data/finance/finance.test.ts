@@ -39,7 +39,7 @@ test('the balance is added exactly; its categories explain themselves and open n
   await phone.tap('资产负债')
   await phone.tap('银行存款')
   expect(phone.screen).toBe(routes.companydetailList)
-  expect(texts('.balance-card .figure')).toEqual(['1.01', '3.00', '-2.00'])
+  expect(texts('.company-balance .figure')).toEqual(['1.01', '3.00', '-2.00'])
   await phone.tap('长期投资说明')
   await phone.sees('不属于其他类别的款项')
 })
