@@ -278,6 +278,11 @@ export class Phone {
     this.answers.set(pathOf(operation), reply)
   }
 
+  /** The operation succeeds with these data. */
+  answerWith(operation: Operation, data: unknown): void {
+    this.answer(operation, async () => Response.json({ responseCode: 200, data }))
+  }
+
   requests(operation: Operation): Sent[] {
     return this.sent.filter(({ path }) => path === pathOf(operation))
   }

@@ -22,6 +22,3 @@ export const lastSent = (phone: Phone, operation: OperationName) => phone.reques
 /** A list that went out as JSON text. */
 export const sentList = (phone: Phone, operation: OperationName, field: string): unknown =>
   JSON.parse(String(lastSent(phone, operation)[field]))
-
-export const answerWith = (phone: Phone, operation: OperationName, data: unknown): void =>
-  phone.answer(operation, () => Promise.resolve(Response.json({ responseCode: 200, data })))

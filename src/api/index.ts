@@ -6,7 +6,7 @@ import { timeStamp } from './stamp'
 
 export type { CatalogueName } from './catalogue'
 export type { FunctionName } from './functions'
-export { messageOf, Refusal, type Data, type Reply } from './send'
+export { isServerRefusal, messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
 export { generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 

@@ -37,6 +37,9 @@ const unexplained = '请求失败，请稍后再试或反馈问题'
 export const messageOf = (error: unknown, otherwise = unexplained): string =>
   error instanceof Refusal && !error.wordless ? error.message : otherwise
 
+/** The server itself said no: the request did not fail on its way. */
+export const isServerRefusal = (error: unknown): error is Refusal & { reply: Reply } => error instanceof Refusal && Boolean(error.reply)
+
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}
 

@@ -1,7 +1,7 @@
 import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
 import { loginHeaders, identity } from './identity'
-import { accept, addressOf, Refusal, type Data, type Reply } from './send'
+import { accept, addressOf, isServerRefusal, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -63,7 +63,7 @@ export interface Recognised<T> {
 }
 
 /** The server looked at the picture and said no. A lost connection, a broken server or an ended login say nothing of it. */
-const isUnreadable = (error: unknown) => error instanceof Refusal && error.reply !== undefined && ![401, 402].includes(error.code)
+const isUnreadable = (error: unknown) => isServerRefusal(error) && ![401, 402].includes(error.code)
 
 /**
  * Reads an ID card or a certificate. Of a picture that cannot be read `keepUnread` decides: it is kept as a plain file, or

@@ -10,8 +10,7 @@ const names = () => {
 }
 const blank = ['', '', '', 1, 1, '']
 const load = () => getEmployeeFile({ empId: store.employeeId })
-const answerFile = (phone: Phone, data: object) =>
-  phone.answer('request.employeeFile', () => Promise.resolve(Response.json({ responseCode: 200, data })))
+const answerFile = (phone: Phone, data: object) => phone.answerWith('request.employeeFile', data)
 
 test.each([
   [{ hobby: '2', strongPoint: 202, politicalStatus: '3', yellowSize: 4, shirtSize: '1' }, 6, ['音乐', '吉他', '党员', 'XL', 'S', '本科']],

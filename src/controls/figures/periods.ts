@@ -8,6 +8,9 @@ export interface Days {
   endTime: string
 }
 
+/** Under the names that many operations and screens have for them. */
+export const asDates = ({ startTime, endTime }: Days) => ({ startDate: startTime, endDate: endTime })
+
 const text = (day: Dayjs) => day.format('YYYY-MM-DD')
 
 export const oneDay = (day: Dayjs): Days => ({ startTime: text(day), endTime: text(day) })

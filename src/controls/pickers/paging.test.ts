@@ -31,7 +31,7 @@ test('further pages count on, a new search starts at the first, and the choice c
 
 test('a full page that calls itself the last one is', async () => {
   const list = Array.from({ length: 20 }, (_, id) => ({ id, name: `同事${id}` }))
-  phone.answer('getEmployee', () => Promise.resolve(Response.json({ responseCode: 200, data: { list, isLastPage: true } })))
+  phone.answerWith('getEmployee', { list, isLastPage: true })
   await phone.tap('招募人')
   await phone.sees('20.')
   await phone.scrollToEnd()

@@ -14,7 +14,7 @@ const step = (approveType: number, id: number | '', names: string[] = []): Apply
 test('the form knows the reviewer of every step, and which are still missing', async () => {
   const phone = await startPhone({ as: '1005' })
   const data = [step(2, '', ['周明远', '林晓燕']), step(1, ''), step(1, 7)]
-  phone.answer(steps, () => Promise.resolve(Response.json({ responseCode: 200, data })))
+  phone.answerWith(steps, data)
   phone.open('gallery', { example: 'ProcessReviewer' })
   await phone.sees('：—、—、7')
   await phone.tap('选择审批人', 0)

@@ -1,9 +1,6 @@
 import type { Days } from '@/controls/figures/periods'
 import type { Options } from '@/runtime/navigation/stack'
 
-/** A period as the screens of new houses, customers and commission hand it on. */
-export const asDates = ({ startTime, endTime }: Days) => ({ startDate: startTime, endDate: endTime })
-
 /** The period that such a screen was opened with; where an end is missing, that of `usual`. */
 export const passedDays = ({ startDate, endDate }: Options, usual: Days): Days => ({
   startTime: startDate || usual.startTime,

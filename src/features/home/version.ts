@@ -1,4 +1,4 @@
-import { Refusal, request } from '@/api'
+import { isServerRefusal, request } from '@/api'
 import { platform } from '@/runtime/phone/platform'
 import { report } from '@/runtime/report'
 import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
@@ -16,7 +16,7 @@ export async function checkVersion(): Promise<void> {
   } catch (error) {
     report(error)
     // Whoever doesn't get through needn't try the next request.
-    if (!(error instanceof Refusal && error.reply)) return
+    if (!isServerRefusal(error)) return
   }
   await reportClient().catch(report)
 }

@@ -11,7 +11,7 @@ const change = (beforType: number, loginTypeName: string, nowType: number, roleN
 
 test('the eye shows the balance without opening the wallet, and a free agent has no attendance', async () => {
   const phone = await startPhone({ as: '1006' })
-  phone.answer('getAmount', () => Promise.resolve(Response.json({ responseCode: 200, data: { banlance: 12.5 } })))
+  phone.answerWith('getAmount', { banlance: 12.5 })
   phone.open('personCenter')
   await phone.tap('显示余额')
   await phone.sees('12.50')

@@ -17,7 +17,6 @@ async function opened(name: RouteName, as = '1005') {
   await phone.idle()
   return phone
 }
-const answers = (data: unknown) => () => Promise.resolve(Response.json({ responseCode: 200, data }))
 const last = (phone: Phone, operation: Parameters<Phone['requests']>[0]) => phone.requests(operation).at(-1)!.data
 
 test('a score below zero is shown, and its records come along without another request', async () => {
@@ -61,7 +60,7 @@ test('a search of the rules that fails says so, and leaves the tree open', async
 test('the help search marks every occurrence as text, and has a face for nothing found and for an emptied box', async () => {
   const phone = await opened('searchHelpe')
   const marks = () => [...document.querySelectorAll('mark')].map(({ textContent }) => textContent)
-  phone.answer('getAssistantAskAForAgent', answers([{ id: 1, ask: '<b>(甲)</b>,(乙)?' }]))
+  phone.answerWith('getAssistantAskAForAgent', [{ id: 1, ask: '<b>(甲)</b>,(乙)?' }])
   await phone.type('搜索[问题]', ' ( ')
   await phone.sees('<b>')
   expect(marks()).toEqual(['(', '('])
@@ -105,7 +104,7 @@ test('the album’s search holds for other tabs until it is cleared, and a group
   await phone.sees('签约实务课')
   expect(last(phone, 'getPhotoList')).toMatchObject({ index: '1', category: '2', searchName: '签约', date: '' })
 
-  phone.answer('getPhotoList', answers({ list: [{ date: '2026-05-01', title: '坏掉的', url: '{"url":' }] }))
+  phone.answerWith('getPhotoList', { list: [{ date: '2026-05-01', title: '坏掉的', url: '{"url":' }] })
   await phone.type('搜索相册', '')
   await phone.sees('【2026-05-01】坏掉的')
   expect(last(phone, 'getPhotoList').searchName).toBe('')
@@ -186,7 +185,9 @@ test('the application for the role holds the pictures in sight that the server h
   await phone.sees('请上传图片')
 
   let id = 0
-  phone.answer('/system/file/uploadFile', () => (++id === 4 ? Promise.reject(new TypeError()) : answers({ id, url: `${id}.png` })()))
+  phone.answer('/system/file/uploadFile', async () =>
+    ++id === 4 ? Promise.reject(new TypeError()) : Response.json({ responseCode: 200, data: { id, url: `${id}.png` } }),
+  )
   await phone.pick('选择图片', ['a', 'b', 'c', 'd'].map(photo))
   await phone.sees('上传失败，请稍后重试')
   await phone.tap('删除', 1)

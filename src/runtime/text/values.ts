@@ -5,6 +5,12 @@ export type Value = string | number | null | undefined
 
 export const isGiven = (value: Value): value is string | number => value !== null && value !== undefined && value !== ''
 
+/** Given, and more than blanks. */
+export const isFilled = (value: Value): boolean => isGiven(value) && String(value).trim() !== ''
+
+/** "￥268" */
+export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
+
 /** "268万" */
 export const withUnit = (value: Value, unit: string | null | undefined): string => (isGiven(value) ? `${value}${unit ?? ''}` : '')
 

@@ -45,7 +45,7 @@ test('a list that fails or is empty says so, and the next tap asks again', async
   phone.refuse('getHouseMessage', '字典维护中')
   await phone.tap('单元')
   await phone.sees('字典维护中')
-  phone.answer('getHouseMessage', () => Promise.resolve(Response.json({ responseCode: 200, data: { unit: null } })))
+  phone.answerWith('getHouseMessage', { unit: null })
   await phone.tap('单元')
   await phone.sees('暂无可选的单元')
 })

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { computed, onBeforeUnmount, ref, watch } from 'vue'
-import { api, messageOf, Refusal, upload } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal, upload } from '@/api'
 import { useLoad } from '@/controls/lists/load'
 import { changed } from '@/runtime/changes'
 import { files } from '@/runtime/media/files'
@@ -106,7 +106,7 @@ export function usePunching() {
       if (visible.value) open('PunchSuccessfully')
     } catch (error) {
       report(error)
-      const refused = error instanceof Refusal && error.reply
+      const refused = isServerRefusal(error)
       toast(refused ? error.message : '系统错误')
       // Without a reply the punch may have been taken.
       if (!refused) void reload()

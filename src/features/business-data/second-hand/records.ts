@@ -1,9 +1,8 @@
 import { api, type CatalogueName } from '@/api'
-import type { Days } from '@/controls/figures/periods'
+import { asDates, type Days } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { joined, momentText } from '@/runtime/text/values'
-import { asDates } from '../days'
 import type { Deed } from '../DeedCard.vue'
 
 /** Listings entered, viewings, maintenance. */

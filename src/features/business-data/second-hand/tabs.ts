@@ -1,9 +1,8 @@
 import { api, type CatalogueName } from '@/api'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
-import type { Days } from '@/controls/figures/periods'
+import { asDates, type Days } from '@/controls/figures/periods'
 import { sum } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
-import { asDates } from '../days'
 import type { RecordKind } from './records'
 
 /** Figures by the names that the server gives them. */

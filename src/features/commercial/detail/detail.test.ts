@@ -74,7 +74,7 @@ test('a shop with a typed name takes no photos, and a used-up day opens no form'
     shops.find((one) => !one.maintainUuid)!,
     { businessShopId: 0, newShopName: '新铺子' },
   )
-  phone.answer('isGrabPublicShop', async () => Response.json({ responseCode: 200, data: -1 }))
+  phone.answerWith('isGrabPublicShop', -1)
   phone.open('bussnessDetial', { id: shop.id, type: 1 })
   await phone.tap('传图片')
   await phone.sees('请关联楼盘字典后再来吧！')

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { api, messageOf, Refusal, type CatalogueName } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal, type CatalogueName } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
@@ -57,7 +57,7 @@ async function grab(id: string, type: KindType): Promise<void> {
     await api.grabPublicShop({ id, type })
     changed('listings')
   } catch (error) {
-    if (!(error instanceof Refusal && error.reply)) throw error
+    if (!isServerRefusal(error)) throw error
     answer = messageOf(error, '每天只能抢5个房源哦，你今天的次数已经耗尽了~')
   } finally {
     uncover()

@@ -93,7 +93,7 @@ test.each([
 ] as const)('%s counts every grade from one page', async (link, operation, title, expected) => {
   const phone = await startPhone({ as: '1005' })
   const rows = (length: number) => Array.from({ length }, (_, id) => ({ id }))
-  phone.answer(operation, async () => Response.json({ responseCode: 200, data: { A: rows(1), A级: rows(25), C级: rows(2) } }))
+  phone.answerWith(operation, { A: rows(1), A级: rows(25), C级: rows(2) })
   openLink(link)
   await phone.sees(/xxx\n暂未跟进/)
   await phone.scrollToEnd()

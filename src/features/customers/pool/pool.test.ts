@@ -73,7 +73,7 @@ test('own entries are distributed, once; the whole pool has no edit mode', async
 test("somebody else's entry that has a follower can't be claimed", async () => {
   const phone = await startPhone({ as: '1005' })
   const list = [{ id: 1, name: '陈先生', importEmployeeId: 2, followEmployeeId: 3 }]
-  phone.answer('getPublicCustomerDeptList', async () => Response.json({ responseCode: 200, data: { list, hasNextPage: false } }))
+  phone.answerWith('getPublicCustomerDeptList', { list, hasNextPage: false })
   phone.open('maleGuest')
   await phone.sees('陈先生')
   expect(document.querySelector('.pool-card button:disabled')?.textContent).toBe('领取')

@@ -10,7 +10,6 @@ import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>
   contracts.get(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)!
-const replying = (data: unknown) => () => Promise.resolve(Response.json({ responseCode: 200, data }))
 const left = (phone: Phone) => phone.until(() => phone.screen !== routes.addTransactionReport, 'the form is left')
 const receivablesOf = ({ transactionReportId }: Contract) =>
   revenuesOf(transactionReportId!, '应收').map((one) => `${one.moneyType} ${one.receiptAmount}`)
@@ -76,14 +75,14 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
 test('after a failure, 提交 sends what is missing and never a second report', async () => {
   const phone = await startPhone({ as: '1005' })
   const contract = waiting('lease')
-  phone.answer('getHouseRatio', replying(null))
+  phone.answerWith('getHouseRatio', null)
   phone.open('addTransactionReport', { fddContractId: contract.id })
   await phone.sees('数据获取失败')
   phone.mend('getHouseRatio')
   await phone.tapOn('.failed-load button')
   await chooseColleague(phone, '客源方1')
 
-  phone.answer('saveTransactionReport', replying(null))
+  phone.answerWith('saveTransactionReport', null)
   await phone.tap('提交')
   await phone.sees('数据获取失败')
   phone.mend('saveTransactionReport')
@@ -108,7 +107,7 @@ test('a sole agency in a group plate that others sold has the house side alone, 
   const phone = await startPhone({ as: '1005' })
   const contract = contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === 2 && one.employeeId === mainAgent)!
   const customer = customers.find((one) => one.employeeId === mainAgent)!
-  phone.answer('isGroupPlateInTransport', replying(1))
+  phone.answerWith('isGroupPlateInTransport', 1)
   phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
   await phone.sees('业绩分成（单边房源)')
   await phone.tap('选择客户')

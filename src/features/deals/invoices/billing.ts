@@ -1,4 +1,4 @@
-import { isGiven, joined, type Value } from '@/runtime/text/values'
+import { joined, yuanText, type Value } from '@/runtime/text/values'
 
 /** What an invoice to a company has to say. */
 export type Billing = Partial<
@@ -10,8 +10,6 @@ export type Line = [label: string, value: Value]
 const isSpecial = (taxRate: Value) => Number(taxRate) === 0.06
 
 export const invoiceKind = (taxRate: Value): string => (isSpecial(taxRate) ? '专票/ 3%' : '普票/ 1%')
-
-export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
 
 /** All but the amount. */
 export const billingLines = (company: Billing, kind: Value): Line[] => [

@@ -65,7 +65,7 @@ test('the rebate invoice changes its tab and takes its total along; a sheet that
 test('a tab whose only rebate row is not for it shows its empty text', async () => {
   const phone = await startPhone({ as: '1004' })
   const data = { list: null, hashMap: null, taxRebateData: [{ id: 1, sumAmount: 0, imageList: [] }] }
-  phone.answer('selectTaxRebate', () => Promise.resolve(Response.json({ responseCode: 200, data })))
+  phone.answerWith('selectTaxRebate', data)
   phone.open('taxList')
   await phone.sees('tips：啊哦，没有待开票哦')
 })

@@ -1,4 +1,4 @@
-import { isGiven, type Value } from '@/runtime/text/values'
+import type { Value } from '@/runtime/text/values'
 import { namesIn, textFacts, type Estate, type EstateFacts, type TextFact } from '../estate'
 
 /** The facts as an editor holds them: texts, and null for what was never filled in. */
@@ -42,5 +42,3 @@ export const isMissing = (value: Value | string[]): boolean => (Array.isArray(va
 
 /** Of parking spaces there may well be none. */
 export const isCount = (key: string): boolean => key === 'undergroundCarport' || key === 'floorCarport'
-
-export const isTyped = (value: Value): boolean => isGiven(value) && String(value).trim() !== ''

@@ -1,8 +1,9 @@
 import type { Positioned } from '@/runtime/places/points'
+import { isFilled } from '@/runtime/text/values'
 import type { Company } from '../companies/companies'
 import type { EstateDetail } from '../estate'
 import { supplies, type FactRow } from '../facts/rows'
-import { isCount, isMissing, isTyped, textsOf, type Texts } from '../facts/working-copy'
+import { isCount, isMissing, textsOf, type Texts } from '../facts/working-copy'
 
 /** What the long form edits. */
 export interface Modification {
@@ -50,15 +51,15 @@ export function modificationOf(detail: Partial<EstateDetail> = {}): Modification
 
 export const rulesOf = ({ id, facts, propertyCompanies, developers, kinds }: Modification) => [
   !!id || '缺少小区ID!',
-  isTyped(facts.name) || '请填写小区名称!',
-  isTyped(facts.desc) || '请填写小区描述!',
-  isTyped(facts.site) || '缺少小区详细地址!',
-  isTyped(facts.afforestRate) || '请填写小区绿化率!',
-  isTyped(facts.cubage) || '请填写小区容积率!',
-  isTyped(facts.undergroundCarport) || '请填写地下车位数!',
-  isTyped(facts.floorCarport) || '请填写地面车位数!',
-  isTyped(facts.waterType) || '请选择小区用水类型!',
-  isTyped(facts.electricityType) || '请选择小区用电类型!',
+  isFilled(facts.name) || '请填写小区名称!',
+  isFilled(facts.desc) || '请填写小区描述!',
+  isFilled(facts.site) || '缺少小区详细地址!',
+  isFilled(facts.afforestRate) || '请填写小区绿化率!',
+  isFilled(facts.cubage) || '请填写小区容积率!',
+  isFilled(facts.undergroundCarport) || '请填写地下车位数!',
+  isFilled(facts.floorCarport) || '请填写地面车位数!',
+  isFilled(facts.waterType) || '请选择小区用水类型!',
+  isFilled(facts.electricityType) || '请选择小区用电类型!',
   !isMissing(facts.propertyRightType) || '请填写小区产权年限!',
   !isMissing(facts.propertyPrice) || '请填写物业价格!',
   propertyCompanies.length > 0 || '请选择物业公司!',

@@ -1,6 +1,7 @@
 import type { Data } from '@/api'
+import { isFilled } from '@/runtime/text/values'
 import { shownRows, supplies, yesNo, type FactRow } from '../facts/rows'
-import { isCount, isMissing, isTyped, textsOf, type Texts, type WorkingCopy } from '../facts/working-copy'
+import { isCount, isMissing, textsOf, type Texts, type WorkingCopy } from '../facts/working-copy'
 
 /** A step that saves some facts of an estate, and leaves the others to whoever edits them. */
 export interface Step {
@@ -34,7 +35,7 @@ const stepOf = (rows: FactRow[]): Step => ({
   rows,
   isFilled: (copy) =>
     !!copy.id &&
-    shownRows(rows, copy).every(({ key, required }) => !required || (isCount(key) ? isTyped(copy[key]) : !isMissing(copy[key]))),
+    shownRows(rows, copy).every(({ key, required }) => !required || (isCount(key) ? isFilled(copy[key]) : !isMissing(copy[key]))),
   body(copy) {
     const texts = textsOf(copy)
     return { id: copy.id, ...Object.fromEntries(rows.map(({ key }) => [key, texts[key]])) }

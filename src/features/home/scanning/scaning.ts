@@ -1,4 +1,4 @@
-import { api, messageOf, Refusal, request } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal, request } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { open } from '@/runtime/navigation/stack'
 import { tell } from '@/runtime/questions'
@@ -42,7 +42,7 @@ async function signIn(id: number): Promise<void> {
     open('meetingDetail', { id })
   } catch (error) {
     // In place of a message the server can name the meeting that is meant.
-    const meant = error instanceof Refusal && error.reply ? Number(error.reply.responseMessage) : 0
+    const meant = isServerRefusal(error) ? Number(error.reply.responseMessage) : 0
     if (meant > 0) open('meetingDetail', { id: meant })
     else void tell({ text: messageOf(error), ok: '我知道了' })
   } finally {
@@ -55,7 +55,7 @@ async function bind(userId: string): Promise<void> {
     await request.addGeneralBroker({ userId })
   } catch (error) {
     // Only this refusal has a message for the user.
-    if (error instanceof Refusal && error.reply && error.code !== 501) throw new Refusal('绑定推广关系失败，请稍后重试！', error.code)
+    if (isServerRefusal(error) && error.code !== 501) throw new Refusal('绑定推广关系失败，请稍后重试！', error.code)
     throw error
   }
 }

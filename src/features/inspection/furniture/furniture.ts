@@ -1,8 +1,7 @@
 import { api } from '@/api'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { listIn } from '@/runtime/text/lists'
-import { dateText, type Value } from '@/runtime/text/values'
-import { isFilled } from '../wizard/step'
+import { dateText, isFilled, type Value } from '@/runtime/text/values'
 
 /** 1 furniture, 2 appliances */
 export type Kind = 1 | 2

@@ -1,6 +1,5 @@
 import type { Company } from '@/features/estates'
-import type { Value } from '@/runtime/text/values'
-import { isFilled } from '../wizard/step'
+import { isFilled, type Value } from '@/runtime/text/values'
 
 /** What is typed is held as text, and becomes a number only on sending. */
 export const blankPhysics = () => ({

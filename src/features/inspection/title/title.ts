@@ -1,7 +1,6 @@
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { emptyCertificate, type Certificate, type FurtherFact } from '@/controls/papers/certificates'
-import { isGiven, type Value } from '@/runtime/text/values'
-import { isFilled } from '../wizard/step'
+import { isFilled, isGiven, type Value } from '@/runtime/text/values'
 
 export const furtherFacts: FurtherFact[] = ['obligee', 'buildingArea', 'usage']
 

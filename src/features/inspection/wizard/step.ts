@@ -16,8 +16,6 @@ export const yesOrNo = <V>(yes: V, no: V) => [
 
 export const worded = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
 
-export const isFilled = (value: Value): boolean => isGiven(value) && String(value).trim() !== ''
-
 /** What a loaded record has for the fields of a form, as texts where the form's blank is one. 0 is a value, null and "" are none. */
 export function knownOf<Form extends object>(blank: Form, record: { [Field in keyof Form]?: unknown }): Partial<Form> {
   const known = (Object.keys(blank) as (keyof Form)[]).filter((field) => isGiven(record[field] as Value))

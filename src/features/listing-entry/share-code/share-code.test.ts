@@ -56,7 +56,7 @@ test('fifteen refusals end the wait with the last of them', async () => {
 
 test('an empty list ends the wait', async () => {
   await scan(3)
-  phone.answer('getNoWatermarkImgList', () => Promise.resolve(Response.json({ responseCode: 200, data: [] })))
+  phone.answerWith('getNoWatermarkImgList', [])
   await ticks(2)
   await phone.sees('暂无图片信息')
   expect(phone.requests('getNoWatermarkImgList')).toHaveLength(1)

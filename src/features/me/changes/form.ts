@@ -1,5 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { api, messageOf, Refusal } from '@/api'
+import { api, isServerRefusal, messageOf } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { told, useLoad } from '@/controls/lists/load'
@@ -153,7 +153,7 @@ export function useChangeForm() {
       check: maySend,
       busy: '加载中',
       done: (uninvoiced) => uninvoiced || '提交成功',
-      failed: (error) => messageOf(error, error instanceof Refusal && error.reply ? '信息不完整' : undefined),
+      failed: (error) => messageOf(error, isServerRefusal(error) ? '信息不完整' : undefined),
       changes: 'approvals',
       next: (uninvoiced) => (endsContract(change) ? open(uninvoiced ? 'taxList' : 'index') : back()),
     },

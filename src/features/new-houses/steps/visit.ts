@@ -1,5 +1,5 @@
 import { reactive, watch } from 'vue'
-import { api, Refusal } from '@/api'
+import { api, isServerRefusal, Refusal } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
@@ -42,7 +42,7 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
     try {
       await step()
     } catch (error) {
-      if (!(error instanceof Refusal && error.reply)) throw error
+      if (!isServerRefusal(error)) throw error
       visit.watermark = []
       await setWatermark([]).catch(log)
       throw new Refusal(`${error.message}（水印照片已移除，请重新上传）`, error.code, error.reply)

@@ -94,7 +94,7 @@ test('a lease goes through its four steps; what was skipped is asked for before 
 test('a draft belongs to one listing and one tenant, and reopens on its step with its own certificates', async () => {
   const phone = await startPhone({ as: '1005' })
   const listed = [{ propertyCertificateId: 1, certificateNumber: '房源的证', url: 'a.png', location: '房源的地址' }]
-  phone.answer('getPropertyCertificateListByHouseId', () => Promise.resolve(Response.json({ responseCode: 200, data: listed })))
+  phone.answerWith('getPropertyCertificateListByHouseId', listed)
   await begin(phone, 0)
   await leave(phone)
   expect(drafts()).toEqual([])

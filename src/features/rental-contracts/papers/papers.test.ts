@@ -14,7 +14,6 @@ vi.mock('@/runtime/phone/download')
 const page = `${settings.baseUrl}pages/preview/a?b=1`
 const frame = () => document.querySelector('iframe')
 const buttons = () => contractPreview(() => api.viewRentHouseContract(), { summary: '租赁合同' })
-const answering = (data: unknown) => () => Promise.resolve(Response.json({ responseCode: 200, data }))
 
 test('the screen shows the address unchanged, with the camera, and follows the store', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -34,7 +33,7 @@ test('a PDF that doesn’t come says so', async () => {
 
 test('preview and share lead to the page that the server made', async () => {
   const phone = await startPhone({ as: '1005' })
-  phone.answer('viewRentHouseContract', answering(JSON.stringify({ viewpdf_url: page })))
+  phone.answerWith('viewRentHouseContract', JSON.stringify({ viewpdf_url: page }))
   await buttons().share()
   expect(share).toHaveBeenCalledWith({ title: 'Domvio', text: '租赁合同', url: page })
   await buttons().preview()
@@ -49,7 +48,7 @@ test.each([
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const phone = await startPhone({ as: '1005' })
   const before = phone.screen
-  phone.answer('viewRentHouseContract', answering(data))
+  phone.answerWith('viewRentHouseContract', data)
   await buttons().preview()
   await phone.sees(message)
   expect(phone.screen).toBe(before)

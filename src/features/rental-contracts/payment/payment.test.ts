@@ -104,7 +104,7 @@ test.each([
 
 test('a contract without a record for payments opens no collection', async () => {
   const { phone, lease } = await archived()
-  phone.answer('getContractInfo', () => Promise.resolve(Response.json({ responseCode: 200, data: { contractType: 2 } })))
+  phone.answerWith('getContractInfo', { contractType: 2 })
   phone.open('contractDetail', { contractId: lease.id })
   await phone.tap('收款')
   await phone.tap('支付宝支付')

@@ -92,7 +92,7 @@ test('a house whose facts fail to load leaves the one before; another replaces i
   await phone.sees('房源信息获取失败！')
   expect([valuesOf('房屋编号'), valuesOf('不动产权证号')]).toEqual(before)
 
-  phone.answer('getHouseInfoById', () => Promise.resolve(Response.json({ responseCode: 200, data: { propertyNo: 'CD9' } })))
+  phone.answerWith('getHouseInfoById', { propertyNo: 'CD9' })
   await chooseHouse()
   expect(['房屋编号', '房屋名称', '位置', '不动产权证号'].flatMap(valuesOf)).toEqual(['CD9', '', '', ''])
 })

@@ -16,7 +16,7 @@ test('the carrier’s proof is exchanged for a session', async () => {
   const phone = await startPhone()
   const { token, phoneNumber } = await phone.login('1005')
   const data = { Authorization: token, user: { phoneNumber } }
-  phone.answer('userLoginphoneNumber', () => Promise.resolve(Response.json({ responseCode: 200, data })))
+  phone.answerWith('userLoginphoneNumber', data)
   vi.mocked(openOneTap).mockResolvedValueOnce(proof)
   await uniLogin()
   expect(phone.requests('userLoginphoneNumber')[0]!.data).toMatchObject({ accessToken: 'from the carrier', openid: 'o1', cid: '' })

@@ -22,7 +22,7 @@ test('a manager works in another city from now on, after a restart too', async (
 
 test('a province without cities changes nothing', async () => {
   const phone = await startPhone({ as: '1000' })
-  phone.answer('getAllCity', () => Promise.resolve(Response.json({ responseCode: 200, data: [{ id: 9, cityName: '空省', allSon: null }] })))
+  phone.answerWith('getAllCity', [{ id: 9, cityName: '空省', allSon: null }])
   phone.open('mine')
   await phone.tap('切换城市')
   await phone.sees('空省')

@@ -1,5 +1,5 @@
 import { computed, nextTick, reactive, ref, watch, watchEffect } from 'vue'
-import { api, messageOf, Refusal } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { onLoad, onUnload, useScreen } from '@/runtime/navigation/screen'
 import { back, topScreen, type Options } from '@/runtime/navigation/stack'
@@ -52,7 +52,7 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
       await api.houseUnilateral({ houseId })
     } catch (error) {
       // A lost connection is worth another try.
-      if (error instanceof Refusal && error.reply) return refuse(error)
+      if (isServerRefusal(error)) return refuse(error)
       throw error
     }
     allowed.value = true

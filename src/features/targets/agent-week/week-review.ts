@@ -1,11 +1,10 @@
 import { reactive, watch, type Ref } from 'vue'
 import { api } from '@/api'
-import type { Days } from '@/controls/figures/periods'
+import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { addressesOf, isWaiting, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
-import { datesOf } from '../tasks/week'
 
 interface ReviewReply {
   punish?: string | null
@@ -16,7 +15,7 @@ interface ReviewReply {
 /** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any. */
 export function useWeekReview(week: Ref<Days>) {
   const given = usePeriodLoad(week, async () => {
-    const { data } = await api.getTargetPunish<ReviewReply | null>(datesOf(week.value))
+    const { data } = await api.getTargetPunish<ReviewReply | null>(asDates(week.value))
     return { punish: data?.punish, summary: data?.summary, pictures: addressesOf(data?.fileList) }
   })
 
@@ -35,7 +34,7 @@ export function useWeekReview(week: Ref<Days>) {
     sendEvidence: handIn(
       () => idsOf(draft.evidence) !== '',
       async () => {
-        await api.uploadTiktokTask({ fileId: idsOf(draft.evidence), ...datesOf(week.value) })
+        await api.uploadTiktokTask({ fileId: idsOf(draft.evidence), ...asDates(week.value) })
         Object.assign(draft, { evidence: [], hasSentEvidence: true })
       },
     ),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { getWeek } from '@/runtime/text/calendar'
 import { startPhone } from '../../../../test/phone'
-import { answerWith, lastSent, walk } from '../../../../test/targets'
+import { lastSent, walk } from '../../../../test/targets'
 
 test("the week goes down with every step, up to those who didn't complete it and one agent's week", async () => {
   const phone = await startPhone({ as: '1000' })
@@ -32,7 +32,7 @@ test('a reply without agents empties those of the week before', async () => {
   const phone = await startPhone({ as: '1004' })
   phone.open('weeklyGoals1', { deptId: 604, deptName: '春熙加盟店' })
   await phone.sees('李思琪')
-  answerWith(phone, 'getDepartmentTargetComplete', { total: 0 })
+  phone.answerWith('getDepartmentTargetComplete', { total: 0 })
   await phone.tap('上周')
   await phone.idle()
   expect(phone.text).toContain('暂未设置')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { getWeek } from '@/runtime/text/calendar'
 import { startPhone } from '../../../../test/phone'
-import { answerWith, lastSent, sentList, typeCount, walk } from '../../../../test/targets'
+import { lastSent, sentList, typeCount, walk } from '../../../../test/targets'
 
 test("the owner sets his store's week with the counted tasks only, and edits an agent's until it is over", async () => {
   const phone = await walk('1004', '加盟店周目标', '设置')
@@ -38,12 +38,12 @@ test('a grid has nine counted tasks to a page and a green dot from the first one
   const phone = await startPhone({ as: '1000' })
   const tasks = Array.from({ length: 11 }, (_, num) => ({ task: `任务${num}`, num, scheduleNum: num < 4 ? 1 : 0 }))
   const countOf = (selector: string) => document.querySelectorAll(selector).length
-  answerWith(phone, 'getDeptWeekTargetList', { totalList: tasks })
+  phone.answerWith('getDeptWeekTargetList', { totalList: tasks })
   phone.open('departmentWeekTarget', { deptId: 601 })
   await phone.sees('任务10')
   expect(['.task-grid .van-swipe-item:first-child .task', '.task-grid .task', '.task-dot.begun'].map(countOf)).toEqual([9, 10, 3])
 
-  answerWith(phone, 'getDepartmentWeekTarget', { totalMap: tasks.slice(1) })
+  phone.answerWith('getDepartmentWeekTarget', { totalMap: tasks.slice(1) })
   phone.open('departmentWeekTarget1', { deptId: 601, deptType: 4 })
   await phone.sees('暂未设置')
   expect(countOf('.task-tallies .reached')).toBe(1)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { quartersOf } from '@/runtime/text/calendar'
-import { answerWith, lastSent, sentList, typeCount, walk } from '../../../../test/targets'
+import { lastSent, sentList, typeCount, walk } from '../../../../test/targets'
 
 test('the head of the city sets a quarter; a refusal keeps what he typed', async () => {
   const phone = await walk('1000', '成都', '年度目标', '设置')
@@ -68,7 +68,7 @@ test('the managed ids travel down, a team leads no further, and an empty list cl
   phone.back()
   await phone.sees('青羊店')
   await phone.idle()
-  answerWith(phone, 'selectDepartmentTarget', { hashMapList: [] })
+  phone.answerWith('selectDepartmentTarget', { hashMapList: [] })
   await phone.tap('青羊店')
   await phone.sees('没有更多啦！')
   expect(topScreen.value?.options.deptName).not.toBe('青羊店')

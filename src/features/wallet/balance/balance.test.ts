@@ -10,7 +10,7 @@ async function passPassword(phone: Phone, digits = '135790') {
 test('the ticked rows go whole, and after a refusal the pop-up opens anew without a password', async () => {
   const phone = await startPhone({ as: '1005' })
   const rows = [0.1, 0.2, 5].map((amount, id) => ({ id: id + 1, amount, remark: `第${id + 1}笔`, recordTime: null, batch: 'x' }))
-  phone.answer('selectAmountRecordList', () => Promise.resolve(Response.json({ responseCode: 200, data: rows })))
+  phone.answerWith('selectAmountRecordList', rows)
   phone.open('wallet')
   await passPassword(phone)
   await phone.tap('确认')

@@ -1,4 +1,4 @@
-import { api, Refusal, request } from '@/api'
+import { api, isServerRefusal, request } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
@@ -24,7 +24,7 @@ export function useBinding() {
     },
     busy,
     done: '绑定成功',
-    failed: (error) => (error instanceof Refusal && error.reply ? '绑定失败' : '网络请求故障'),
+    failed: (error) => (isServerRefusal(error) ? '绑定失败' : '网络请求故障'),
     then: binding.reload,
   })
 

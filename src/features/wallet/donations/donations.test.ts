@@ -39,7 +39,7 @@ test('a level below keeps dates of one’s own under the first preset, and sends
 test('the total has two decimals, and the balance is for heads', async () => {
   const phone = await startPhone({ as: '1003' })
   const data = { list: [], count: 120.5, IsManager: false }
-  phone.answer('getDonateVoluntarilyRecords', () => Promise.resolve(Response.json({ responseCode: 200, data })))
+  phone.answerWith('getDonateVoluntarilyRecords', data)
   phone.open('giving', { deptId: 603, deptName: '一区', deptType: 2 })
   await phone.sees('120.50')
   expect(phone.text).not.toContain('提现记录')

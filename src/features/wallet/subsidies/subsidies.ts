@@ -1,6 +1,6 @@
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
-import { dateText, isGiven, joined, type Value } from '@/runtime/text/values'
+import { dateText, isGiven, joined, yuanText, type Value } from '@/runtime/text/values'
 
 type ActivityFields = 'name' | 'deptName' | 'startTime' | 'endTime' | 'validTime' | 'monthNum' | 'num' | 'balanceNum' | 'amount' | 'status'
 
@@ -15,8 +15,6 @@ export interface FranchiseSubsidyRecord {
   fileList?: { url: string | null }[] | null
   status: number | null
 }
-
-export const yuan = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
 
 export const isClaimable = ({ status }: FranchiseSubsidyRecord): boolean => status === 2
 
@@ -44,5 +42,5 @@ export const activityFacts = (activity: FranchiseSubsidyActivity, between: strin
   ['活动时间：', joined([activity.startTime, activity.endTime], between)],
   ['生效时间：', joined([activity.validTime, isGiven(activity.monthNum) && `（${activity.monthNum}个月）`], ' ')],
   ['领取详情：', isGiven(activity.balanceNum) ? `剩余：${activity.balanceNum}` : ''],
-  ['补贴金额：', yuan(activity.amount), { look: 'price' }],
+  ['补贴金额：', yuanText(activity.amount), { look: 'price' }],
 ]
