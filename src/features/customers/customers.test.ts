@@ -210,8 +210,8 @@ test('who ends a share with one colleague shares with nobody', async () => {
 
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
-  await phone.tap('客户')
-  await phone.tapOn('.customer-card', 1)
+  const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== 2 && one.status === 1)!
+  phone.open('customerDtail', { customerId: unsigned.id })
   await phone.tap('单边代理合同')
   await phone.tap('作废')
   await phone.tap('确认')
