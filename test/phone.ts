@@ -17,7 +17,7 @@ import { withGaps } from './gaps'
 /** An operation by its name, or a path: "/system/file/uploadFile". */
 type Operation = OperationName | `/${string}`
 
-export interface Sent {
+interface Sent {
   path: string
   method: string
   headers: Headers

@@ -10,7 +10,7 @@ export interface StoredFile {
   updateTime?: string
 }
 
-export interface UploadOptions {
+interface UploadOptions {
   /** Name of the file's field. */
   field?: string
   /** Further fields. */

@@ -7,7 +7,7 @@ import { store } from './fields'
 type Facts = Record<string, unknown>
 
 /** What the agency keeps on an employee. Choices stand in it as the ids of their options, as numbers or texts. */
-export interface EmployeeFile {
+interface EmployeeFile {
   entryInfo: Facts | null
   employeeInfo: (Facts & Partial<Record<'hobby' | 'strongPoint' | 'yellowSize' | 'shirtSize' | 'politicalStatus', Value>>) | null
   applicationEmployeeExperienceList: Facts[] | null

@@ -5,7 +5,7 @@ import { startServer } from '../../scripts/server.mjs'
 import { Outsider } from './outsider'
 import { Person } from './person'
 
-export interface BrowserApp {
+interface BrowserApp {
   address: string
   newPhone: () => Promise<Page>
   /** Somebody who has opened the app on a phone of his own, and is logged in if he has an account. What it throws fails the test. */

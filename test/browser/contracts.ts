@@ -19,7 +19,7 @@ export async function signOutside(outsider: Outsider, title: string, ...parties:
   expect(await outsider.text()).toContain('合同已归档')
 }
 
-export interface Payment {
+interface Payment {
   amount: string
   kind: '业主佣金' | '客户佣金' | '代收定金'
   payer: string

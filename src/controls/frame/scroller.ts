@@ -1,7 +1,7 @@
 import { inject, type InjectionKey, type ShallowRef } from 'vue'
 
 /** The part of a screen that scrolls, for what stands inside it. */
-export interface Scroll {
+interface Scroll {
   element: Readonly<ShallowRef<HTMLElement | null>>
   /** Calls `listener` whenever the end is near. Returns how to stop that. */
   nearEnd: (listener: () => void) => () => void

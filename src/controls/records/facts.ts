@@ -20,7 +20,7 @@ export interface FactOptions {
 /** A label, written as it is to be read, with a value or with the addresses of pictures. */
 export type Fact = [label: string, value: Value | (string | null | undefined)[], options?: FactOptions]
 
-export interface ShownFact extends FactOptions {
+interface ShownFact extends FactOptions {
   label: string
   /** "" when it is missing. */
   text: string

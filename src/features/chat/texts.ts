@@ -16,7 +16,7 @@ export interface NoticeButton {
 }
 
 /** The header of a notice: a JSON object before the mark. */
-export interface NoticeHeader {
+interface NoticeHeader {
   /** Chat id of whoever sent it. */
   imId?: string
   id?: number | string
@@ -29,7 +29,7 @@ export interface NoticeHeader {
   btnGroup?: NoticeButton[]
 }
 
-export interface NoticeText {
+interface NoticeText {
   /** Undefined where there is none, or none that can be read. */
   header?: NoticeHeader
   text: string

@@ -11,7 +11,7 @@ export type Lines = Record<string, string>
 
 export const trendColours = ['#4e89f6', '#fc9c5b', '#4fbc70', '#8f66fb', '#70d8ea']
 
-export interface Trend {
+interface Trend {
   labels: string[]
   series: ChartSeries[]
 }

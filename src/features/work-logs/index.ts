@@ -1,16 +1,4 @@
-export {
-  dayOf,
-  isReminderDue,
-  overdue,
-  timeOf,
-  whole,
-  type Listed,
-  type Occurrence,
-  type PlanDay,
-  type TaskDetail,
-  type WorkLog,
-  type WorkTask,
-} from './occurrence'
+export { dayOf, isReminderDue, timeOf, whole, type Listed, type Occurrence, type PlanDay, type WorkLog, type WorkTask } from './occurrence'
 export { colourOf } from './plans/colours'
 export { dayTags, isActivityRange } from './plans/date-box'
 export { default as PlanCard } from './plans/PlanCard.vue'

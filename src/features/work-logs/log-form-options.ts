@@ -63,7 +63,7 @@ const downFrom = (high: number, low: number) => Array.from({ length: high - low 
 const entry = (text: string, extra?: number): Entry => ({ value: text, label: text, extra })
 
 export const weekTimeList = downFrom(7, 1).map((day) => entry(`每周${getWeekday(day)}`, day))
-export const dayList = downFrom(31, 1).map((day) => entry(`每月${two(day)}日`, day))
+const dayList = downFrom(31, 1).map((day) => entry(`每月${two(day)}日`, day))
 export const hourList: Entry[] = downFrom(23, 0).map((hour) => ({ value: two(hour), label: `${two(hour)}时` }))
 export const minuteList: Entry[] = downFrom(59, 0).map((minute) => ({ value: two(minute), label: `${two(minute)}分` }))
 

@@ -8,7 +8,7 @@ type Maybe<T> = T | null | undefined
 export const endsTooEarly = '结束时间不能早于开始时间'
 
 /** "2026/05/31 09:30" */
-export const slashedMinute = (moment: Maybe<string>) => dateText(moment, 'YYYY/MM/DD HH:mm')
+const slashedMinute = (moment: Maybe<string>) => dateText(moment, 'YYYY/MM/DD HH:mm')
 /** "2026/05/31 09:30:00": as exact as the server gave it. */
 export const slashedMoment = (moment: Maybe<string>) => (moment ?? '').replace('T', ' ').replaceAll('-', '/')
 
@@ -21,7 +21,7 @@ function repeatText(kind: Maybe<number>, week: Maybe<number>, month: Maybe<numbe
   return kind === 4 ? '每天' : kind === 2 ? `每周${getWeekday(week, sunday)}` : `每月${month ?? ''}日`
 }
 
-export const repeatDay = (log: LogFields, sunday?: string) => repeatText(log.logTimeType, log.logTimeWeek, log.logTimeMonth, sunday)
+const repeatDay = (log: LogFields, sunday?: string) => repeatText(log.logTimeType, log.logTimeWeek, log.logTimeMonth, sunday)
 
 export const timesOfDay = (log: LogFields, between = ' ~ ') => joined([log.logTimeNoSingleStart, log.logTimeNoSingleEnd], between)
 

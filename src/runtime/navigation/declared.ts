@@ -27,7 +27,6 @@ export function declareScreens(screens: Record<string, Declaration>): void {
 export const screens = (list: Record<string, Declaration>): Record<string, Declaration> => list
 
 export const declaration = (address: string): Declaration | undefined => declared.get(address)
-export const declaredAddresses = (): string[] => [...declared.keys()]
 
 const plannedTitles = new Map<string, string>()
 /** Titles for the stand-ins of screens that are still to be built. */

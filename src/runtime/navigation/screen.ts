@@ -19,7 +19,7 @@ type Hook = 'show' | 'hide' | 'result' | 'reachBottom' | 'pullDown' | 'scroll'
 type Listener = (...args: never[]) => unknown
 
 /** What an open screen and everything inside it share. */
-export class ScreenContext {
+class ScreenContext {
   readonly hooks: Record<Hook, Set<Listener>> = reactive({
     show: new Set(),
     hide: new Set(),

@@ -1,4 +1,4 @@
-export interface HttpRequest {
+interface HttpRequest {
   url: string
   method: string
   headers: Record<string, string>

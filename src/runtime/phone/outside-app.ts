@@ -4,7 +4,7 @@ import { mask } from '@/runtime/questions/notices'
 import { inFront } from './front'
 import { openOutside } from './outside'
 
-export interface OutsideApp {
+interface OutsideApp {
   /** The address that starts it, with a scheme of its own. */
   link: string
   downloadPage: string

@@ -1,5 +1,5 @@
 /** Kinds of pushes on Android. Each has a sound of its own, which lies in the app under the same name. */
-export const channels = {
+const channels = {
   im_ring: '聊天消息',
   part_time: '兼职信息',
   take_look_at_vr: 'Vr带看',

@@ -4,7 +4,7 @@ import { copy } from './clipboard'
 import { onPhone } from './platform'
 import { fileOf, putOnPhone, saveInBrowser } from './transfer'
 
-export interface Shared {
+interface Shared {
   title: string
   text?: string
   url: string

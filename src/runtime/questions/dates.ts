@@ -3,7 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 /** How far a question reaches: a day, or a whole year (1950). */
 export type Reach = Date | number
 
-export interface Wheels {
+interface Wheels {
   /** Where the wheels stand at first. */
   start: Date
   from: Date
@@ -12,9 +12,9 @@ export interface Wheels {
 
 const inYear = (year: number) => dayjs(new Date(year, 0))
 
-/** "2026-05-31 08:00", "2026/05/31", "1998" or "08:30"; now for anything else. */
+/** "2026-05-31 08:00", "2026/05/31" or "1998"; now for anything else. */
 function read(value: string | Date | undefined): Dayjs {
-  const date = dayjs(typeof value === 'string' ? value.replace(/^(?=\d+:)/, dayjs().format('YYYY-MM-DD ')) : value)
+  const date = dayjs(value)
   return date.isValid() ? date : dayjs()
 }
 

@@ -76,8 +76,6 @@ export const pickDate = (question: DateQuestion & { forever?: boolean } = {}) =>
 export const pickYear = ({ from = 1950, ...question }: DateQuestion = {}) => askDate(['year'], { from, ...question })
 /** "2026-05" */
 export const pickMonth = (question: DateQuestion = {}) => askDate(['year', 'month'], question)
-/** "08:30" */
-export const pickTime = (question: DateQuestion = {}) => askDate(['hour', 'minute'], question)
 /** "2026-05-31 08:30", or with `seconds` "2026-05-31 08:30:15" */
 export const pickMoment = ({ seconds, ...question }: DateQuestion & { seconds?: boolean } = {}) =>
   askDate(['year', 'month', 'day', 'hour', 'minute', ...(seconds ? (['second'] as const) : [])], question)

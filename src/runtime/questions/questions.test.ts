@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
-import { pickDate, pickMoment, pickRange, pickTime, pickYear, yesOrNo } from './index'
+import { pickDate, pickMoment, pickRange, pickYear, yesOrNo } from './index'
 
 const confirmed = (phone: Phone) => phone.tapOn('.van-picker__confirm')
 
@@ -8,7 +8,6 @@ test.each<[string, () => Promise<unknown>, (phone: Phone) => Promise<void>, unkn
   ['a no', () => yesOrNo('删除？'), (phone) => phone.tap('否'), false],
   ['a tap beside a yes-or-no', () => yesOrNo('删除？'), (phone) => phone.tapOn('.question-cover'), undefined],
   ['a year', () => pickYear({ value: '1956' }), confirmed, '1956'],
-  ['a stored time', () => pickTime({ value: '08:30' }), confirmed, '08:30'],
   ['a moment to the second', () => pickMoment({ value: '2061-02-03 04:05:06', seconds: true }), confirmed, '2061-02-03 04:05:06'],
   ['a term without end', () => pickDate({ forever: true }), (phone) => phone.tap('永久'), '永久'],
   ['a cleared range', () => pickRange({ value: ['', ''], clearable: true }), (phone) => phone.tap('清空'), ['', '']],

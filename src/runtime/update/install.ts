@@ -16,7 +16,7 @@ export interface AppUpdate {
 }
 
 /** How this device gets an update: a browser loads the app anew, a phone installs a package or is sent to the store. */
-export type Way = 'reload' | 'install' | 'store'
+type Way = 'reload' | 'install' | 'store'
 
 export function wayOf({ type }: AppUpdate): Way {
   if (!onPhone) return 'reload'

@@ -15,12 +15,12 @@ export interface ChartSeries {
   hidden?: boolean
 }
 
-export type ChartOption = ComposeOption<LineSeriesOption | BarSeriesOption | PieSeriesOption | GridComponentOption | TooltipComponentOption>
+type ChartOption = ComposeOption<LineSeriesOption | BarSeriesOption | PieSeriesOption | GridComponentOption | TooltipComponentOption>
 
 /** A series as it stands in a chart: with its colour, and hidden as the user left it. */
-export type Drawn = ChartSeries & { colour: string }
+type Drawn = ChartSeries & { colour: string }
 
-export interface Drawing {
+interface Drawing {
   kind: ChartKind
   labels: string[]
   series: Drawn[]

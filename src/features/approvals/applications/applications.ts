@@ -52,7 +52,7 @@ const treats = ['', '休假', '出差申请', '撤销休假申请', '撤销出�
 
 export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): string => treats[treat ?? 0] || type
 
-export type Fact = [label: string, text: string]
+type Fact = [label: string, text: string]
 
 /** Data for screens, not for people. */
 const hidden = ['employeeId', '薪资单id的集合', 'cancellationData']

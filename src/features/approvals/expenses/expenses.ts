@@ -21,7 +21,7 @@ export interface ReimbursementItem {
   cityName?: string | null
 }
 
-export type Payee = Partial<Record<'payeeName' | 'payeeAccount' | 'payeeBankName', string | null>>
+type Payee = Partial<Record<'payeeName' | 'payeeAccount' | 'payeeBankName', string | null>>
 
 /** What a filed reimbursement hands to the form that files it again. */
 export interface Reimbursement extends Payee {

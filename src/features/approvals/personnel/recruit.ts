@@ -9,7 +9,7 @@ export interface ClockedDay {
 }
 
 /** The recruit behind an application for a recruitment reward. */
-export interface RecruitmentAuditDetail {
+interface RecruitmentAuditDetail {
   joinTime: string | null
   deptInfo: string | null
   /** Days on which he clocked in. */

@@ -2,7 +2,7 @@ import { timeOf, type Occurrence } from '@/features/work-logs'
 import { isUrgent, type Todo } from '../todos/todos'
 import { activitiesOf, meetingsOf } from './work-day'
 
-export interface Section {
+interface Section {
   title: string
   badge?: string
   /** What matters most in it, in a word. */

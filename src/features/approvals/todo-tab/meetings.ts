@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { dayOf, type Occurrence } from '@/features/work-logs'
 
 /** What a meeting card offers at its end. */
-export type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLeave' | 'askLeave'
+type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLeave' | 'askLeave'
 
 /** `past`: the day that is looked at is over. */
 export function meetingAction(meeting: Occurrence, past: boolean, now = new Date()): MeetingAction {

@@ -51,7 +51,7 @@ export async function areTodosDemanded(): Promise<boolean> {
 export const isUrgent = (todo: Todo, today: string): boolean =>
   !isTask(todo) && todo.importance === 'A' && Boolean(todo.timeLimitDate && todo.timeLimitDate <= today)
 
-export interface Badge {
+interface Badge {
   text: '紧急' | '重要' | '一般' | '普通'
   tag: 'red' | 'gold' | 'blue' | ''
 }

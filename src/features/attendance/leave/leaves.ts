@@ -9,7 +9,7 @@ export const leaveProcesses = { request: 1276, revocation: 1370, change: 1371 }
 /** From so many days on a leave goes to the deputy general manager; one that is longer is revoked only with approval. */
 export const longLeave = 3
 
-export interface LeaveType {
+interface LeaveType {
   id: number
   name: string | null
 }

@@ -34,7 +34,7 @@ export const labelOf = ({ clockType, babyMom }: WorkAttendanceMessage): string =
 const metresPerDegree = (Math.PI * 6_371_229) / 180
 
 /** Whole metres on a flat map, as the server measures. */
-export function distance({ longitude, latitude }: Point, place: PunchPlace): number {
+function distance({ longitude, latitude }: Point, place: PunchPlace): number {
   const [lng, lat] = [Number(place.lng), Number(place.lat)]
   const east = (longitude - lng) * Math.cos((((latitude + lat) / 2) * Math.PI) / 180)
   return Math.round(Math.hypot(east, lat - latitude) * metresPerDegree)

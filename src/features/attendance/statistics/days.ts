@@ -14,7 +14,7 @@ export interface AttendanceDayRecord {
   makeUpStatus?: Value
 }
 
-export interface PunchTag {
+interface PunchTag {
   text: string
   look?: 'gold' | 'red'
   /** The kind of make-up that mends it. */

@@ -5,7 +5,7 @@ import { shiftHours } from '../punch/shift-hours'
 
 type Days = { date: string | null }[] | null
 
-export interface MonthlyPunchSummary {
+interface MonthlyPunchSummary {
   attendanceDaysNum: number | null
   attendanceDays: { shiftTime: string | null }[] | null
   absenteeismNum: number | null
@@ -28,7 +28,7 @@ export interface Section {
   lines: string[]
 }
 
-export function sectionsOf(summary: Partial<MonthlyPunchSummary>): Section[] {
+function sectionsOf(summary: Partial<MonthlyPunchSummary>): Section[] {
   const counted = (title: string, value: number | null | undefined, unit: string, label: string, days: Days | undefined) => ({
     title,
     count: { value: value ?? 0, unit },

@@ -21,7 +21,7 @@ export const benchmarkKinds: BenchmarkKind[] = [
   { label: 'vrAndPicture', title: '实勘', type: 6, unit: '(套)' },
 ]
 
-export interface Benchmark {
+interface Benchmark {
   employeeName: string | null
   url: string | null
   totalCount: Value
@@ -42,7 +42,7 @@ async function loadRankings<T>(query: Query & PageQuery & { type: number }, read
   }
 }
 
-export interface Leader {
+interface Leader {
   kind: BenchmarkKind
   first?: Benchmark
 }

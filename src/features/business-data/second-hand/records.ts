@@ -19,7 +19,7 @@ type Viewing = Texts<'takeName' | 'customerName' | 'customerPhone' | 'accpmpanyN
 /** Each kind of record has its own among these fields. */
 export type SecondHandRecord = Place & Work & Viewing
 
-export interface RecordTab extends RangeTab<SecondHandRecord> {
+interface RecordTab extends RangeTab<SecondHandRecord> {
   deedOf: (row: SecondHandRecord) => Deed
 }
 

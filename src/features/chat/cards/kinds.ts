@@ -12,7 +12,7 @@ export interface Poster {
   phoneNumber: string
 }
 
-export type TextKind = 'plain' | 'welcome' | 'congratulation' | 'notice' | 'cooperation' | 'poster'
+type TextKind = 'plain' | 'welcome' | 'congratulation' | 'notice' | 'cooperation' | 'poster'
 
 const cooperation = /项目合作通知|项目下架通知|单边签约战报/
 

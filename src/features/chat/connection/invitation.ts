@@ -8,7 +8,7 @@ import { joining } from './viewing'
 import VrInvitation from './VrInvitation.vue'
 
 /** A call to look at a house together, in its VR rooms. */
-export interface Invitation {
+interface Invitation {
   avatar: string
   nick: string
   houseId: string

@@ -3,7 +3,7 @@ import { store } from '@/store/fields'
 import { greetingMark, greetingOf, noticeMark, noticeOf, systemText } from '../texts'
 
 /** The one line under the name of a conversation. */
-export interface Preview {
+interface Preview {
   text: string
   /** A notice that wants to be seen. */
   urgent?: boolean

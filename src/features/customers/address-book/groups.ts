@@ -1,7 +1,7 @@
 import { pinyin } from 'pinyin-pro'
 import type { Contact } from '@/runtime/phone/contacts'
 
-export interface ContactGroup {
+interface ContactGroup {
   letter: string
   entries: Contact[]
 }

@@ -50,7 +50,7 @@ const reportStates: Record<number, string> = {
 const contractStates = ['待签署', '待签署', '已归档']
 
 /** One kind of record: where its rows come from, and what they show. */
-export interface RecordKind<T = object> {
+interface RecordKind<T = object> {
   title: string
   load: (customerId: string, page: PageQuery) => Promise<PageReply<T>>
   entry(row: T): Entry

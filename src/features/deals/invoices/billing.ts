@@ -5,7 +5,7 @@ export type Billing = Partial<
   Record<'companyName' | 'socialCreditCode' | 'account' | 'depositBank' | 'address' | 'shortNumber' | 'taxRate', Value>
 >
 
-export type Line = [label: string, value: Value]
+type Line = [label: string, value: Value]
 
 const isSpecial = (taxRate: Value) => Number(taxRate) === 0.06
 

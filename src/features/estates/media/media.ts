@@ -51,7 +51,7 @@ export function draftOf(media: Media): MediaDraft {
 }
 
 /** The whole set: what the estate has by now, with this user's changes. So what a colleague did meanwhile stays. */
-export function imagesToSave(draft: MediaDraft, current: Media, estateId: number) {
+function imagesToSave(draft: MediaDraft, current: Media, estateId: number) {
   return (Object.keys(shelves) as Shelf[]).flatMap((shelf) => {
     const stored = filesOf(current)[shelf].filter(({ fileId }) => !draft.removed.includes(fileId))
     const added = draft[shelf]

@@ -6,7 +6,7 @@ import { supplies, type FactRow } from '../facts/rows'
 import { isCount, isMissing, textsOf, type Texts } from '../facts/working-copy'
 
 /** What the long form edits. */
-export interface Modification {
+interface Modification {
   id: number | undefined
   facts: Texts
   tags: string[]

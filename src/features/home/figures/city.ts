@@ -4,7 +4,7 @@ import { type Value } from '@/runtime/text/values'
 export const cityAreas = ['全市', '中心城区', '郊区新城'] as const
 
 /** Deals of one day in one part of the city. */
-export interface Deals {
+interface Deals {
   /** Number of flats. */
   suit?: number | string | null
   residenceArea?: number | string | null

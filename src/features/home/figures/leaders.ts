@@ -5,7 +5,7 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 
 /** Who leads the month in one kind of work. */
-export interface Leader {
+interface Leader {
   title: string
   url?: string | null
   name: string

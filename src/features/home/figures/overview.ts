@@ -15,7 +15,7 @@ export function rangeText([from, to]: Range, inFull = false): string {
 /** How many viewings led to one deal. */
 export const conversion = (visits: number, deals: number): string => (deals ? `${Math.round(visits / deals)} ： 1` : `${visits} ： 0`)
 
-export type Role = 'deputyGeneralManager' | 'director' | 'franchiseOwner' | 'independentBroker' | 'freeAgent' | 'universalBroker'
+type Role = 'deputyGeneralManager' | 'director' | 'franchiseOwner' | 'independentBroker' | 'freeAgent' | 'universalBroker'
 type HeadCount = Partial<Record<Role, number | null>>
 
 const roles: Record<Role, string> = {

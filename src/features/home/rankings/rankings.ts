@@ -18,7 +18,7 @@ export interface RankPage {
 /** The lists of a reply belong to these pages by their position. */
 export const usualPages: RankPage[] = ['本周五虎', '上周五虎', '本月五虎', '上月五虎', '团队前五', '加盟店前五'].map((title) => ({ title }))
 
-export interface CommissionPage {
+interface CommissionPage {
   type: string | null
   data?: { photoUrl?: string | null; employeeName: string | null; deptName: string | null; commission: number | string | null }[] | null
 }

@@ -9,7 +9,7 @@ export const isAnyIdNumber = (text: string) => /^(\d{15}|\d{17}[\dXx])$/.test(te
 /** Typed where no card is shown, so region and birthday have to be possible. */
 export const isTypedIdNumber = (text: string) =>
   /^([1-6][1-9]|50)\d{4}(18|19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/.test(text)
-export const isMobileOrLandline = (text: string) => /^(1\d{10}|\d{8})$/.test(text)
+const isMobileOrLandline = (text: string) => /^(1\d{10}|\d{8})$/.test(text)
 
 export const needed = (message: string): FieldRule[] => [{ required: true, message }]
 

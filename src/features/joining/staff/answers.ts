@@ -5,7 +5,7 @@ import { storedFiles, type Tile } from '@/controls/media/tiles'
 export type Code = string | number
 
 /** Something to be proud of. `had` is "1" or "0" once it is answered. */
-export interface Honour {
+interface Honour {
   had: Code | null
   text: string
   pictures: Tile[]
@@ -40,7 +40,7 @@ export const emptyAnswers = () => ({
   /** Ids of the honours' pictures, in the order in which they went out. */
   uploaded: [] as number[],
 })
-export type Answers = ReturnType<typeof emptyAnswers>
+type Answers = ReturnType<typeof emptyAnswers>
 
 export const hasStudied = ({ education }: Answers) => Number(education.educationalBackground) > 4
 

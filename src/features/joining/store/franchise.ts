@@ -35,7 +35,7 @@ type LegalHalf = Texts<(typeof legalFields)[number] | 'accountBookId' | 'compant
 
 export type FranchiseeMessage = FranchiseHalf & LegalHalf
 
-export const hasLegalPerson = (legal: LegalHalf | null | undefined) => legalFields.some((field) => legal?.[field])
+const hasLegalPerson = (legal: LegalHalf | null | undefined) => legalFields.some((field) => legal?.[field])
 
 interface StoreTodo {
   empTodoId: number

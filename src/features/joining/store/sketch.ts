@@ -1,5 +1,5 @@
 /** A drawing that stands for a paper, or for a page of a web site or an app. */
-export interface Sketch {
+interface Sketch {
   kind: 'paper' | 'site' | 'app'
   title: string
   /** Labels of its fields, or its entries. */

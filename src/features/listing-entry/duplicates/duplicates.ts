@@ -14,7 +14,7 @@ export interface Offer {
   rentWay: string
 }
 
-export interface Duplicates {
+interface Duplicates {
   /** The room can't be listed again. */
   block: boolean
   show: () => Promise<unknown>

@@ -1,6 +1,6 @@
 import type { Value } from '@/runtime/text/values'
 
-export interface Option {
+interface Option {
   label: string
   value: string | number
 }

@@ -25,7 +25,7 @@ export async function getReportedItems<T>(houseId: number, type: number): Promis
   return (await api.getReportedItems<{ list: T[] | null } | null>({ index: 1, pageSize: 999, type, houseId })).data?.list
 }
 
-export interface FalseReport {
+interface FalseReport {
   houseId: number
   type: ReportType
   items: ReportedItem[]

@@ -2,7 +2,7 @@ import { product, sum } from '@/runtime/text/money'
 import type { Loan } from './repayment'
 
 export const loanKinds = ['商业贷款', '公积金贷款', '组合贷款'] as const
-export type LoanKind = (typeof loanKinds)[number]
+type LoanKind = (typeof loanKinds)[number]
 
 /** The rate that each mode begins with, in percent. */
 export const rateModes = { 按最新LPR: '4.75', 按旧版基准利率: '4.9' }

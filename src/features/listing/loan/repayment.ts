@@ -9,7 +9,7 @@ export interface Loan {
 }
 
 /** One month, in yuan. */
-export interface Instalment {
+interface Instalment {
   topNum: number
   yueToatl: number
   yuebenjin: number
@@ -18,7 +18,7 @@ export interface Instalment {
   leftFund: number
 }
 
-export interface Schedule {
+interface Schedule {
   rows: Instalment[]
   /** Yuan of interest over the whole term. */
   interest: number
@@ -54,7 +54,7 @@ export function benjin(loan: Loan): Schedule {
 }
 
 /** Two decimals, halves rounded up. */
-export const turnString = (amount: number): string => rounded(amount).toFixed(2)
+const turnString = (amount: number): string => rounded(amount).toFixed(2)
 
 const paymentsOf = (parts: Schedule[], index: number) => parts.map(({ rows }) => rows[index]?.yueToatl ?? 0)
 

@@ -36,7 +36,7 @@ export interface MyPremises {
 }
 
 /** A row knows what it was loaded as: it stays in sight while the next kind loads. */
-export type MyHouse = { listing: MyListing; rental: boolean } | { premises: MyPremises; isShop: boolean }
+type MyHouse = { listing: MyListing; rental: boolean } | { premises: MyPremises; isShop: boolean }
 
 export function statusesOf(kind: Kind): { label: string; value: string }[] {
   const statuses = kind === '商铺' ? ['有效', '暂缓', '他租', '我租', '已租', '已售'] : ['有效', '暂缓', '他租', '他售', '我租', '我售']

@@ -1,7 +1,7 @@
 import { own } from '@/runtime/own'
 
 /** The kinds of a listing's history. The server keeps more, for other screens. */
-export const HouseRecordType = {
+const HouseRecordType = {
   1: '录入',
   2: '验真',
   3: '状态变更',

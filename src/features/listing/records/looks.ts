@@ -5,7 +5,7 @@ import type { Value } from '@/runtime/text/values'
 type Text = string | null
 
 /** A follow-up that was written on a viewing. */
-export interface TakeLookFollow {
+interface TakeLookFollow {
   id: number
   content: Text
   createTime: Text
@@ -43,7 +43,7 @@ export interface Look {
   companionPhoto?: Text
 }
 
-export type Viewing = Look & { takeLookId: number; follows: TakeLookFollow[] }
+type Viewing = Look & { takeLookId: number; follows: TakeLookFollow[] }
 
 const picturesIn = (addresses: Text[] | null) => addresses?.flatMap((address) => address || []) ?? []
 

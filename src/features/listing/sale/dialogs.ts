@@ -1,7 +1,7 @@
 import { inject, provide, reactive, type InjectionKey } from 'vue'
 
 /** Which dialogs of the sale detail are open. Several sections lead to each of them. */
-export type Dialogs = Record<'verification' | 'bargain' | 'follow' | 'maintainer' | 'accompany' | 'chat', boolean>
+type Dialogs = Record<'verification' | 'bargain' | 'follow' | 'maintainer' | 'accompany' | 'chat', boolean>
 
 const key: InjectionKey<Dialogs> = Symbol('dialogs')
 

@@ -125,7 +125,7 @@ function composedName(change: Change, record: ChangeRecord): string {
   )
 }
 
-export type Request = [operation: CatalogueName, data: Data]
+type Request = [operation: CatalogueName, data: Data]
 
 function roleChange(change: Change, choices: Choices, { steps, processId, reviewers, terminationKind, again }: Known): Request {
   const { me, target, params } = change

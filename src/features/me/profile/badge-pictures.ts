@@ -3,7 +3,7 @@ import { fileOf } from '@/runtime/phone/transfer'
 /** `NoWatermarkFigure`: the photos of the round and of the square avatar, and a finished work card. */
 export type StoredFigure = Partial<Record<'url' | 'workPhoto' | 'squarePhoto', string | null>>
 
-export type CardTexts = Record<'nickName' | 'name' | 'title' | 'employeeNo', string>
+type CardTexts = Record<'nickName' | 'name' | 'title' | 'employeeNo', string>
 
 type Pen = CanvasRenderingContext2D
 type Box = [x: number, y: number, width: number, height: number]

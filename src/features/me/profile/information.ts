@@ -4,7 +4,7 @@ import { told, useLoad } from '@/controls/lists/load'
 type Texts<Name extends string> = Partial<Record<Name, string | null>>
 
 /** The two parts of `EmployeeInformation`. */
-export type Account = Texts<
+type Account = Texts<
   'photoUrl' | 'name' | 'phoneNumber' | 'nickName' | 'birthday' | 'deptName' | 'employeeNo' | 'joinDate' | 'masterName' | 'leaderName'
 > & {
   type?: number | null

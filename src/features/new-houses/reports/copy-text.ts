@@ -7,7 +7,7 @@ import type { NewHouseReport } from './report'
  * How a developer wants a report sent to him. In its lines `{name}` stands for that field of the report, `{agency}` and
  * `{partner}` for the company texts, `{customers}` and `{customersShort}` for the lines of all customers.
  */
-export interface Template {
+interface Template {
   /** Any when missing. */
   cities?: number[]
   projects?: number[]

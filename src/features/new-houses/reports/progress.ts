@@ -19,7 +19,7 @@ export const statusList: Partial<Record<number, [text: string, colour: string]>>
 /** Stands in an empty remark, and is never sent as one. */
 export const remarkHint = '请输入备注'
 
-export interface Step {
+interface Step {
   nextStatus: number
   /** Of its screen. */
   title: string

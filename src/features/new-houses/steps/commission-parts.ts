@@ -16,7 +16,7 @@ export interface CommissionTerms extends Partial<Record<`${Person}Uuid`, Value> 
   commissionDistribution?: string | null
 }
 
-export interface CommissionPart {
+interface CommissionPart {
   name: string
   percent: number
   amount: string

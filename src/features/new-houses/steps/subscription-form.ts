@@ -43,7 +43,7 @@ export function houseOf(stored: Partial<ReportSubscription> = {}): HouseEntry {
 }
 
 /** One for each number. */
-export function customersIn(names: string | null | undefined, phones: string | null | undefined): SubscriptionForm['customers'] {
+function customersIn(names: string | null | undefined, phones: string | null | undefined): SubscriptionForm['customers'] {
   const listed = (names ?? '').split(',')
   return (phones ?? '').split(',').map((phone, at) => ({ name: listed[at] ?? '', phone }))
 }

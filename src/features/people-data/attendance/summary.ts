@@ -12,7 +12,7 @@ export type EmployeeAttendance = Member & Gaps<{ status: number }>
 /** The departments below; of one that has none, its people. */
 export type AttendanceReply = DepartmentAttendance[] | Gaps<{ employeeWorkAttendanceRecord: EmployeeAttendance[] }> | null
 
-export interface Summary {
+interface Summary {
   total: Attendance
   departments?: DepartmentAttendance[]
   employees?: EmployeeAttendance[]

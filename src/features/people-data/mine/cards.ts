@@ -6,7 +6,7 @@ import { totalOf, type Gaps } from '../figures'
 
 type Figures = Record<string, number | null | undefined>
 
-export interface Card {
+interface Card {
   title: string
   /** Lists the records, with a tab for each figure. */
   path: RouteName

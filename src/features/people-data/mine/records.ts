@@ -2,9 +2,9 @@ import type { CatalogueName } from '@/api'
 import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
 
 /** A record's fields as texts; what is missing reads "". */
-export type Fields = (name: string) => string
+type Fields = (name: string) => string
 
-export interface RecordTab {
+interface RecordTab {
   title: string
   operation: CatalogueName
   flag?: number

@@ -20,7 +20,7 @@ export type PointsReply =
   | Gaps<{ employeeFractionRecord: WorkPointEmployeeRow[]; fractionMessage: StarChangeRecord[] }>
   | null
 
-export interface Summary {
+interface Summary {
   total: Compliance
   departments?: WorkPointDeptRow[]
   /** The best first. */

@@ -4,7 +4,7 @@ import { periodsIn, totalOf, type Periods } from '../figures'
 export const byDay = 1
 export const byMonth = 2
 
-export interface Role {
+interface Role {
   key: string
   title: string
   partTime?: true

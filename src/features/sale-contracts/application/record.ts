@@ -69,7 +69,7 @@ export const newAnswers = () => ({
   sellerPromise: '否',
 })
 
-export type Answers = ReturnType<typeof newAnswers>
+type Answers = ReturnType<typeof newAnswers>
 
 export const secondInfoOf = ({ delivery, accompanyingSignature, buyerAgent }: Answers, buyerPhones: string[]): string =>
   JSON.stringify({ deliveryMethod: delivery === '一次性付款' ? 1 : 2, accompanyingSignature, buyerAgent, certificate: buyerPhones })

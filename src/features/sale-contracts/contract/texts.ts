@@ -2,7 +2,7 @@ import type { Value } from '@/runtime/text/values'
 
 /** How values are written in a contract that travels, and read from one. */
 
-export type YesNo = '是' | '否'
+type YesNo = '是' | '否'
 
 export const yesNo = (holds: boolean): YesNo => (holds ? '是' : '否')
 

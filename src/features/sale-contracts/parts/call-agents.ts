@@ -3,7 +3,7 @@ import { choose } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import type { ApplicationRow } from '../application/record'
 
-export interface AgentLine {
+interface AgentLine {
   text: string
   phone: string | null | undefined
   /** Is said when there is no number. */

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 
-export interface Watermark {
+interface Watermark {
   /** "09:05" */
   time: string
   /** "2024-01-07" */

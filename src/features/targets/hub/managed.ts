@@ -1,7 +1,7 @@
 import { levels } from '../departments'
 
 /** The departments whose targets the user sets: a team's month, a store's quarter, a city's year. */
-export type Managed = Record<'yue' | 'jidu' | 'niandu', number | ''>
+type Managed = Record<'yue' | 'jidu' | 'niandu', number | ''>
 
 export interface ManagedRow {
   deptType: number | null

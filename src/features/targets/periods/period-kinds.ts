@@ -14,7 +14,7 @@ export interface DepartmentTarget {
   endTime: string | null
 }
 
-export interface TargetPeriod {
+interface TargetPeriod {
   text: string
   startDate: string
   endDate: string
@@ -25,7 +25,7 @@ export interface TargetPeriod {
 }
 
 /** What the lists of quarters and of months differ in. */
-export interface PeriodKind {
+interface PeriodKind {
   type: 1 | 2
   /** The departments that have such targets, and the parameter that names the one whose targets the user sets. */
   level: number

@@ -23,7 +23,7 @@ export const emptyForm = () => ({
   photos: [] as Tile[],
 })
 
-export type KeyForm = ReturnType<typeof emptyForm>
+type KeyForm = ReturnType<typeof emptyForm>
 
 /** A listing's kind is what its building is used for; a flat in a villa or an apartment house has a key like any home. */
 export function formForListing({ id, estateName = '', mold }: Partial<Door & { mold: string | null }>): KeyForm {

@@ -2,7 +2,7 @@ import { dateText, momentText } from '@/runtime/text/values'
 import { dayOf, type Occurrence } from '../occurrence'
 import { importanceColour } from './colours'
 
-export interface DayTag {
+interface DayTag {
   text: string
   /** Of a plan's dot. */
   colour?: string

@@ -5,7 +5,7 @@ import { endsTooEarly, pickedMoment, pickedText, planTimes } from '../time-texts
 import type { DayAndTime } from '../wheels'
 
 /** A plan while it is filled in, with its start and end as their rows show them. */
-export type PlanDraft = LogFields & { startTime: string; endTime: string }
+type PlanDraft = LogFields & { startTime: string; endTime: string }
 
 export const emptyPlan = (): PlanDraft => ({ logType: 3, logRemindTimeSingle: '', logSignState: false, startTime: '', endTime: '' })
 

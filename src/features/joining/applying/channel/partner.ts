@@ -14,7 +14,7 @@ export const emptyPartnerForm = (phoneNumber: string) => ({
   card: emptyCard(),
   phoneNumber,
 })
-export type PartnerForm = ReturnType<typeof emptyPartnerForm>
+type PartnerForm = ReturnType<typeof emptyPartnerForm>
 
 const unreadLicence = () => ({
   creditCode: '',

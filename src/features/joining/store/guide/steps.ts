@@ -1,6 +1,6 @@
 import { sketch } from '../sketch'
 
-export interface GuideStep {
+interface GuideStep {
   /** Each text is followed by its pictures. */
   parts: { text: string; pictures?: string[]; strong?: boolean }[]
 }

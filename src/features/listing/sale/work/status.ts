@@ -13,7 +13,7 @@ const recordFields = [
 ].flat()
 
 /** The server takes a new status only with the whole record of the entry form. */
-export function statusRecord(listing: HouseListing, tradeStatus: string): Data {
+function statusRecord(listing: HouseListing, tradeStatus: string): Data {
   const known: Record<string, unknown> = { ...listing }
   return {
     ...Object.fromEntries(recordFields.map((name) => [name, known[name] ?? ''])),
