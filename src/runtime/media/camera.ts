@@ -1,8 +1,10 @@
+import { refusalIn, type Refused } from './permission'
+
 export type Facing = 'user' | 'environment'
 
-/** The camera gives no picture. `refused`: the user doesn't allow it, for good when the app can't ask again. */
+/** The camera gives no picture. */
 export class NoCamera extends Error {
-  constructor(readonly refused?: 'now' | 'for good') {
+  constructor(readonly refused?: Refused) {
     super('无法打开相机')
   }
 }
@@ -32,9 +34,7 @@ async function openStream(facingMode: Facing): Promise<MediaStream> {
   try {
     return await navigator.mediaDevices.getUserMedia({ video: { facingMode, width: { ideal: 1280 }, height: { ideal: 960 } } })
   } catch (error) {
-    if ((error as Error).name !== 'NotAllowedError') throw new NoCamera()
-    const { state } = await navigator.permissions.query({ name: 'camera' as PermissionName }).catch(() => ({ state: 'prompt' }))
-    throw new NoCamera(state === 'denied' ? 'for good' : 'now')
+    throw new NoCamera(await refusalIn(error, 'camera'))
   }
 }
 
