@@ -22,7 +22,7 @@ declare module 'hono' {
 /** Raise it when saved records no longer fit their tables: such a file is set aside. */
 const recordShape = 3
 
-export interface PracticeOptions {
+interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */
   now?: () => Date
   /** What an earlier run left. Without it new records are made. */

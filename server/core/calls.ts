@@ -114,7 +114,7 @@ export interface Doing {
 
 export const doing = (call: Call): Doing => ({ by: call.me.id, now: call.now })
 
-export type Handler = (call: Call) => unknown
+type Handler = (call: Call) => unknown
 interface Options {
   /** Answered without a login. */
   anyone?: boolean

@@ -58,9 +58,6 @@ export function countEach(name: string, range?: Range): Map<number, number> {
   return each
 }
 
-/** Who a counted record is booked to, for rankings. */
-export const bookedTo = (name: string, row: Row): number | undefined => need(name).who(row)
-
 function need(name: string) {
   const found = measures.get(name)
   if (!found) throw new Error(`No measure is called ${name}`)

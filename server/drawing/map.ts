@@ -4,7 +4,7 @@ import { circle, escape, rect, stroke, svg } from './svg'
 /** Pixels of the whole world at a zoom, as map tiles count them. */
 const world = (zoom: number) => 256 * 2 ** zoom
 
-export const pixelOf = (longitude: number, latitude: number, zoom: number) => {
+const pixelOf = (longitude: number, latitude: number, zoom: number) => {
   const sine = Math.sin((latitude * Math.PI) / 180)
   return {
     x: ((longitude + 180) / 360) * world(zoom),
@@ -20,7 +20,7 @@ const chance = (a: number, b: number) => Math.abs(Math.sin(a * 12.9898 + b * 78.
  * The practice city seen through a window whose corner lies at (`left`, `top`). It is the same city from every window, so
  * tiles fit together.
  */
-export function city(left: number, top: number, width: number, height: number, zoom: number): string {
+function city(left: number, top: number, width: number, height: number, zoom: number): string {
   const step = grid * world(zoom)
   const heart = pixelOf(centre.longitude, centre.latitude, zoom)
   const [at, down] = [(x: number) => Math.round((x - left) * 10) / 10, (y: number) => Math.round((y - top) * 10) / 10]

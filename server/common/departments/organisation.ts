@@ -1,6 +1,6 @@
 import { table, type Row } from '../../core'
 
-export interface City extends Row {
+interface City extends Row {
   cityName: string
   province: string
 }

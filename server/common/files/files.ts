@@ -3,7 +3,7 @@ import { here } from '../../core/pictures'
 import { limits } from '../../limits'
 
 /** A file that somebody sent. Other records keep its id or its address. */
-export interface PracticeFile extends Row {
+interface PracticeFile extends Row {
   name: string
   /** Part of its address. Pictures are fetched without a login, so the address must be one that nobody can guess. */
   key: string

@@ -7,7 +7,7 @@ import type { EmployeeType } from '../people/people'
  */
 export type MenuName = 'second' | 'new' | 'rent' | 'customers' | 'dataCenter' | 'contracts' | 'personalCenter'
 
-export interface Entry {
+interface Entry {
   desc: string
   /** Name of a line icon. */
   icon: string

@@ -3,7 +3,7 @@ import { refuse, table, type Row } from '../../core'
 /** The code in every text message of the practice server. */
 export const smsCode = '246810'
 
-export interface TextMessage extends Row {
+interface TextMessage extends Row {
   phoneNumber: string
   text: string
   time: string

@@ -2,7 +2,7 @@ import { answerRequest, refuse, table, type Row } from '../../core'
 import { employees } from './people'
 
 /** What an employee said of himself when he joined, as the ids of the options. */
-export interface EmployeeFile extends Row {
+interface EmployeeFile extends Row {
   employeeId: number
   hobby: number
   strongPoint: number

@@ -10,7 +10,7 @@ import type { Gender } from '../seeding/names'
 export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
 
 /** What an employee fills in himself. */
-export interface PersonalFacts {
+interface PersonalFacts {
   nationality?: string
   nativePlace?: string
   education?: string

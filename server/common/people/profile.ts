@@ -5,7 +5,7 @@ import { colleagues, employees, isShareholder, leaderOf, nameOf, type Employee }
 import { roles } from './roles'
 
 /** Where an employee stands: the ids of the store (under two names) and the team above him. */
-export const placeOf = ({ employeeDept }: Employee) => ({
+const placeOf = ({ employeeDept }: Employee) => ({
   deptId2: levelOf(employeeDept, 7)?.id ?? null,
   deptId3: levelOf(employeeDept, 2)?.id ?? null,
   storeId: levelOf(employeeDept, 7)?.id ?? null,

@@ -5,7 +5,7 @@ export interface Point {
   latitude: number
 }
 
-export interface Place extends Point {
+interface Place extends Point {
   id: string
   name: string
   address: string

@@ -3,7 +3,7 @@ import { here } from '../../core/pictures'
 import { newKey } from './papers'
 
 /** For some contracts the signing service first wants to know who signs. It asks each employee once. */
-export interface IdentityCheck extends Row {
+interface IdentityCheck extends Row {
   employeeId: number
   /** Of its page. */
   key: string

@@ -1,7 +1,7 @@
 import { answer, answerRequest, type Call } from '../../core'
 import { valueLists } from './value-lists'
 
-export interface Value {
+interface Value {
   label: string
   value: string
   parameterValueId: number

@@ -16,7 +16,7 @@ interface ClockedDay {
   url2: string
 }
 
-export interface RecruitReward {
+interface RecruitReward {
   recruitId: number
   invoices: string[]
   /** As they stood when it was filed. */

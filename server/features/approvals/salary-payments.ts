@@ -10,7 +10,7 @@ import { addDays, answer, dayText, refuse } from '../../core'
 import { limits } from '../../limits'
 
 /** What the house agents of a store get for their work points. */
-export interface SalaryPayment {
+interface SalaryPayment {
   deptId: number
   brokers: { employeeId: number; totalPoint: number; attendanceDays: number; payrollPayable: number; url: string }[]
 }

@@ -17,7 +17,7 @@ export interface AttendancePlace {
 }
 
 /** When and where the people of some departments punch. */
-export interface AttendanceGroup extends Row {
+interface AttendanceGroup extends Row {
   name: string
   cityId: number
   deptIds: number[]

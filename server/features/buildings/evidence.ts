@@ -3,7 +3,7 @@ import { answer, refuse, table, type Call, type Row } from '../../core'
 import { ridgepoles, rooms, units } from '../estates/estates'
 
 /** The one photo that proves a building, a unit or a room. */
-export interface EvidencePhoto extends Row {
+interface EvidencePhoto extends Row {
   /** The building, unit or room: their ids never meet. */
   recordId: number
   photoUrl: string

@@ -20,7 +20,7 @@ export function buildingNumbers(start: string, end: string, type: number): strin
   return numbers.map(String)
 }
 
-export interface RoomPlan {
+interface RoomPlan {
   start: number
   end: number
   houseCount: number

@@ -98,13 +98,13 @@ export interface Office extends CommercialListing {
 }
 
 /** Photos hang on the dictionary's shop or room, and outlast a listing of it. */
-export interface PlacePhoto extends Row {
+interface PlacePhoto extends Row {
   placeId: number
   url: string
 }
 
 /** Somebody took over a public shop or office. */
-export interface Grab extends Row {
+interface Grab extends Row {
   listingId: number
   employeeId: number
   time: string

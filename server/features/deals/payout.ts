@@ -6,7 +6,7 @@ import { bookAmount, walletTypes } from '../wallet/amount-records'
 import { deductFrom } from './deductions/deductions'
 
 /** What is paid for a share, before any deduction. */
-export const payable = ({ receiptAmount }: Pick<Distribution, 'receiptAmount'>) =>
+const payable = ({ receiptAmount }: Pick<Distribution, 'receiptAmount'>) =>
   difference(receiptAmount, rounded(product(receiptAmount, payouts.withheld)))
 
 /** The amounts of a share after the first payout, or after the last. */

@@ -225,7 +225,7 @@ export const visibleTo =
     !hidden && (checkReal === 1 || createBy === employeeId || employeeUuid === employeeId)
 
 /** The listings that a query of the house lists asks for. */
-export function search(call: Call): HouseListing[] {
+function search(call: Call): HouseListing[] {
   const tests = [visibleTo(call.me.id), ...conditions.map((condition) => condition(call)).filter((test) => test !== false)]
   return listings.where((listing) => tests.every((test) => test(listing))).sort(orderOf(call))
 }

@@ -17,7 +17,7 @@ export interface Title {
 export type IdCard = Pick<Person, 'name' | 'identityNumber' | 'urls'>
 
 /** What the ID card and the talk add to the room's landlord. */
-export interface OwnerFacts {
+interface OwnerFacts {
   landlordId: number
   /** Only of an owner without a phone number: any other's is filed under his number. */
   card?: IdCard
@@ -89,7 +89,7 @@ export interface Furniture extends Row {
 }
 
 /** A kind of room. */
-export interface FunctionRoom extends Row {
+interface FunctionRoom extends Row {
   name: string
   /** Who added it; 0 for those that everybody has. */
   employeeId: number

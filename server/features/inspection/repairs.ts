@@ -3,12 +3,12 @@ import { askedListing } from '../listing/listing-detail'
 import { finishStep, inspectionOf } from './inspections'
 import { sentRows } from './sent'
 
-export interface RepairCompany extends Row {
+interface RepairCompany extends Row {
   name: string
 }
 
 /** Something that a company does, at its price in yuan. A plan names only items, so no two companies share one. */
-export interface RepairItem extends Row {
+interface RepairItem extends Row {
   companyId: number
   name: string
   price: number

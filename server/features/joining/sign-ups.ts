@@ -7,7 +7,7 @@ import { holdsCertificate, issueCertificate } from '../me/careers/certificates'
 import { idNumber } from './applying/applicants'
 
 /** Somebody wants to attend the training that ends with the independent agent's certificate. */
-export interface SignUp extends Row {
+interface SignUp extends Row {
   name: string
   telPhone: string
   idCard: string

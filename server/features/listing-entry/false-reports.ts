@@ -9,7 +9,7 @@ import { followsOf, houseFollows, houseMedia, mediaOf } from '../listing/listing
 import { listingRow, placeOf } from '../listing/listing.view'
 
 /** What can be false about a listing, as a city words it. */
-export interface ReportType extends Row {
+interface ReportType extends Row {
   cityId: number
   type: number
   label: string

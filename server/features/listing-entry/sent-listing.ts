@@ -12,7 +12,7 @@ export const text: Read = (call, name) => call.text(name)
 /** 0 when there is none. */
 export const amount = (call: Call, name: string) => sentNumber(call.text(name), `${name}必须是不小于0的数字`)
 
-export const oneOf =
+const oneOf =
   (...values: string[]): Read =>
   (call, name) =>
     values.includes(call.text(name)) ? call.text(name) : refuse(`${name}的值不正确`)

@@ -27,7 +27,7 @@ const importantFields: (keyof ListingFacts | 'floorPrice' | 'dealType' | 'decora
 /** How many of the fifteen are filled in. */
 export const importantComplete = (listing: HouseListing) => importantFields.filter((name) => listing[name]).length
 
-export interface ScoreItem {
+interface ScoreItem {
   name: keyof typeof scoreItems
   score: number
   totalScore: number

@@ -1,7 +1,7 @@
 import { table, type Row } from '../../core'
 
 /** A property certificate on file that was saved among a listing's papers. */
-export interface ListingCertificate extends Row {
+interface ListingCertificate extends Row {
   houseId: number
   certificateId: number
 }

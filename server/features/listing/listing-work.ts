@@ -149,7 +149,7 @@ export function changeMaintainer(
   emit('listing.maintainer', { ...doing, listing, from })
 }
 
-export const tookOver = '成为该房源的维护人'
+const tookOver = '成为该房源的维护人'
 
 export function refuseIfProtected(listing: HouseListing): void {
   if (listing.isGrab === 2) refuse('该房源处于验真保护期，暂不可抢')

@@ -3,7 +3,7 @@ import { table, timeText, type Row } from '../../core'
 export const changeKinds = { role: 1, post: 2, state: 3, department: 4, relation: 5 } as const
 
 /** A step in an employee's career, in the words of its day. */
-export interface EmployeeChange extends Row {
+interface EmployeeChange extends Row {
   empId: number
   type: (typeof changeKinds)[keyof typeof changeKinds]
   changeFrom: string

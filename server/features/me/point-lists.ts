@@ -8,7 +8,7 @@ interface SignIn extends Row {
   time: string
 }
 
-export const signIns = table<SignIn>('signIns', { from: 630_001 })
+const signIns = table<SignIn>('signIns', { from: 630_001 })
 
 /** The points of the agent that was asked about, else of the one who asks, newest first. */
 function asked(call: Call) {

@@ -134,7 +134,7 @@ export interface MiningDisc extends Row {
 }
 
 /** A channel through which buyers come to the projects of a city. */
-export interface Platform extends Row {
+interface Platform extends Row {
   cityId: number
   name: string
 }

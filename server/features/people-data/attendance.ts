@@ -24,7 +24,7 @@ function verdictOfDay(day: Day, today: string): Verdict {
 export const verdictsOfDays = (employee: Employee, { from, to }: Days, today: string): Verdict[] =>
   daysOf(employee, [from, to < today ? to : today], today).map((day) => verdictOfDay(day, today))
 
-export function verdictOf(employee: Employee, days: Days, today: string): Verdict | undefined {
+function verdictOf(employee: Employee, days: Days, today: string): Verdict | undefined {
   const found = verdictsOfDays(employee, days, today)
   return verdicts.find((verdict) => found.includes(verdict))
 }

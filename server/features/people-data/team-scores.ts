@@ -12,7 +12,7 @@ import { askedDays, type Days } from './units'
 import { complianceOf } from './work-points'
 
 /** What the office gave a team for how it showed itself in a week. The other four parts of its score are counted. */
-export interface ExhibitionScore extends Row {
+interface ExhibitionScore extends Row {
   teamId: number
   /** The Monday. */
   week: string

@@ -4,7 +4,7 @@ import { membersOf, sittingIn, type Employee } from '../../common/people/people'
 import { refuse, toDate, type Call, type Range } from '../../core'
 
 /** A share of a department's people: those of one of its children, or those who sit in it directly. */
-export interface Unit {
+interface Unit {
   /** Below 0 for those who sit in a department directly: their figures have lists, but there is nothing to walk down to. */
   deptId: number
   deptName: string

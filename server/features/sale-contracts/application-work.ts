@@ -5,7 +5,7 @@ import { on, refuse, timeText } from '../../core'
 import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
 
-export type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
+type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
 
 export const justFiled = (createTime: string) => ({
   expandInfo: '',

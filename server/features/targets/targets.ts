@@ -23,21 +23,21 @@ export interface MonthTarget extends Row, Aim {
 /** How often each task is to be done, by its id. Tasks that are not aimed at are missing. */
 export type Counts = Record<number, number>
 
-export interface WeekTarget extends Row {
+interface WeekTarget extends Row {
   employeeId: number
   /** Its Monday. */
   week: string
   counts: Counts
 }
 
-export interface FranchiseWeek extends Row {
+interface FranchiseWeek extends Row {
   deptId: number
   week: string
   counts: Counts
 }
 
 /** The least that a team expects of any week. */
-export interface Baseline extends Row {
+interface Baseline extends Row {
   deptId: number
   counts: Counts
 }
@@ -65,7 +65,7 @@ export interface Video extends Row {
   applicationId?: number
 }
 
-export interface PersonalTarget extends Row {
+interface PersonalTarget extends Row {
   employeeId: number
   templateId: number
   year: number

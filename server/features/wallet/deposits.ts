@@ -1,8 +1,7 @@
-import { toFen } from '../../common/figures/fen'
-import { table, timeText, type Row } from '../../core'
+import { table, type Row } from '../../core'
 
 /** One change of a quality deposit. What a donation takes from a franchise's deposit stands in `donations` alone. */
-export interface Deposit extends Row {
+interface Deposit extends Row {
   employeeId: number
   /** The agent's deposit for his listings, or the store owner's for his franchise. */
   fund: 'house' | 'franchise'
@@ -18,6 +17,3 @@ export interface Deposit extends Row {
 
 export const deposits = table<Deposit>('deposits', { from: 2_300_001 })
 export const depositsOf = deposits.by((one) => one.employeeId)
-
-export const bookDeposit = (change: Omit<Deposit, 'id' | 'createTime'>, now: Date): Deposit =>
-  deposits.add({ ...change, amount: toFen(change.amount), createTime: timeText(now) })

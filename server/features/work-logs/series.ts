@@ -32,7 +32,7 @@ export function nextDate(log: WorkLog, now: Date): Occurrence | undefined {
 }
 
 /** Makes what is missing as far as the calendar reaches, and further if that leaves no date to come. */
-export function makeDates(log: WorkLog, now: Date): void {
+function makeDates(log: WorkLog, now: Date): void {
   const moment = timeText(now)
   const known = new Set(datesOf(log.id).map((one) => one.seriesDay ?? one.actualTime.slice(0, 10)))
   const lacksNext = () => !ownDates(log).some((one) => one.actualTime > moment)

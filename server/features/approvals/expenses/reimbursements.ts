@@ -34,7 +34,7 @@ export interface Reimbursement extends Row {
   paymentAccountId?: number
 }
 
-export interface PettyCashAccount extends Row {
+interface PettyCashAccount extends Row {
   cityId: number
   describe: string
 }

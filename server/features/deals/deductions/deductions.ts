@@ -25,7 +25,7 @@ export interface Deduction extends Row {
 }
 
 /** What was taken from one share for one deduction. */
-export interface Taking extends Row {
+interface Taking extends Row {
   deductionId: number
   transactionReportId: number
   amount: number

@@ -2,7 +2,7 @@ import { distributions, transactionReports, voided, type Distribution } from '..
 import { table, type Row } from '../../../core'
 
 /** The invoice by which a department gets back what was withheld from its shares of a month. */
-export interface RebateInvoice extends Row {
+interface RebateInvoice extends Row {
   deptId: number
   month: string
   pictures: string[]

@@ -18,7 +18,7 @@ import { askedStore, estatesOfStore } from './care'
 export const groupState = { 可申请: 1, 审批中: 2, 维护中: 3, 待完善: 4 } as const
 const released = { status: groupState.可申请, deptId3: -1 }
 
-export const groupNamed = (id: unknown): RidgepolePlate => ridgepolePlates.get(id) ?? refuse('组对盘不存在')
+const groupNamed = (id: unknown): RidgepolePlate => ridgepolePlates.get(id) ?? refuse('组对盘不存在')
 
 const buildingsOf = ({ ridgeIds }: RidgepolePlate) => ridgeIds.flatMap((id) => ridgepoles.get(id) ?? [])
 export const estatesOfGroup = (group: RidgepolePlate): Estate[] =>

@@ -6,7 +6,7 @@ import { coverOf, estateNamed, estates } from '../estates'
 import { estateFacts, openListingsOf } from '../facts/estate.view'
 
 /** An estate in which the rent and sale centre works. */
-export interface CentreEstate extends Row {
+interface CentreEstate extends Row {
   estateId: number
   recommend: string
   linkman: { name: string; phone: string }[]
@@ -16,7 +16,7 @@ export interface CentreEstate extends Row {
   employeeId?: number
 }
 
-export interface Visitor extends Row {
+interface Visitor extends Row {
   estateId: number
   name: string
   phone: string

@@ -2,7 +2,7 @@ import { areas } from '../../../common/departments/organisation'
 import { answer, page, refuse, table, type Row } from '../../../core'
 
 /** A neighbourhood office. Estates name theirs. */
-export interface Community extends Row {
+interface Community extends Row {
   areaId: number
   name: string
   location: string

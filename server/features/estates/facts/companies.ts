@@ -2,7 +2,7 @@ import { answer, page, refuse, table, type Call, type Row } from '../../../core'
 import type { Estate } from '../estates'
 
 /** A property company or a developer. */
-export interface Company extends Row {
+interface Company extends Row {
   name: string
   location: string
   phoneNumber: string

@@ -9,7 +9,7 @@ import { companiesOf, developers, developersOf, propertyCompanies, propertyNameO
 export const openListingsOf = ({ id }: Estate) => listingsOfEstate(id).filter((one) => one.tradeStatus === '有效' && !one.hidden)
 
 /** Yuan for a square metre, by what is on sale there. */
-export function averagePriceOf(estate: Estate): number | null {
+function averagePriceOf(estate: Estate): number | null {
   const prices = openListingsOf(estate)
     .filter(forSale)
     .flatMap((listing) => unitPrice(listing) || [])

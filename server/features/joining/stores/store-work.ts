@@ -18,7 +18,7 @@ const duties = {
   renewal: { type: 5, content: '加盟合同即将到期，请续约或解约', pagePath: routes.terminationAndRenewal },
   termination: { type: 9, content: '不再续约的，请办理解约', pagePath: routes.terminaTion },
 }
-export type Duty = keyof typeof duties
+type Duty = keyof typeof duties
 
 export function dutyTodo({ id: employeeId, employeeDept }: Employee, duty: Duty, days: number, now: Date) {
   const { pagePath, ...todo } = duties[duty]

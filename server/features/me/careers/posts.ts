@@ -10,7 +10,7 @@ export const roleName = (type: EmployeeType) => roleNames[type + 1]!
 export const isAgent = (type: number): type is 4 | 5 => type === 4 || type === 5
 
 /** The franchise store that somebody had before he stepped down. He gets its name and recruiter again. */
-export interface FormerStore extends Row {
+interface FormerStore extends Row {
   employeeId: number
   deptName: string
   recruiterId: number

@@ -9,7 +9,7 @@ export const services = { 1: '支付宝', 2: '微信' }
 export type Service = keyof typeof services
 
 /** Where a city's payments go with one service. */
-export interface CollectionAccount extends Row {
+interface CollectionAccount extends Row {
   cityId: number
   type: Service
   /** Missing until the office has named who collects. */

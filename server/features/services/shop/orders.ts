@@ -8,7 +8,7 @@ interface CartRow extends Row, Goods {
 }
 
 /** An order that waits for payment. Once it is paid, its goods are outbound records. */
-export interface SupplyOrder extends Row {
+interface SupplyOrder extends Row {
   employeeId: number
   goods: Goods[]
   createTime: string

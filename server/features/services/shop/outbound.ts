@@ -9,7 +9,7 @@ export const outboundKinds = { bought: 1, received: 2, borrowed: 3, ownUse: 4 } 
 export const outboundStates = { toCollect: 2, collected: 3, toReturn: 4, returned: 7 } as const
 
 /** Goods that leave the store, or have come back to it. */
-export interface OutboundRecord extends Row, Goods {
+interface OutboundRecord extends Row, Goods {
   employeeId: number
   outboundType: (typeof outboundKinds)[keyof typeof outboundKinds]
   status: (typeof outboundStates)[keyof typeof outboundStates]

@@ -24,7 +24,7 @@ export interface Supply extends Row {
 }
 
 /** A size or colour of an item. */
-export interface SupplyOption extends Row {
+interface SupplyOption extends Row {
   suppliesId: number
   propertyValue: string
   price: number

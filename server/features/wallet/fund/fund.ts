@@ -9,7 +9,7 @@ import { donations, type Donation } from '../donations'
 export const withdrawalKind = '乐捐提现'
 
 /** What a withdrawal takes of one donation. */
-export interface Part {
+interface Part {
   donationId: number
   amount: number
 }
