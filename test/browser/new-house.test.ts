@@ -3,7 +3,8 @@ import { test } from 'vitest'
 import { browserApp } from './app'
 import type { Person } from './person'
 
-const app = browserApp()
+// At midnight the practice server's office answers all waiting reports by itself.
+const app = browserApp({ hour: 10 })
 
 const project = '锦宸府'
 const customer = { name: '顾清和', phone: '13912345678' }

@@ -2,7 +2,10 @@ import dayjs from 'dayjs'
 import type { Customer } from './customers'
 import type { Person } from './person'
 
-/** Books it for tomorrow, so that its hour can't pass on the way. Gives the number of the first listing in whose row `words` stand. */
+/**
+ * Books it two days ahead, so that its hour can't pass on the way in any time zone.
+ * Gives the number of the first listing in whose row `words` stand.
+ */
 export async function bookViewing(
   agent: Person,
   { name, trade }: Customer,
@@ -16,7 +19,7 @@ export async function bookViewing(
   await agent.tapFirst('.house-choice', words)
   const propertyNo = await agent.reads(/【(CD\d+)】/)
   await agent.tapField('带看日期')
-  await agent.turnToDay(dayjs().add(1, 'day'))
+  await agent.turnToDay(dayjs().add(2, 'day'))
   await agent.tapField('带看开始时间')
   await agent.turnTo()
   await agent.tap(trade)
