@@ -74,10 +74,10 @@ async function show({ page, idle }, opening) {
     const own = (/** @type {string} */ path) =>
       import(performance.getEntriesByType('resource').find(({ name }) => name.includes(path))?.name ?? path)
     // Openings are made on the server, which doesn't know its own address.
-    const fields = JSON.stringify(store ?? {}).replaceAll('"/api/', `"${location.origin}/api/`)
-    Object.assign((await own('/src/store/fields.ts')).store, JSON.parse(fields))
+    const here = (values = {}) => JSON.parse(JSON.stringify(values).replaceAll('"/api/', `"${location.origin}/api/`))
+    Object.assign((await own('/src/store/fields.ts')).store, here(store))
     ;(await own('/src/runtime/questions/notices.ts')).clearNotices()
-    if (address) (await own('/src/runtime/navigation/stack.ts')).openLink(address, params)
+    if (address) (await own('/src/runtime/navigation/stack.ts')).openLink(address, here(params))
   }, opening)
   const app = page.locator('#app')
   for (const [step, text] of steps) {

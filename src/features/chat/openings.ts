@@ -38,7 +38,7 @@ export default {
   '/pages/index/components/tuiChat/editGroupName': withParams({ groupId: owned, name: '带看互助小分队' }),
   '/pages/index/components/tuiChat/allGroupMember': withParams({ groupId: owned, isOwner: true }),
   '/pages/index/components/chatDetailsPage/addFrends/addFrends': groupReference(owned),
-  '/pages/VR/vr_client': { params: () => ({ url: `${location.origin}/api/vr?hid=50001` }) },
+  '/pages/VR/vr_client': withParams({ url: `${globalThis.location?.origin ?? ''}/api/vr?hid=50001` }),
   '/pages/notify/list': {},
   '/pages/notify/detail': { params: () => ({ id: notices.all()[0]!.id }) },
 } satisfies Openings
