@@ -43,7 +43,7 @@ describe('a new listing', () => {
     phone.open('inputHouseByCode', roomParams(room.id))
     await phone.tap('保存')
     await phone.sees('请选择交易权属!')
-    expect(phone.shows('.entry-incomplete')).toBe(true)
+    expect(phone.shows('.dimmed')).toBe(true)
 
     await fillInSale()
     await phone.tap('增加业主')
@@ -51,7 +51,7 @@ describe('a new listing', () => {
     await phone.type('业主电话', '139-8012-446899')
     for (const tag of [5, 4, 3, 2, 1, 0]) await phone.tapOn('.chips .chip', tag)
     await phone.sees('最多可选5个标签！')
-    expect(phone.shows('.entry-incomplete')).toBe(false)
+    expect(phone.shows('.dimmed')).toBe(false)
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
 
