@@ -27,8 +27,12 @@ function city(left: number, top: number, width: number, height: number, zoom: nu
   const [columns, rows] = [range(left, width, step), range(top, height, step)]
   const side = Math.max(1, step / 22)
 
+  // From far away, blocks and most roads would only be a grain.
+  const isNear = step > 6
+  const mainEvery = isNear ? 4 : 24
+
   let parks = ''
-  for (const column of columns)
+  for (const column of isNear ? columns : [])
     for (const row of rows)
       if (chance(column, row) > 0.86)
         parks += rect(at(column * step) + side, down(row * step) + side, step - side, step - side, '#CFE8C9', 4)
@@ -41,11 +45,11 @@ function city(left: number, top: number, width: number, height: number, zoom: nu
 
   const line = (main: boolean) =>
     columns
-      .filter((one) => (one % 4 === 0) === main)
+      .filter((one) => (one % mainEvery === 0) === main)
       .map((one) => `M${at(one * step)} 0v${height}`)
       .join('') +
     rows
-      .filter((one) => (one % 4 === 0) === main)
+      .filter((one) => (one % mainEvery === 0) === main)
       .map((one) => `M0 ${down(one * step)}h${width}`)
       .join('')
 
@@ -64,7 +68,7 @@ function city(left: number, top: number, width: number, height: number, zoom: nu
   return (
     rect(0, 0, width, height, '#F4F2EC') +
     parks +
-    (step > 6 ? stroke(line(false), '#FFFFFF', side) : '') +
+    (isNear ? stroke(line(false), '#FFFFFF', side) : '') +
     stroke(river, '#A9D3EE', side * 5) +
     stroke(line(true), '#FFFFFF', side * 2.4) +
     ring(6) +

@@ -19,7 +19,11 @@ export const isOfThisMonth = (moment: string, now: Date): boolean => moment.slic
 export function later(from: string, now: Date, random: Random, days = Infinity): string {
   const start = toDate(from).getTime()
   const span = Math.min(now.getTime() - start, days * 86_400_000)
-  return timeText(new Date(start + random.next() * Math.max(0, span)))
+  const moment = new Date(start + random.next() * Math.max(0, span))
+  // What would fall into the night moves into that day's office hours, where there is room for it.
+  const byDay = new Date(moment)
+  if (moment.getHours() < 9 || moment.getHours() > 20) byDay.setHours(9 + (moment.getHours() % 12))
+  return timeText(byDay.getTime() >= start && byDay.getTime() <= start + span ? byDay : moment)
 }
 
 /**

@@ -8,6 +8,8 @@ const givenNames = {
 
 export type Gender = keyof typeof givenNames
 
+export const genderOf = (name: string): Gender => (givenNames.女.includes(name.slice(1)) ? '女' : '男')
+
 /** A person who lives in the practice data only. */
 export function person(random: Random): { name: string; gender: Gender } {
   const gender = random.chance(0.5) ? '男' : '女'

@@ -2,7 +2,7 @@ import { applications, draftOf } from '../../common/approvals/applications'
 import { applicants, decided, hoursAgo, type Draft, type Examples } from '../../common/approvals/examples'
 import { employees, type Employee } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import type { Seeding } from '../../core'
+import { toDate, type Seeding } from '../../core'
 import { falseListing, houseExamples } from './examples/houses'
 import { moneyExamples } from './examples/money'
 import { peopleExamples } from './examples/people'
@@ -23,8 +23,15 @@ function seedApplications({ random, now, empty }: Seeding): Draft[] {
   if (empty) return []
   const { agents, owners } = applicants()
   const agent = (index: number) => agents[index % agents.length]!
-  const filed = (type: string, applicant: Employee, hours: number, example = examples[type]!) =>
-    draftOf(type, applicant, example({ applicant, random, now }), hoursAgo(now, hours))
+  const filed = (type: string, inTurn: Employee, hours: number, example = examples[type]!) => {
+    const applicant = type === '宝妈申请' ? womanBeside(inTurn) : inTurn
+    const applyTime = hoursAgo(now, hours)
+    // A punch is made up for the day before its application.
+    const given = { applicant, random, now: type.endsWith('补卡') ? toDate(applyTime) : now }
+    return draftOf(type, applicant, example(given), applyTime)
+  }
+  /** One whose applications go to the same reviewer. */
+  const womanBeside = (one: Employee) => [one, ...(owners.includes(one) ? owners : agents)].find(({ gender }) => gender === '女') ?? one
   return [
     ...expenseApplications(),
     ...Object.keys(examples).flatMap((type, index) => [

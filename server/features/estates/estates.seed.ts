@@ -61,7 +61,7 @@ function buildingFacts(random: Random): Partial<Estate> {
     floor: String(random.between(80, 600) * 100),
     architecture: String(random.between(200, 1800) * 100),
     cubage: (random.between(18, 42) / 10).toFixed(1),
-    carport: year > 2000 ? '是' : '否',
+    carport: '是',
     undergroundCarport: year > 2000 ? random.between(80, 900) : 0,
     floorCarport: random.between(10, 80),
     getLandDate: `${year - 3}-03-18`,

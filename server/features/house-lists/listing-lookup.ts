@@ -27,7 +27,11 @@ const categories: Record<string, (found: HouseListing[], words: string, cityId: 
   estate: (_, words, cityId) =>
     estates
       .where((one) => one.cityId === cityId && (one.name.includes(words) || one.alias.includes(words)))
-      .map(({ id, name, areaId, site }) => ({ estateId: id, estateName: name, areaName: areaOf(areaId), address: site })),
+      .map(({ id, name, areaId, site }) => {
+        const areaName = areaOf(areaId)
+        // The district is shown before the address, which then needn't name it again.
+        return { estateId: id, estateName: name, areaName, address: site.replace(areaName, '') }
+      }),
   landlordPhone: (found, words) => {
     const phones = found.flatMap((one) => landlordsOf(one.houseId).map((owner) => owner.phone))
     return [...new Set(phones)].filter((phone) => phone.includes(words)).map((phone) => ({ phone }))

@@ -1,6 +1,7 @@
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
 import { accountIds } from '../../common/seeding/accounts'
 import { later } from '../../common/seeding/moments'
+import { genderOf } from '../../common/seeding/names'
 import { dayText, picture, type Random, type Seeding } from '../../core'
 import { estates } from '../estates/estates'
 import { historyKinds, houseRecords, openDays } from '../listing/listing-records'
@@ -37,8 +38,8 @@ function walkedThrough(listing: HouseListing, { random, now }: Seeding): Partial
     loan: listing.mortgage?.endsWith('次抵押') ? 1 : 2,
     owner: {
       landlordId: landlord.id,
-      career: random.pick(['教师', '工程师', '个体经营', '退休']),
-      gender: random.between(1, 2),
+      career: random.pick(['教师', '工程师', '个体经营', '会计']),
+      gender: genderOf(landlord.landlordName) === '男' ? 1 : 2,
       birthday,
     },
     physical: {

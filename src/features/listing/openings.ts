@@ -2,11 +2,12 @@ import { listings, type HouseListing } from '../../../server/common/records/list
 import { takeLooks } from '../../../server/common/records/viewings'
 import { outsideListings, shareLinkOf } from '../../../server/features/listing-entry/share-codes/outside-listings'
 import { openDays, openHouseVisits } from '../../../server/features/listing/listing-records'
+import { ownListing } from '../../../test/listing-samples'
 import type { Openings } from '../../../test/openings'
 
 const listed = (test: (one: HouseListing) => boolean) => listings.find((one) => !one.hidden && test(one))!
 const forSale = () => listed(({ tradeType }) => tradeType === '出售')
-const rental = () => listed(({ tradeType }) => tradeType === '出租')
+const rental = () => ownListing('出租')
 const visited = () => openDays.get(openHouseVisits.all()[0]!.openDayId)!.houseId
 const shown = () => takeLooks.find(({ STATUS }) => STATUS === 21)!.houseIds[0]
 

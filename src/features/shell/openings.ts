@@ -1,7 +1,10 @@
-import { listings } from '../../../server/common/records/listings'
+import { inspections } from '../../../server/features/inspection/inspections'
 import type { Openings } from '../../../test/openings'
 
-const report = () => ({ webPath: '/pricingReport', webPage: { title: '合理定价报告书', houseId: listings.all()[0]!.id } })
+const report = () => ({
+  webPath: '/pricingReport',
+  webPage: { title: '合理定价报告书', houseId: inspections.find(({ pricing }) => Boolean(pricing))!.houseId },
+})
 
 export default {
   '/pages/login/login': { as: '' },
