@@ -144,7 +144,7 @@ describe('the sale detail', () => {
     await phone.tap('确定')
     await phone.sees('66.6万')
 
-    await phone.tapOn('.listing-work button')
+    await phone.tapOn('.work-bar button')
     await phone.tap('维护人变更')
     await phone.tapOn('.search-picker .found')
     await phone.sees('确认将房源维护人更换为【')
