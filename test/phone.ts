@@ -60,6 +60,8 @@ export class Phone {
   readonly sent: Sent[] = []
   /** Paths that were asked for and that the practice server has no answer to. */
   readonly unanswered: string[] = []
+  /** What the practice server refused: the path, and its reason. */
+  readonly refused: string[] = []
   readonly server: Hono
   private readonly answers = new Map<string, (request: Request) => Promise<Response>>()
   private answerToAll?: (request: Request) => Promise<Response>
@@ -89,6 +91,7 @@ export class Phone {
     if (!reply.headers.get('content-type')?.includes('json')) return reply
     const envelope = (await reply.clone().json()) as Answered<unknown> | null
     if (envelope?.responseMessage === noAnswer) this.unanswered.push(path)
+    else if (envelope?.responseCode && envelope.responseCode !== 200) this.refused.push(`${path}: ${envelope.responseMessage}`)
     // The chat service is not the agency's server, and leaves no gaps.
     if (!gaps || !envelope?.data || path.startsWith('/chat/')) return reply
     return Response.json({ ...envelope, data: withGaps(envelope.data, path) })

@@ -62,6 +62,9 @@ answerRequest(
   { anyone: true },
 )
 
+/** Only the phone's carrier can tell whose number a proof stands for. */
+answer({ userLoginphoneNumber: () => refuse('练习服务器不支持一键登录') }, { anyone: true })
+
 answer({
   changeAgentPassword(call) {
     if (call.secret('beforePassword') !== call.me.password) refuse('原密码错误')

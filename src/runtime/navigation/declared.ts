@@ -28,14 +28,6 @@ export const screens = (list: Record<string, Declaration>): Record<string, Decla
 
 export const declaration = (address: string): Declaration | undefined => declared.get(address)
 
-const plannedTitles = new Map<string, string>()
-/** Titles for the stand-ins of screens that are still to be built. */
-export function planTitles(titles: Record<string, string>): void {
-  for (const [address, title] of Object.entries(titles)) plannedTitles.set(address, title)
-}
-
-export const titleOf = (address: string): string => declared.get(address)?.title ?? plannedTitles.get(address) ?? ''
-
 /** Code that was loaded once is there at once the next time. */
 const views = new Map<string, Component>()
 export const loadedView = (address: string): Component | undefined => views.get(address)

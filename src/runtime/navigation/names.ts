@@ -28,13 +28,7 @@ export function addressOf(link: string): { address: string; fixed: Record<string
   return { address, fixed: { ...fixed, ...own } }
 }
 
-/** Whether a name or address leads to a screen, be it one that is still being built. */
-export function isKnown(link: string): boolean {
-  const { address } = addressOf(link)
-  return names.has(address) || declaration(address) !== undefined
-}
-
-/** Whether the screen itself is there, and not the stand-in of one that is still being built. */
-export const isBuilt = (name: RouteName): boolean => declaration(addressOf(name).address) !== undefined
+/** Whether a name or address leads to a screen. */
+export const isKnown = (link: string): boolean => declaration(addressOf(link).address) !== undefined
 
 export const nameOf = (address: string): string => declaration(address)?.names?.[0] ?? names.get(address) ?? address.slice(1)

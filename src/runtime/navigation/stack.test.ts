@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
-import '@/directory'
 import { notices } from '@/runtime/questions/notices'
+import '@/start'
 import { coverWith, pressBack } from './back'
-import { declareScreens } from './declared'
+import { loadDirectory } from './directory'
 import { restoreScreens } from './history'
 import {
   back,
@@ -19,12 +19,7 @@ import {
   topScreen,
 } from './stack'
 
-const view = () => Promise.reject(new Error('nobody looks at it'))
-declareScreens({
-  '/pages/toDo/index': { view, tab: 0 },
-  '/pages/index/chat': { view, tab: 1 },
-  '/pages/house/newDetail': { view },
-})
+await loadDirectory()
 beforeEach(closeAll)
 
 const top = () => topScreen.value?.address

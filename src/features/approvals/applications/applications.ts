@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
-import { isBuilt, type RouteName } from '@/runtime/navigation/names'
+import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import { pairsOf } from '../frame/application'
@@ -116,5 +116,5 @@ export function openApplication(application: ProcessApply, mine = false): void {
   const screen = own(screens, type)
   const params = { id, type, status, treat, item: application, isOwner: mine ? '1' : false, ...(!mine && { target: showData }) }
   const applicant = screen === 'entryApply' && { employeeId: showData.employeeId }
-  open(screen && isBuilt(screen) ? screen : 'applicationDetail', { ...params, ...applicant })
+  open(screen ?? 'applicationDetail', { ...params, ...applicant })
 }

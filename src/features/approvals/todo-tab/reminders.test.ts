@@ -1,16 +1,9 @@
-import '@/directory'
 import { expect, test } from 'vitest'
-import { declareScreens } from '@/runtime/navigation/declared'
 import { addressOf } from '@/runtime/navigation/names'
 import { relaunch, topScreen } from '@/runtime/navigation/stack'
 import { startPhone } from '../../../../test/phone'
 import { creatable } from './create-menu'
 import { duePunch } from './reminders'
-
-/** What waits for these screens is quiet without them. */
-const view = () => import('@/controls/frame/StandIn.vue')
-const later = ['attendanceStatistics']
-declareScreens(Object.fromEntries(later.map((name) => [addressOf(name).address, { view }])))
 
 test('to-dos that can’t wait, meetings to answer and the punch come one after another', async () => {
   const phone = await startPhone({ as: '1001' })

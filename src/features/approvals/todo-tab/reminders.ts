@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { isReminderDue, whole, type Listed, type Occurrence } from '@/features/work-logs'
-import { addressOf, isBuilt } from '@/runtime/navigation/names'
+import { addressOf } from '@/runtime/navigation/names'
 import { open, relaunch, topScreen } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
 import { report } from '@/runtime/report'
@@ -37,7 +37,6 @@ function quietly(error: unknown): boolean {
 }
 
 async function answerMeetings(): Promise<boolean> {
-  if (!isBuilt('fullScreen')) return false
   const { data } = await api.getRemindLog<Listed<Occurrence>>()
   const due = whole(data).filter((one) => isReminderDue(one))
   if (due.length) open('fullScreen', { logList: due })
@@ -63,7 +62,6 @@ export function duePunch(time: WorkTime | null): '上班' | '下班' | undefined
 }
 
 async function punch(): Promise<boolean> {
-  if (!isBuilt('attendanceStatistics')) return false
   const due = duePunch((await api.getEmployeeWorkTime<WorkTime | null>()).data)
   if (!due) return false
   if (await ask(PunchReminder, { due })) open('attendanceStatistics')

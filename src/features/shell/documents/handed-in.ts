@@ -1,5 +1,4 @@
 import { files } from '@/runtime/media/files'
-import { isBuilt } from '@/runtime/navigation/names'
 import { currentTab, open, topScreen } from '@/runtime/navigation/stack'
 import { mask } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
@@ -20,7 +19,7 @@ export async function takeIn(document: File): Promise<void> {
 /** Asks whom the waiting document is for. That has to wait until somebody has logged in and stands in a tab. */
 export function offer(): void {
   const [document] = storage.get<{ path: string }[]>(waiting) || []
-  if (!document || currentTab.value < 0 || !isBuilt('searchChat')) return
+  if (!document || currentTab.value < 0) return
   storage.set(waiting, '')
   open('searchChat', { path: document.path })
 }

@@ -26,10 +26,10 @@ test('the carrier’s proof is exchanged for a session', async () => {
 
 test('a refused proof is told, and the page closes a little later', async () => {
   const phone = await startPhone()
-  phone.refuse('userLoginphoneNumber', '凭证无效')
   vi.mocked(openOneTap).mockResolvedValueOnce(proof)
   await uniLogin()
   expect([store.loginStatus, notices.text]).toEqual([false, '登录失败，请尝试其他登录方式！'])
+  expect(phone.refused).toHaveLength(1)
   expect(closeOneTap).not.toHaveBeenCalled()
   await expect.poll(() => closeOneTap).toHaveBeenCalledOnce()
 })
