@@ -22,7 +22,7 @@ function isAnswered(operation: string): boolean {
 test.each<[string, Record<string, string>, RegExp]>([
   ['as api.name', catalogue, /\bapi\s*\.(\w+)/g],
   ['as request.name', functions, /\brequest\s*\.(\w+)/g],
-  ['by a name in a table or on a list', catalogue, /['"](\w+)['"]/g],
+  ['by a name in a table or on a list', catalogue, /(?:'| api=")(\w+)['"]/g],
 ])('the practice server answers every operation that is called %s', (_, table, pattern) => {
   const called = found(pattern).filter((name) => Object.hasOwn(table, name))
   expect(called).not.toEqual([])

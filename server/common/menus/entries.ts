@@ -25,6 +25,8 @@ export const office: EmployeeType[] = [-1, 0, 1, 2]
 export const heads: EmployeeType[] = [-1, 0, 1, 2, 3, 7]
 export const storeOwner: EmployeeType[] = [3, 7]
 export const agents: EmployeeType[] = [3, 4, 5, 6, 7]
+/** Those who keep listings and customers of their own. */
+export const fieldStaff: EmployeeType[] = [...agents, 8]
 
 const entries = new Map<string, Entry>()
 

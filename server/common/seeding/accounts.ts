@@ -3,3 +3,6 @@ export const accountIds = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009,
 
 /** The independent agent 1005, who has two pages of everything. */
 export const mainAgent = accountIds[5]
+
+/** The other accounts that work with listings and customers: none of their lists begins empty. */
+export const otherAgents: number[] = [accountIds[4], ...accountIds.slice(6)]

@@ -25,7 +25,7 @@ const officeWork: Kind[] = [
 
 /** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */
 function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
-  const [, officeAccount, , teamLeader, storeOwner, agent] = accountIds
+  const [, officeAccount, , teamLeader, storeOwner, agent, , channelAgent, , centreAgent] = accountIds
   const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
     Array.from({ length: count }, (_, index) => {
       const [type, content, screen, importance] = kinds[index % kinds.length]!
@@ -53,6 +53,7 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
     ...some(officeAccount, officeWork, 4, 1),
     ...some(teamLeader, officeWork.slice(1), 3, 1),
     ...some(teamLeader, agentWork, 4, 2),
+    ...[channelAgent, centreAgent].flatMap((id) => some(id, agentWork.slice(3), 2, 1)),
   ]
 }
 

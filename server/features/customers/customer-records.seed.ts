@@ -12,7 +12,7 @@ import {
   type Intention,
 } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { later, spread } from '../../common/seeding/moments'
 import { addDays, newest, timeText, type Seeding } from '../../core'
 import { newHouses } from '../new-houses/new-houses'
@@ -98,5 +98,17 @@ function seedIntentions({ random }: Seeding): Omit<Intention, 'id'>[] {
 
 customerFollows.seed(seedCustomerFollows)
 followPlans.seed(seedFollowPlans)
+followPlans.seedMore('other agents', ({ now }) =>
+  otherAgents
+    .flatMap((agent) => kept().findLast((one) => one.employeeId === agent) ?? [])
+    .map(({ id, employeeId, name }) => ({
+      customerId: id,
+      employeeId,
+      followType: '电话回访',
+      followPlan: `问问${name}最近是否还在看房。`,
+      followTime: `${dayText(now)} 17:30:00`,
+      flag: 1,
+    })),
+)
 customerRecords.seed(seedCustomerRecords)
 intentions.seed(seedIntentions)

@@ -1,10 +1,10 @@
 import { areas, departments, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, employees } from '../../common/people/people'
 import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from '../../common/records/customers'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inThisMonth, later, spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
-import { type Random, type Seeding } from '../../core'
+import { addDays, timeText, type Random, type Seeding } from '../../core'
 
 const keptCustomers = 180
 const keptByMain = 45
@@ -40,7 +40,17 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
       ...wishes(random, nth),
     }
   })
+  const last = kept.filter((one) => one.employeeId !== mainAgent).slice(-otherAgents.length)
+  for (const [place, customer] of last.entries()) Object.assign(customer, ofOtherAgent(place, now))
   return [...kept, ...inPools(random, now, scale)]
+}
+
+/** One customer who stands in all lists of another account: brought by a part-timer, shared, and long due for a call. */
+function ofOtherAgent(place: number, now: Date): Partial<CustomerRecord> {
+  const { id, employeeDept } = employees.get(otherAgents[place])!
+  const enterTime = timeText(addDays(now, -120))
+  const shared = { isShare: 1, sharedEmployeeId: otherAgents.at(place - 1)! } as const
+  return { employeeId: id, deptId: employeeDept, status: 1, grade: 'A', source: '兼职推客', enterTime, maintainTime: enterTime, ...shared }
 }
 
 /** Most lie in the pools above the main agent: half entered by him, half for him to claim. */

@@ -1,5 +1,5 @@
 import { listings } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { spread } from '../../common/seeding/moments'
 import { limits } from '../../limits'
 import { deposits } from '../wallet/deposits'
@@ -11,14 +11,13 @@ const changes = [
   { category: '逾期未验真', why: '未按时完成验真', amount: -12.5 },
 ]
 
+const keptBy = (id: number, most: number) => listings.where(({ employeeUuid }) => employeeUuid === id).slice(0, most)
+
 deposits.seedMore('listing-entry', ({ random, now }) =>
-  listings
-    .where(({ employeeUuid }) => employeeUuid === mainAgent)
-    .slice(0, 32)
-    .map(({ propertyNo }, index) => {
-      const { category, why, amount } = changes[index % changes.length]!
+  [...keptBy(mainAgent, 32), ...otherAgents.flatMap((id) => keptBy(id, 1))].map(({ propertyNo, employeeUuid }, index) => {
+      const { category, why, amount } = changes[employeeUuid === mainAgent ? index % changes.length : 0]!
       return {
-        employeeId: mainAgent,
+        employeeId: employeeUuid,
         fund: 'house',
         category,
         remark: `${propertyNo} ${why}`,

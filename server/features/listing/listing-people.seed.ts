@@ -9,7 +9,7 @@ import {
   type Landlord,
   type StatusRequest,
 } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
 import { addDays, timeText, toDate, type Seeding } from '../../core'
@@ -43,13 +43,13 @@ function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
   }))
 }
 
-/** What colleagues asked the main agent to change. */
+/** What colleagues asked the main agent to change, and one thing each of the other accounts. */
 function seedStatusRequests({ random, now }: Seeding): Omit<StatusRequest, 'id'>[] {
-  const mine = listings.where((listing) => listing.employeeUuid === mainAgent && listing.tradeStatus === '有效')
+  const keptBy = (id: number, most: number) => listings.where((one) => one.employeeUuid === id && one.tradeStatus === '有效').slice(0, most)
   const others = colleagues(35).filter((one) => one.id !== mainAgent)
-  return mine.slice(0, 45).map((listing, index) => {
+  return [...keptBy(mainAgent, 45), ...otherAgents.flatMap((id) => keptBy(id, 1))].map((listing, index) => {
     const createTime = spread(index, now, random)
-    const waits = index < 25
+    const waits = index < 25 || listing.employeeUuid !== mainAgent
     const answered = addDays(toDate(createTime), 1)
     return {
       houseId: listing.id,

@@ -7,7 +7,7 @@ import {
   type TradeStatus,
   type TradeType,
 } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { isOfThisMonth, momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
 import { addDays, picture, timeText, toDate, type Random, type Seeding } from '../../core'
@@ -40,6 +40,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
   const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
   const agents = new Map([35, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter((one) => one.type >= 3))]))
   const ended = { 出售: 0, 出租: 0, 租售: 0 }
+  let handedOut = 0
 
   return free.map((room, index) => {
     const place = index % block
@@ -54,7 +55,10 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
     const open = waits || sole || isHot > 0 || index % 5 !== 4
     const enteredBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
-    const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : someone()
+    // The last ones that are ready for a sole agency go round the other accounts.
+    const colleague = (drawn: number) =>
+      mine && round >= blocks - 2 && tradeType === '出售' && index % 5 === 3 ? otherAgents[handedOut++ % otherAgents.length]! : drawn
+    const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : colleague(someone())
     const nth = index - (place < 26 ? 0 : 26)
     const createTime = waits
       ? momentOn(now, round % 3, random)

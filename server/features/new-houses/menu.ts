@@ -1,7 +1,7 @@
-import { menuEntries, office } from '../../common/menus/entries'
+import { fieldStaff, menuEntries, office } from '../../common/menus/entries'
 
 menuEntries([
-  { desc: '报备列表', icon: 'clipboard-list', opens: 'reportList', places: { new: 10 } },
+  { desc: '报备列表', icon: 'clipboard-list', opens: 'reportList', places: { new: 10 }, types: [0, ...fieldStaff] },
   { desc: '报备处理', icon: 'clipboard-pen', opens: 'dealReport', places: { new: 20 }, types: office },
   { desc: '踩盘活动', icon: 'flag', opens: 'onDisk', places: { new: 30 } },
   { desc: '新房数据', icon: 'chart-column', opens: 'newHouseListForData', places: { new: 40 }, types: office },

@@ -1,6 +1,6 @@
 import { colleagues } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
@@ -57,11 +57,13 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   const others = Array.from({ length: 38 * scale }, (_, index) => ([60, 40, 30, 50, 100] as const)[index % 5]!)
   const kept = groupBy(customers.all(), (one) => one.employeeId)
   const made: Partial<Record<ReportStatus, number>> = {}
+  const fresh = otherAgents.map(() => 10 as const)
 
-  return [...mine, ...others].map((status, index) => {
+  return [...mine, ...others, ...fresh].map((status, index) => {
+    const account = otherAgents[index - mine.length - others.length]
     const own = index < mine.length
-    const somebody = own ? mainAgent : random.lean(agents).id
-    const leads = !own && index % 2 === 0
+    const somebody = own ? mainAgent : (account ?? random.lean(agents).id)
+    const leads = !own && !account && index % 2 === 0
     const employeeId = leads ? agents[0]!.id : somebody
     const { name, gender, phoneNumber } = random.pick(kept.get(employeeId) ?? kept.get(mainAgent)!)
     const project = random.pick(projects)

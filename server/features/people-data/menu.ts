@@ -1,4 +1,4 @@
-import { heads, menuEntries, office } from '../../common/menus/entries'
+import { fieldStaff, heads, menuEntries, office } from '../../common/menus/entries'
 
 menuEntries([
   { desc: '经营数据', icon: 'chart-column', opens: 'operationalData', places: { dataCenter: 20 }, types: heads },
@@ -9,5 +9,5 @@ menuEntries([
   { desc: '工分统计', icon: 'list-checks', opens: 'pointsStatistics', places: { dataCenter: 120 }, types: heads },
   { desc: '考勤数据', icon: 'clock', opens: 'totalAttendance', places: { dataCenter: 130 }, types: heads },
   { desc: '团队分', icon: 'award', opens: 'teamScore', places: { dataCenter: 140 }, types: heads },
-  { desc: '工分查询', icon: 'calendar-search', opens: 'workpointDetails', places: { dataCenter: 150 } },
+  { desc: '工分查询', icon: 'calendar-search', opens: 'workpointDetails', places: { dataCenter: 150 }, types: fieldStaff },
 ])

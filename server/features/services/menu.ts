@@ -1,7 +1,7 @@
-import { agents, menuEntries, office } from '../../common/menus/entries'
+import { agents, fieldStaff, menuEntries, office } from '../../common/menus/entries'
 
 menuEntries([
-  { desc: '兼职推客', icon: 'user-plus', opens: 'parttimeList', places: { customers: 50, personalCenter: 240 } },
+  { desc: '兼职推客', icon: 'user-plus', opens: 'parttimeList', places: { customers: 50, personalCenter: 240 }, types: fieldStaff },
   { desc: '招募奖励', icon: 'gift', opens: 'recruitmentReward', places: { personalCenter: 90 }, types: agents },
   { desc: '物资商城', icon: 'shopping-bag', opens: 'productShow', places: { personalCenter: 110 } },
   { desc: '宝妈申请', icon: 'baby', opens: 'babyMom', places: { personalCenter: 120 }, types: agents },

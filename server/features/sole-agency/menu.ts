@@ -1,7 +1,7 @@
-import { menuEntries, office } from '../../common/menus/entries'
+import { fieldStaff, menuEntries, office } from '../../common/menus/entries'
 
 menuEntries([
-  { desc: '单边代理', icon: 'file-check', opens: 'unilateralAgentList', places: { second: 100 } },
+  { desc: '单边代理', icon: 'file-check', opens: 'unilateralAgentList', places: { second: 100 }, types: fieldStaff },
   {
     desc: '部门单边',
     icon: 'files',

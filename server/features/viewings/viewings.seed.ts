@@ -4,7 +4,7 @@ import { metres } from '../../common/places/surroundings'
 import { customers } from '../../common/records/customers'
 import { forRent, forSale, listings } from '../../common/records/listings'
 import { takeLooks, type TakeLook } from '../../common/records/viewings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
 import { estates } from '../estates/estates'
@@ -27,12 +27,13 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
   // The first viewing of today begins where a browser without location stands.
   const nextDoor = offers[1].filter((one) => metres(estates.get(one.estateId)!, centre) < 100).slice(0, 1)
 
-  const states: (State & { mine: boolean })[] = [
+  const states: (State & { mine: boolean; agent?: number })[] = [
     ...Array.from({ length: 22 * scale }, () => ({ ...planned, mine: true })),
     ...Array.from({ length: 4 * scale }, () => ({ STATUS: 11 as const, businessType: '' as const, mine: true })),
     ...Array.from({ length: 22 * scale }, (_, index) => ({ ...missed[index % 3]!, mine: true })),
     ...Array.from({ length: 44 * scale }, (_, index) => ({ ...done[index % 2]!, mine: true })),
     ...Array.from({ length: 68 * scale }, (_, index) => ({ ...(index % 9 ? done[index % 2]! : planned), mine: false })),
+    ...otherAgents.map((agent) => ({ ...planned, mine: false, agent })),
   ]
   const kept = groupBy(
     customers.where((one) => one.employeeId > 0),
@@ -40,8 +41,8 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
   )
   const finished = { 1: 0, 2: 0 }
 
-  return states.map(({ mine, ...state }, index) => {
-    const employeeId = mine ? mainAgent : random.lean(agents).id
+  return states.map(({ mine, agent, ...state }, index) => {
+    const employeeId = mine ? mainAgent : (agent ?? random.lean(agents).id)
     const trade = index % 3 === 2 ? 2 : 1
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
     const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)

@@ -1,8 +1,9 @@
 import { heads, menuEntries, office, storeOwner } from '../../common/menus/entries'
+import { paidByPoints } from './salaries/salaries'
 
 menuEntries([
   { desc: '乐捐数据', icon: 'hand-heart', opens: 'giving', places: { dataCenter: 140 }, types: heads },
   { desc: '手动乐捐', icon: 'hand-coins', opens: 'manualDonation', places: { dataCenter: 150 }, types: office },
   { desc: '加盟补贴', icon: 'badge-dollar-sign', opens: 'joinActivity', places: { personalCenter: 80 }, types: storeOwner },
-  { desc: '工分薪酬', icon: 'wallet-cards', opens: 'salaryForScoreToConfirm', places: { personalCenter: 150 } },
+  { desc: '工分薪酬', icon: 'wallet-cards', opens: 'salaryForScoreToConfirm', places: { personalCenter: 150 }, types: paidByPoints },
 ])

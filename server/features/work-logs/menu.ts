@@ -1,3 +1,3 @@
-import { menuEntries } from '../../common/menus/entries'
+import { menuEntries, office } from '../../common/menus/entries'
 
-menuEntries([{ desc: '工作日志', icon: 'notebook-pen', opens: 'logsList', places: { personalCenter: 40 } }])
+menuEntries([{ desc: '工作日志', icon: 'notebook-pen', opens: 'logsList', places: { personalCenter: 40 }, types: office }])

@@ -121,6 +121,7 @@ function meetings(now: Date): Draft[] {
       customMeetingType: 2,
       logName: '新人培训会',
       logContent: '本次主题：业主沟通与验真。\n请带上笔记本。',
+      createBy: officeAccount,
       heads: [teamLeader],
     },
     {

@@ -2,7 +2,7 @@ import { todos } from '../../../common/approvals/todos'
 import { sumOf } from '../../../common/figures/fen'
 import { colleagues } from '../../../common/people/people'
 import { distributions, type Distribution } from '../../../common/records/deals'
-import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { accountIds, mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
 import { donationKinds, donations } from '../../wallet/donations'
@@ -57,7 +57,11 @@ deductions.seed(({ random, now, empty }) => {
     const running = at % 3 ? { startTime: timeText(addDays(now, at)).slice(0, 10) } : { confirmFlag: 1 as const }
     return { employeeId, amount: random.between(2, 30) * 50, createTime, ...running }
   })
-  return [...withTakings().map(({ owed }) => owed), ...fresh].map(entered)
+  const all = [...withTakings().map(({ owed }) => owed), ...fresh]
+  const unconfirmed = otherAgents
+    .filter((id) => !all.some((one) => one.employeeId === id))
+    .map((employeeId): Owed => ({ employeeId, amount: 150, createTime: momentOn(now, 2, random), confirmFlag: 1 }))
+  return [...all, ...unconfirmed].map(entered)
 })
 
 takings.seed(() =>

@@ -1,5 +1,5 @@
 import { colleagues } from '../../../common/people/people'
-import { mainAgent } from '../../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { mobileNumber, person } from '../../../common/seeding/names'
 import { picture } from '../../../core'
@@ -13,7 +13,7 @@ invited.seed(({ random, now, empty }) => {
   if (empty) return []
   const others = colleagues().filter(({ id, type }) => type >= 3 && id !== mainAgent)
   const recruiters = [...Array<number>(26).fill(mainAgent), ...Array.from({ length: 120 }, () => random.pick(others).id)]
-  return recruiters.map((recruiterId, index) => {
+  return [...recruiters, ...otherAgents].map((recruiterId, index) => {
     const { name, gender } = person(random)
     const state = states[index % states.length]!
     const redPacket = (most: number) => (state === 1 ? random.between(100, most * 100) / 100 : 0)

@@ -2,7 +2,7 @@ import { difference, product, rounded } from '../../../../src/runtime/text/money
 import { deptName } from '../../../common/departments/organisation'
 import { monthAfter } from '../../../common/figures/figures'
 import { ownPictures } from '../../../common/files/files'
-import { colleagues, type Employee } from '../../../common/people/people'
+import { colleagues, type Employee, type EmployeeType } from '../../../common/people/people'
 import { answer, count, newest, pageOf, passing, refuse, table, type Row } from '../../../core'
 import { limits } from '../../../limits'
 import { daysOf, monthOf } from '../../attendance/days.view'
@@ -25,7 +25,8 @@ export interface Salary extends Row {
 export const salaries = table<Salary>('salaries', { from: 2_350_001 })
 const salariesOf = salaries.by((one) => one.employeeId)
 
-export const isPaidByPoints = ({ type }: Employee): boolean => [4, 5, 6, 8].includes(type)
+export const paidByPoints: EmployeeType[] = [4, 5, 6, 8]
+export const isPaidByPoints = ({ type }: Employee): boolean => paidByPoints.includes(type)
 
 /** Settles a month that is over. */
 export function salaryFor(employee: Employee, date: string): Omit<Salary, 'id'> {
