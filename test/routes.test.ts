@@ -17,7 +17,9 @@ test('every route name leads to a screen', () => {
 
 test('no address is declared twice, and no name means two screens', () => {
   expect(repeated(declarations.flatMap(Object.keys))).toEqual([])
-  const declared = declarations.flatMap(Object.entries<Declaration>).flatMap(([address, { names = [] }]) => names.map((name) => [name, address]))
+  const declared = declarations
+    .flatMap(Object.entries<Declaration>)
+    .flatMap(([address, { names = [] }]) => names.map((name) => [name, address]))
   const meanings = new Set([...Object.entries(routes), ...Object.entries(aliases), ...declared].map((pair) => pair.join(' ')))
   expect(repeated([...meanings].map((pair) => pair.split(' ')[0]!))).toEqual([])
 })

@@ -14,7 +14,7 @@ import {
 import { listings } from '../../common/records/listings'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { later, spread } from '../../common/seeding/moments'
-import { addDays, newest, timeText, type Seeding } from '../../core'
+import { addDays, dayText, newest, timeText, type Seeding } from '../../core'
 import { newHouses } from '../new-houses/new-houses'
 
 const followWords = {

@@ -15,14 +15,14 @@ const keptBy = (id: number, most: number) => listings.where(({ employeeUuid }) =
 
 deposits.seedMore('listing-entry', ({ random, now }) =>
   [...keptBy(mainAgent, 32), ...otherAgents.flatMap((id) => keptBy(id, 1))].map(({ propertyNo, employeeUuid }, index) => {
-      const { category, why, amount } = changes[employeeUuid === mainAgent ? index % changes.length : 0]!
-      return {
-        employeeId: employeeUuid,
-        fund: 'house',
-        category,
-        remark: `${propertyNo} ${why}`,
-        amount,
-        createTime: spread(index, now, random),
-      }
-    }),
+    const { category, why, amount } = changes[employeeUuid === mainAgent ? index % changes.length : 0]!
+    return {
+      employeeId: employeeUuid,
+      fund: 'house',
+      category,
+      remark: `${propertyNo} ${why}`,
+      amount,
+      createTime: spread(index, now, random),
+    }
+  }),
 )

@@ -154,7 +154,7 @@ test('nobody looks into a department, or at a colleague, beyond his own', async 
     ['getWorkAttendanceTotal', { deptId }],
     ['getWorkAttendanceUnqualifiedAgent', { deptId: -deptId }],
     ['queryScoreInformation', { deptId }],
-    ['teamFractionMessage', { deptId }],
+    ['teamFractionMessage', { deptId: departments.find((one) => one.deptType === 2 && one.cityId === 1)!.id }],
     ['getAgentWorkAttendRecord', { emId: stranger }],
     ['findFractionSituation', { emId: stranger }],
     ['findMessage', { employeeId: stranger }],
@@ -163,6 +163,13 @@ test('nobody looks into a department, or at a colleague, beyond his own', async 
     ['setTeamExhibitionScore', { teamId: idOf('锦江一队'), teamExhibitionScore: 10 }],
   ]
   for (const [name, data] of requests) expect((await ask(name, data)).responseMessage, name).toContain('权限')
+})
+
+test('a head opens every team of the ranking, not only his own', async () => {
+  const ask = await as('1004')
+  const startDate = '2026-05-11'
+  for (const { deptId, totalScore } of await ask<Row[]>('getTeamFractionRanking', { startDate }))
+    expect(await ask('teamFractionMessage', { deptId, startDate })).toMatchObject({ totalScore })
 })
 
 test("a team's score is the sum of five parts; a second exhibition score replaces the first, in this week only", async () => {

@@ -65,6 +65,9 @@ function teamsOf({ me, cityId }: Call): Department[] {
   return departments.where((one) => one.deptType === 2 && one.cityId === cityId)
 }
 
+/** Whoever sees a team in the ranking may open its score: it names nobody. */
+const askedTeam = (call: Call) => teamsOf(call).find(({ id }) => id === call.number('deptId')) ?? askedDepartment(call)
+
 answer({
   getTeamFractionRanking(call) {
     const rows = teamsOf(call).map(({ id, deptName }) => {
@@ -75,7 +78,7 @@ answer({
   },
 
   teamFractionMessage(call) {
-    const { parts, totalScore, points, attendance, targets, deals } = scoreOf(askedDepartment(call).id, askedWeek(call), call.today)
+    const { parts, totalScore, points, attendance, targets, deals } = scoreOf(askedTeam(call).id, askedWeek(call), call.today)
     return {
       totalScore,
       fractionMessage: { ...points, fractionScore: parts.fractionScore },

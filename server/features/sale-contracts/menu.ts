@@ -1,7 +1,13 @@
 import { menuEntries, office } from '../../common/menus/entries'
 
 menuEntries([
-  { desc: '买卖合同', icon: 'file-signature', opens: 'sellContractList', places: { contracts: 20, personalCenter: 260, second: 250 }, types: office },
+  {
+    desc: '买卖合同',
+    icon: 'file-signature',
+    opens: 'sellContractList',
+    places: { contracts: 20, personalCenter: 260, second: 250 },
+    types: office,
+  },
   { desc: '签约处理', icon: 'stamp', opens: 'contractsList', places: { contracts: 30, personalCenter: 270, second: 260 }, types: [0] },
   {
     desc: '新建买卖合同',
