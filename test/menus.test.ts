@@ -1,4 +1,3 @@
-import { appendFileSync } from 'node:fs' //TMP
 import { expect, test } from 'vitest'
 import { isTask, loadTodos, openTodo } from '@/features/approvals/todos/todos'
 import { closeAll, openLink } from '@/runtime/navigation/stack'
@@ -19,11 +18,6 @@ async function troubleOf(phone: Phone, open: () => void): Promise<string[]> {
   closeAll()
   open()
   await phone.idle()
-  appendFileSync(
-    '/tmp/team/shots/ways/texts.jsonl',
-    JSON.stringify({ as: store.employeeType, screen: phone.screen, empty: phone.shows('.empty-state, .van-empty'), text: phone.text }) +
-      '\n',
-  ) //TMP
   const nowhere = phone.screen ? [] : ['no screen opens']
   const refused = phone.refused.splice(0).filter((refusal) => !refusal.endsWith(faceWanted))
   return [...nowhere, ...phone.unanswered.splice(0), ...refused, ...phone.failedLoads]
