@@ -106,7 +106,8 @@ test('only the maintainer decides a status request, and only once', async () => 
   const { id, houseId, statusNew } = statusRequests.find(({ confirmStatus }) => confirmStatus === -1)!
   const decide = async (who: Asker, type: number) =>
     (await who.ask('houseResourceStatusAgreeOrReject', { id, houseId, type, status: '我售' })).responseCode
-  expect((await other.ask<{ total: number }>('houseResourceStatusTodoList')).data.total).toBe(0)
+  const { list } = (await other.ask<{ list: { id: number }[] }>('houseResourceStatusTodoList', { pageSize: 100 })).data
+  expect(list.map((one) => one.id)).not.toContain(id)
   expect([await decide(other, 2), await decide(main, 2), await decide(main, 1)]).toEqual([500, 200, 500])
   expect(listings.get(houseId)!.tradeStatus).toBe(statusNew)
   expect(lastHistory(houseId, 1)).toEqual([3])

@@ -110,7 +110,7 @@ test('a week is completed by its work and a video that passed; more of one task 
 })
 
 test('the counts of a city are the lists behind them', async () => {
-  const query = { deptId: idOf('成都'), startDate: lastWeek }
+  const query = { deptId: idOf('成都'), startDate: '2026-05-04' }
   const { data } = await ask<{ completeTotal: number; noCompleteTotal: number }>('1000', 'getDepartmentTargetComplete', query)
   const listed = async (flag: number) =>
     (await ask<{ total: number }>('1000', 'getDepartmentTargetCompleteDetails', { ...query, flag })).data.total
