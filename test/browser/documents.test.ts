@@ -9,7 +9,7 @@ test('the history stays in step with the screens after a link was followed insid
   const page = await app.newPhone()
   await signIn(page, app.address, '1005')
   await page.getByRole('navigation').getByText('客户').click()
-  await page.locator('.customer-card').nth(1).click()
+  await page.locator('.customer-card', { hasText: '有效', hasNotText: '单边客户' }).first().click()
   await page.getByText('单边代理合同').click()
   const detail = page.url()
   await page.getByText('待签署').click()

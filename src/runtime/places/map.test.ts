@@ -20,7 +20,7 @@ test.each([
 ])('places around a point: %o', async (asked, query) => {
   const phone = await startPhone()
   expect((await getNeerBt({ ...point, ...asked })).length).toBeGreaterThan(0)
-  expect(phone.sent.at(-1)!.data).toMatchObject({ ...query, location: '104.0657,30.6574' })
+  expect(phone.sent.find(({ data }) => data.types)!.data).toMatchObject({ ...query, location: '104.0657,30.6574' })
 })
 
 test('a refused search finds nothing, a broken one fails', async () => {
