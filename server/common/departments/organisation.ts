@@ -58,3 +58,6 @@ export function departmentsBelow(deptId: unknown): Set<number> {
 
 /** The department of a kind that `deptId` belongs to: 4 its city, 7 its store, 2 its team, 0 its franchise store. */
 export const levelOf = (deptId: unknown, deptType: Department['deptType']) => hierarchyOf(deptId).find((dept) => dept.deptType === deptType)
+
+/** The row of those who sit in a department itself. Its id is below 0: it has figures and lists, but nothing to walk down to. */
+export const directRow = (id: number) => ({ deptId: -id, deptName: `${deptName(id)}（直属）` })

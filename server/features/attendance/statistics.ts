@@ -35,8 +35,8 @@ const recordOf = (day: Day) => ({
   makeUpStatus: day.makeUpStatus ?? 0,
 })
 
-function summaryOf(employee: Employee, period: Period, today: string) {
-  const days = daysOf(employee, period, today)
+function summaryOf(employee: Employee, period: Period, { today, moment }: Call) {
+  const days = daysOf(employee, period, moment)
   const group = groupOf(employee)
   const where = (test: (day: Day) => boolean) => days.filter(test).map(({ date }) => ({ date }))
   const withStatus = (status: number) => where((day) => day.shiftStatus === status)
@@ -69,16 +69,16 @@ function summaryOf(employee: Employee, period: Period, today: string) {
   }
 }
 
-answer({ attendanceRecord: (call) => summaryOf(call.me, askedPeriod(call), call.today) }, { sealedRefusals: true })
+answer({ attendanceRecord: (call) => summaryOf(call.me, askedPeriod(call), call) }, { sealedRefusals: true })
 
 answer({
-  findAttendanceRecord: (call) => ({ dateRecord: daysOf(askedEmployee(call), askedPeriod(call), call.today).map(recordOf) }),
+  findAttendanceRecord: (call) => ({ dateRecord: daysOf(askedEmployee(call), askedPeriod(call), call.moment).map(recordOf) }),
 
   findAttendanceMessage(call) {
     const period = askedPeriod(call)
     const found = teamOf(call.me).filter((one) => one.name.includes(call.text('name')))
     return pageOf(found, call.data, (member) => {
-      const days = daysOf(member, period, call.today)
+      const days = daysOf(member, period, call.moment)
       return {
         employeeId: member.id,
         employeeName: member.name,

@@ -1,6 +1,6 @@
-import { askedDepartment } from '../../common/departments/reach'
+import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { periods, type Period } from '../../common/figures/figures'
-import { peopleBelow } from '../../common/people/people'
+import { employees, peopleBelow } from '../../common/people/people'
 import { count, own, type Call, type Range } from '../../core'
 
 /** Operations call their days `startDate` or `startTime`; one that names none means today. */
@@ -9,11 +9,16 @@ export const askedDays = (call: Call) => ({
   to: call.day('endDate') || call.day('endTime') || call.today,
 })
 
-/** These days, and everybody in and below the department that is named under `field`. */
-export const askedRange = (call: Call, field = 'deptId'): Range => ({
-  ...askedDays(call),
-  who: peopleBelow(askedDepartment(call, field).id),
-})
+/** Everybody in and below a department; of a `directRow`, those who sit in it. */
+export const peopleOfRow = (deptId: number): Set<number> =>
+  deptId < 0 ? new Set(employees.where((one) => one.employeeDept === -deptId).map(({ id }) => id)) : peopleBelow(deptId)
+
+/** These days, and the people of the department or row that is named under `field`. */
+export function askedRange(call: Call, field = 'deptId'): Range {
+  const asked = call.number(field)
+  const deptId = asked < 0 ? -reachedDepartment(call.me, -asked).id : askedDepartment(call, field).id
+  return { ...askedDays(call), who: peopleOfRow(deptId) }
+}
 
 /** Measures under the names that they are answered by. */
 export const countAll = <Name extends string>(measures: Record<Name, string>, range: Range) =>

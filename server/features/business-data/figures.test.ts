@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
 import { listings } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { accountIds, mainAgent } from '../../common/seeding/accounts'
 
 type Counts = Record<string, number>
 const [city, team, franchise, otherStore, otherCity] = [601, 603, 604, 610, 625]
@@ -58,6 +58,23 @@ describe('second-hand figures', () => {
     const records = await data<{ propertyNo: string; tradeType: string }[]>('houseResourceDetailOperationData', today)
     expect(records.filter(({ propertyNo }) => propertyNo === 'BOTH').map(({ tradeType }) => tradeType)).toEqual(['出售', '出租'])
     expect(records).toHaveLength(after.sellNumber! + after.rentNumber!)
+  })
+
+  test('what a director holds himself has a row and records of its own, which only those above it may read', async () => {
+    const { data } = await asking('1003')
+    const held = async () => await data<Counts[]>('allHouseResourceOperationData', { departmentId: team })
+    const before = added(await held(), 'sellCount')
+    const { id: _id, ...listing } = listings.find((one) => one.tradeType === '出售' && one.tradeStatus === '有效')!
+    const director = accountIds[3]
+    listings.add({ ...listing, propertyNo: 'OWN', employeeUuid: director, createBy: director, createTime: '2026-05-20 09:59:00' })
+
+    expect(added(await held(), 'sellCount')).toBe(before + 1)
+    const { deptId, deptName } = (await held()).at(-1)!
+    expect(deptName).toBe('锦江一队（直属）')
+    const entered = await data<{ propertyNo: string }[]>('houseResourceDetailOperationData', { departmentId: deptId })
+    expect(entered.map(({ propertyNo }) => propertyNo)).toEqual(['OWN'])
+    const { ask } = await asking('1004')
+    expect((await ask('houseResourceDetailOperationData', { departmentId: deptId })).responseMessage).toBe('没有该部门的权限')
   })
 
   test('a franchise store is its own only row, and leads no further', async () => {

@@ -1,10 +1,9 @@
-import { childrenOf, type Department } from '../../common/departments/organisation'
+import { childrenOf, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { peopleBelow } from '../../common/people/people'
 import { forRent, forSale, type HouseListing } from '../../common/records/listings'
 import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
 import { offices, shops, type CommercialListing } from '../commercial/commercial'
-import { askedDays, askedRange, countAll, trendOf } from './asked'
+import { askedDays, askedRange, countAll, peopleOfRow, trendOf } from './asked'
 
 const held = {
   at: (one: CommercialListing) => one.enterDate,
@@ -35,21 +34,21 @@ function underCare(range: Range) {
 
 const below = ({ id }: Department) => childrenOf(id).filter((one) => !one.mergedInto)
 
-/** The departments directly below the one asked for. At the lowest level it is its own only row, or it would show nothing. */
-function rowDepartments(call: Call): Department[] {
+const rowOf = (one: Department) => ({ deptId: one.id, deptName: one.deptName, ...(below(one).length > 0 && { show: true }) })
+
+/**
+ * The departments directly below the one asked for, and those who sit in it, so that the rows add up to the whole.
+ * At the lowest level it is its own only row, or it would show nothing.
+ */
+function askedRows(call: Call): ReturnType<typeof rowOf>[] {
   const asked = askedDepartment(call, 'departmentId')
-  return below(asked).length ? below(asked) : [asked]
+  if (!below(asked).length) return [rowOf(asked)]
+  const direct = directRow(asked.id)
+  return [...below(asked).map(rowOf), ...(peopleOfRow(direct.deptId).size ? [direct] : [])]
 }
 
-const wayDown = (department: Department) => (below(department).length ? { show: true } : {})
-
 const rowsOf = (figuresOf: (range: Range) => object) => (call: Call) =>
-  rowDepartments(call).map((one) => ({
-    deptId: one.id,
-    deptName: one.deptName,
-    ...wayDown(one),
-    ...figuresOf({ ...askedDays(call), who: peopleBelow(one.id) }),
-  }))
+  askedRows(call).map((row) => ({ ...row, ...figuresOf({ ...askedDays(call), who: peopleOfRow(row.deptId) }) }))
 
 const valuesOf = (measures: Record<string, string>) => (range: Range) => Object.values(measures).map((figure) => count(figure, range))
 
@@ -63,7 +62,7 @@ const charts: Record<string, (range: Range) => number[]> = {
 
 answer({
   getDepartmentIdList: (call) =>
-    rowDepartments(call).map((one) => ({ departmentId: one.id, departmentName: one.deptName, ...wayDown(one) })),
+    askedRows(call).map(({ deptId, deptName, show }) => ({ departmentId: deptId, departmentName: deptName, show })),
   houseResourceOperationData: (call) => countAll(entered, askedRange(call, 'departmentId')),
   allHouseResourceOperationData: rowsOf((range) => countAll(stock, byItsEnd(range))),
   getTakeLookDate: rowsOf((range) => countAll(viewings, range)),

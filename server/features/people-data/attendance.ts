@@ -21,11 +21,13 @@ function verdictOfDay(day: Day, today: string): Verdict {
 }
 
 /** One for each day that counts: none for a day of rest, nor for today before the first punch. */
-export const verdictsOfDays = (employee: Employee, { from, to }: Days, today: string): Verdict[] =>
-  daysOf(employee, [from, to < today ? to : today], today).map((day) => verdictOfDay(day, today))
+export function verdictsOfDays(employee: Employee, { from, to }: Days, moment: string): Verdict[] {
+  const today = moment.slice(0, 10)
+  return daysOf(employee, [from, to < today ? to : today], moment).map((day) => verdictOfDay(day, today))
+}
 
-function verdictOf(employee: Employee, days: Days, today: string): Verdict | undefined {
-  const found = verdictsOfDays(employee, days, today)
+function verdictOf(employee: Employee, days: Days, moment: string): Verdict | undefined {
+  const found = verdictsOfDays(employee, days, moment)
   return verdicts.find((verdict) => found.includes(verdict))
 }
 
@@ -44,7 +46,7 @@ export function tally(found: (Verdict | undefined)[]) {
   }
 }
 
-export const attendanceOf = (people: Employee[], days: Days, today: string) => tally(people.map((one) => verdictOf(one, days, today)))
+export const attendanceOf = (people: Employee[], days: Days, moment: string) => tally(people.map((one) => verdictOf(one, days, moment)))
 
 /** Who belongs on the list of each `type`. */
 const listed: Record<string, (verdict: Verdict | undefined) => boolean> = {
@@ -72,7 +74,7 @@ answer({
   workAttendanceTotalStatistics(call) {
     const people = askedPeople(call)
     return periods(1, call.now).flatMap((day) => {
-      const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(people, day, call.today)
+      const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(people, day, call.moment)
       return qualifiedNum + unQualifiedNum ? { date: day.from, rate: parseFloat(rate) } : []
     })
   },
@@ -81,9 +83,9 @@ answer({
     const department = askedDepartment(call)
     const days = askedDays(call, 'startDate', 'endDate')
     if (standingChildren(department.id).length)
-      return unitsOf(department).map(({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.today) }))
+      return unitsOf(department).map(({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.moment) }))
     const employeeWorkAttendanceRecord = membersOf(department.id).flatMap((one) => {
-      const verdict = verdictOf(one, days, call.today)
+      const verdict = verdictOf(one, days, call.moment)
       return verdict && verdict !== 'leave' ? { ...memberRow(one), status: verdict === 'normal' ? 1 : 2 } : []
     })
     return { employeeWorkAttendanceRecord }
@@ -92,14 +94,14 @@ answer({
   getWorkAttendanceUnqualifiedAgent(call) {
     const days = askedDays(call, 'startDate', 'endDate')
     const belongs = own(listed, call.text('type')) ?? isAbnormal
-    const people = askedPeople(call).filter((one) => belongs(verdictOf(one, days, call.today)))
+    const people = askedPeople(call).filter((one) => belongs(verdictOf(one, days, call.moment)))
     return pageOf(people, call.data, memberRow)
   },
 
   getAgentWorkAttendRecord(call) {
     const employee = askedColleague(call, 'emId')
     const { from, to } = askedDays(call, 'startTime', 'endTime')
-    return daysOf(employee, [from, to], call.today).map((day) => ({
+    return daysOf(employee, [from, to], call.moment).map((day) => ({
       url: employee.photoUrl,
       name: employee.name,
       date: day.date,

@@ -118,6 +118,25 @@ test.each([
 })
 
 test.each([
+  ['08:30', undefined],
+  ['10:00', ['正常', '']],
+  ['18:30', ['正常', '正常']],
+])('at %s colleagues have punched as far as the day has come, and those who can be played not at all', async (time, words) => {
+  server = freshServer(new Date(`${today}T${time}`))
+  const ask = await as('1003')
+  const wordsOf = async (emId: number) =>
+    (await ask<Row[]>('getAgentWorkAttendRecord', { emId })).map((day) => [day.shiftStatus, day.closingStatus])[0]
+  const colleague = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === 3)!
+  expect(await wordsOf(colleague.id)).toEqual(words)
+  expect(await wordsOf(mainAgent)).toBeUndefined()
+  const rows = await ask<Row[]>('getWorkAttendanceTotal')
+  expect(rows.some((row) => row.qualifiedNum)).toBe(!!words)
+
+  await server.login(colleague.employeeNo)
+  expect(await wordsOf(colleague.id)).toBeUndefined()
+})
+
+test.each([
   [15, 2],
   [14.5, 1],
 ])('%d points are on the list %d', async (fraction, type) => {

@@ -42,7 +42,7 @@ answer({
   /** Everybody counts once for each of his working days. */
   queryAttendanceData(call) {
     const days = running(call)
-    const { qualifiedNum, unQualifiedNum } = tally(askedPeople(call).flatMap((one) => verdictsOfDays(one, days, call.today)))
+    const { qualifiedNum, unQualifiedNum } = tally(askedPeople(call).flatMap((one) => verdictsOfDays(one, days, call.moment)))
     return { normal: qualifiedNum, unNormal: unQualifiedNum }
   },
 })

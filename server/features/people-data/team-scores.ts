@@ -43,9 +43,9 @@ function dealsOf(teamId: number, { from, to }: Days) {
   return { listScore: salesOrder * teamScoring.sale + rentOrderNum * teamScoring.rental, salesOrder, rentOrderNum }
 }
 
-function scoreOf(teamId: number, week: Days, today: string) {
+function scoreOf(teamId: number, week: Days, moment: string) {
   const people = membersOf(teamId)
-  const [points, attendance] = [complianceOf(people, week), attendanceOf(people, week, today)]
+  const [points, attendance] = [complianceOf(people, week), attendanceOf(people, week, moment)]
   const [targets, deals] = [weekTargetsOf(people, week), dealsOf(teamId, week)]
   const parts = {
     fractionScore: outOfTen(points.qualified, points.disqualification),
@@ -71,14 +71,14 @@ const askedTeam = (call: Call) => teamsOf(call).find(({ id }) => id === call.num
 answer({
   getTeamFractionRanking(call) {
     const rows = teamsOf(call).map(({ id, deptName }) => {
-      const { parts, totalScore } = scoreOf(id, askedWeek(call), call.today)
+      const { parts, totalScore } = scoreOf(id, askedWeek(call), call.moment)
       return { deptId: id, deptName, totalScore, ...parts }
     })
     return rows.sort((one, other) => other.totalScore - one.totalScore)
   },
 
   teamFractionMessage(call) {
-    const { parts, totalScore, points, attendance, targets, deals } = scoreOf(askedTeam(call).id, askedWeek(call), call.today)
+    const { parts, totalScore, points, attendance, targets, deals } = scoreOf(askedTeam(call).id, askedWeek(call), call.moment)
     return {
       totalScore,
       fractionMessage: { ...points, fractionScore: parts.fractionScore },

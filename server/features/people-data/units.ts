@@ -1,4 +1,4 @@
-import { childrenOf, deptName, type Department } from '../../common/departments/organisation'
+import { childrenOf, deptName, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { membersOf, sittingIn, type Employee } from '../../common/people/people'
 import { refuse, toDate, type Call, type Range } from '../../core'
@@ -18,7 +18,7 @@ export const standingChildren = (deptId: number): Department[] => childrenOf(dep
 export function unitsOf({ id }: Department, counts: (one: Employee) => boolean = () => true): Unit[] {
   const units = standingChildren(id).map((one) => ({ deptId: one.id, deptName: one.deptName, people: membersOf(one.id).filter(counts) }))
   const direct = sittingIn(id).filter(counts)
-  return direct.length ? [...units, { deptId: -id, deptName: `${deptName(id)}（直属）`, people: direct }] : units
+  return direct.length ? [...units, { ...directRow(id), people: direct }] : units
 }
 
 /** The people of the department or unit that a request names. */

@@ -1,4 +1,5 @@
 import { applications, stepOf } from '../../../server/common/approvals/applications'
+import { employees } from '../../../server/common/people/people'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { attendanceGroups } from '../../../server/features/attendance/groups'
 import { leavesOf } from '../../../server/features/attendance/leave/leaves'
@@ -21,7 +22,14 @@ export default {
   '/pages/index/pages/PunchStatistics': {},
   '/pages/index/components/TeamAttendance': {
     as: '1004',
-    params: () => ({ employeeId: mainAgent, employeeName: '李思琪', deptName: '春熙加盟店', normal: 14, notCheckedDays: 6 }),
+    params: () => ({
+      employeeId: mainAgent,
+      employeeName: '李思琪',
+      ava: employees.get(mainAgent)!.photoUrl,
+      deptName: '春熙加盟店',
+      normal: 14,
+      notCheckedDays: 6,
+    }),
   },
   '/pages/index/components/apply/askforleave': [
     {},

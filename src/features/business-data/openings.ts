@@ -1,5 +1,7 @@
+import dayjs from 'dayjs'
 import { companies } from '../../../server/common/departments/companies'
 import type { Openings } from '../../../test/openings'
+import { allOf } from '../../controls/figures/periods'
 
 const year = new Date().getFullYear()
 const days = { startTime: `${year - 1}-01-01`, endTime: `${year}-12-31` }
@@ -28,8 +30,8 @@ export default {
     cityId: 35,
     label: 'HousePoints',
     title: '工分',
-    time: `${year}年12月`,
-    ...days,
+    time: dayjs().format('YYYY年M月'),
+    ...allOf('month', dayjs()),
   }),
   '/pages/data/housingCategoryRankings/housingCategoryRankings': opened({}),
   '/pages/data/company/list': opened({}),

@@ -1,14 +1,13 @@
 import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { campaignRow } from '../../../server/features/new-houses/campaigns/campaigns'
 import { isStaffOf, miningDiscs, newHouses, reports, subscriptionsOf } from '../../../server/features/new-houses/new-houses'
+import { unitTypes } from '../../../server/features/new-houses/projects/projects'
 import type { Openings } from '../../../test/openings'
 
 const at = (status: number) => reports.find((one) => one.employeeId === mainAgent && one.status === status)!.id
 const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === status)!.id
 const ofProject = () => ({ newHouseId: 104, newHouseName: '锦宸府' })
-const campaign = (place: number) => ({ ...miningDiscs.all()[place], name: '锦宸府', grade: 1, deptInfo: [{ deptName: '锦江店' }] })
-const unitTypes = [
-  { name: '全部(1)', list: [{ id: 1, countF: 3, countT: 2, countW: 1, buildSqure: 98, direction: '南', status: '在售', price: 21_000 }] },
-]
+const campaign = (place: number) => campaignRow(miningDiscs.all()[place]!)
 
 export default {
   '/pages/house/newDetail': [
@@ -16,7 +15,7 @@ export default {
     { params: () => ({ newHouseId: newHouses.find((one) => !one.longitude)!.id }) },
     { params: () => ({ newHouseId: newHouses.find((one) => !one.mangerList.length)!.id }) },
   ],
-  '/pages/house/doorModel': { params: () => ({ modelList: unitTypes }) },
+  '/pages/house/doorModel': { params: () => ({ modelList: unitTypes(newHouses.get(ofProject().newHouseId)!) }) },
   '/pages/house/comment/comment': { params: ofProject },
   '/pages/house/previewPdf/index': { params: () => ({ url: '/api/papers/带看确认单.docx', name: '带看确认单.docx' }) },
 

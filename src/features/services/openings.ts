@@ -1,5 +1,6 @@
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { newest } from '../../../server/core'
 import { credits } from '../../../server/features/services/credit/credits'
 import { questions } from '../../../server/features/services/help/questions'
 import { rules } from '../../../server/features/services/rules/rules'
@@ -23,7 +24,9 @@ const answer = (media: 'photos' | 'videos') => ({
 
 export default {
   '/pages/creditScore/creditScore': {},
-  '/pages/creditScore/creditdetails': { params: () => ({ creditRecord: credits.where(({ employeeId }) => employeeId === mainAgent) }) },
+  '/pages/creditScore/creditdetails': {
+    params: () => ({ creditRecord: credits.where(({ employeeId }) => employeeId === mainAgent).sort(newest('remarkTime')) }),
+  },
   '/pages/creditScore/creditRankList': {},
   '/pages/roule/index': {},
   '/pages/roule/detail': {

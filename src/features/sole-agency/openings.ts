@@ -27,7 +27,7 @@ const poster = {
   propertyNo: 'CD0050005',
   employeeInfo: '李思琪 春熙加盟店',
   phoneNumber: '13800001005',
-  photoUrl: '/api/pictures/room/1.png,,/api/pictures/room/3.png',
+  photoUrl: [1, 2, 3, 4].map((room) => `/api/pictures/room/${room}.png`).join(),
 }
 
 export default {
@@ -41,7 +41,7 @@ export default {
   '/pages/unilateralAgentList/unilaterAgentForManager/unilaterAgentForManager': { as: '1003' },
   '/pages/unilateralAgentList/unilaterAgentListForManager/unilaterAgentListForManager': {
     as: '1003',
-    params: () => ({ idArr: JSON.stringify([employees.get(mainAgent)!.employeeDept]), title: '春熙一队' }),
+    params: () => ({ idArr: JSON.stringify([employees.get(mainAgent)!.employeeDept]), title: '春熙加盟店' }),
   },
-  '/pages/unilateralAgentList/posterCard/posterCard': { params: () => poster },
+  '/pages/unilateralAgentList/posterCard/posterCard': { params: () => ({ ...poster, avatarUrl: employees.get(mainAgent)!.photoUrl }) },
 } satisfies Openings

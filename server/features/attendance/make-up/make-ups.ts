@@ -51,7 +51,7 @@ const sides: Record<string, Side> = { 2: 'shift', 3: 'shift', 4: 'shift', 5: 'cl
 function askedPunch(call: Call): MakeUp {
   const [date, side] = [call.day('makeupTime').slice(0, 10), own(sides, call.text('abnormalType'))]
   if (!date || !side) refuse('请从考勤日历或待办选择要补的卡')
-  const day = dayOf(call.me, date, call.today)
+  const day = dayOf(call.me, date, call.moment)
   const wentWrong = day && (side === 'shift' ? clockInWentWrong(day) : clockOutWentWrong(day, call.today))
   if (!wentWrong) refuse('该班次无需补卡')
   needNoneWaiting(call.me.id, { date, side })

@@ -17,7 +17,7 @@ const overseen = (call: Call) => (call.me.type < 3 ? asked(call) : refuse('æ‚¨ä¸
 
 const checkInOf = (campaign: MiningDisc, employeeId: number) => campaign.checkIns.find((one) => one.employeeId === employeeId)
 
-function campaignRow({ checkIns: _checkIns, deptIds, ...campaign }: MiningDisc) {
+export function campaignRow({ checkIns: _checkIns, deptIds, ...campaign }: MiningDisc) {
   const { name, grade, address, longitude, latitude } = newHouses.get(campaign.newHouseId)!
   const { startTime, endTime } = campaign
   return {

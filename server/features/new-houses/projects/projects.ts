@@ -72,7 +72,7 @@ function similar(call: Call): NewHouse[] {
   return centre ? nearestBy(others.filter(pointIn), (one) => metres(centre, pointIn(one)!)) : []
 }
 
-function unitTypes({ id, status, price }: NewHouse) {
+export function unitTypes({ id, status, price }: NewHouse) {
   const models = estates.where((one) => one.newHouseId === id).flatMap((estate) => houseModelsOf(estate.id))
   const row = (model: HouseModel) => ({
     ...model,

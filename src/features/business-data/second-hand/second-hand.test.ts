@@ -41,7 +41,7 @@ test('picked days stand and travel without a tag; each card asks once for them, 
   await phone.sees('2024-04-03 至 2024-04-09')
   await phone.idle()
   const asked = phone.requests('houseResourceOperationData').filter(({ data }) => data.startDate === '2024-04-03')
-  expect(asked.map(({ data }) => data.departmentId).sort()).toEqual(['601', '602', '610', '618'])
+  expect(asked.map(({ data }) => data.departmentId).sort()).toEqual(['-601', '601', '602', '610', '618'])
   expect(phone.requests('getCharts').map(({ data }) => [data.type, data.tab])).toEqual([['2', '1']])
 
   await phone.tap('锦江店')

@@ -35,7 +35,7 @@ const atProject =
   (field: Fields): WorkRecord => ({
     title: done + field('newHouseName'),
     time: field('submitTime'),
-    lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})G`),
+    lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})`),
   })
 
 const secondHand: RecordTab[] = [
