@@ -14,7 +14,9 @@ export function practice(): Plugin {
           await server.ssrLoadModule('/server/running.ts')
           const { openingsOf } = (await server.ssrLoadModule('/test/openings.ts')) as typeof import('../test/openings')
           const openings = await openingsOf(request.url?.slice(1) ?? '')
-          response.end(JSON.stringify(openings.map((one) => ({ ...one, params: one.params?.(), store: one.store?.() }))))
+          const { here } = (await server.ssrLoadModule('/server/core/pictures.ts')) as typeof import('../server/core/pictures')
+          const text = JSON.stringify(openings.map((one) => ({ ...one, params: one.params?.(), store: one.store?.() })))
+          response.end(text.replaceAll(`${here}/`, `http://${request.headers.host}/api/`))
         } catch (error) {
           next(error)
         }
