@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD')
@@ -70,7 +70,11 @@ test('an expense gets the invoice that it lacks', async () => {
 
 test('a member signs in to a meeting, and asks for leave from another', async () => {
   // A meeting begins at three; the next one is tomorrow, or on Monday.
-  const phone = await openTab({ as: '1005', now: dayjs().startOf('day').add(14, 'hour').add(45, 'minute').toDate() })
+  const now = dayjs().startOf('day').add(14, 'hour').add(45, 'minute').toDate()
+  // The cards offer 签到 by the phone's own clock.
+  vi.useFakeTimers({ toFake: ['Date'], now, shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  const phone = await openTab({ as: '1005', now })
   await phone.tap('会议')
   await phone.tap('签到')
   await phone.sees('签到成功')
