@@ -11,7 +11,7 @@ import { commission, customer, house } from './sale/terms'
 import { seesPayments, withdraw } from './sale/wallet'
 import { bookViewing, finishViewing } from './viewings'
 
-const app = browserApp()
+const app = browserApp({ hour: 10 })
 
 test('a sale goes from the first room to the wallet', async () => {
   const agent = await app.person('1005')
