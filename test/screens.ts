@@ -53,7 +53,7 @@ export async function testScreens(feature: string): Promise<void> {
           await phone.idle()
           const unanswered = phone.unanswered.splice(0)
           expect(faults.splice(0)).toEqual([])
-          expect(phone.text !== '' || phone.shows('iframe, img'), 'something is shown').toBe(true)
+          expect(phone.text !== '' || phone.shows('iframe'), 'something is shown').toBe(true)
           expect(phone.text.match(nonsense)).toBeNull()
           if (condition === 'as it is') expect({ unanswered, failed: phone.failedLoads }).toEqual({ unanswered: [], failed: [] })
         })

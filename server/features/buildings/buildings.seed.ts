@@ -160,9 +160,15 @@ units.seed(seedUnits)
 houseModels.seed(seedHouseModels)
 rooms.seed(seedRooms)
 
-evidencePhotos.seed(() =>
-  ridgepoles.where(({ estateId }) => estateId % 2 === 1).map(({ id }) => ({ recordId: id, photoUrl: picture('house', `b${id}`) })),
-)
+/** Every other estate has photos of its buildings, and the first one of its units and rooms too. */
+evidencePhotos.seed(() => {
+  const inFirst = ({ estateId }: { estateId: number }) => estateId === estates.all()[0]?.id
+  const outside = [...ridgepoles.where(({ estateId }) => estateId % 2 === 1), ...units.where(inFirst)]
+  return [
+    ...outside.map(({ id }) => ({ recordId: id, photoUrl: picture('house', `b${id}`) })),
+    ...rooms.where(inFirst).map(({ id }) => ({ recordId: id, photoUrl: picture('room', id) })),
+  ]
+})
 
 /** The second house type of the first three estates waits for its photographer. */
 vrTasks.seedMore('buildings', ({ random, now }) =>
