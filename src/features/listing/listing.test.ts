@@ -38,6 +38,7 @@ describe('the sale detail', () => {
     const release = phone.hold('getHouseDetailInfoById')
 
     await phone.tapOn('.listing-card')
+    await vi.dynamicImportSettled()
     await expect.poll(price).toBe(`${listedPrice}万`)
     expect(phone.text).not.toContain('暂无')
     release()
