@@ -23,9 +23,20 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   await expect
     .poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count()), { timeout: 20_000 })
     .toBe(1)
-  await box.evaluate((element) => (element.scrollTop = 3000))
-  // Only the rows near the view are in the page.
+  await box.evaluate(async (element) => {
+    while (element.scrollTop > 3000) {
+      element.scrollTop = Math.max(3000, element.scrollTop - 500)
+      await new Promise(requestAnimationFrame)
+    }
+  })
+  // Only the rows near the view are in the page, and after the fling those in sight have their pictures.
   await expect.poll(() => cards.count()).toBeLessThan(30)
+  const picturesInSight = () =>
+    cards.locator('img').evaluateAll((pictures: HTMLImageElement[]) => {
+      const inSight = ({ top, left }: DOMRect) => top > 100 && top < innerHeight && left >= 0
+      return pictures.filter((picture) => picture.naturalWidth && inSight(picture.getBoundingClientRect())).length
+    })
+  await expect.poll(picturesInSight, { timeout: 20_000 }).toBeGreaterThan(3)
 
   const inView = () =>
     page.evaluate(() => {

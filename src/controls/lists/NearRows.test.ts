@@ -1,6 +1,12 @@
-import { expect, test } from 'vitest'
-import { createApp, h } from 'vue'
+import { afterEach, expect, test, vi } from 'vitest'
+import { createApp, h, nextTick, shallowRef, type VNode } from 'vue'
+import { scrollKey } from '@/controls/frame/scroller'
 import NearRows from './NearRows.vue'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
 
 test("a row that can't be drawn costs that row alone", () => {
   const rows = [{ price: 1 }, { price: null }, { price: 3 }]
@@ -11,4 +17,55 @@ test("a row that can't be drawn costs that row alone", () => {
   const root = document.createElement('div')
   app.mount(root)
   expect([root.textContent, faults.length]).toEqual(['1.03.0', 1])
+})
+
+/** 2,000 rows of 100 px in a view of 800 px. No picture ever finishes loading. */
+async function longList(draw: (index: number) => VNode) {
+  const box = Object.defineProperty(document.createElement('div'), 'clientHeight', { value: 800 })
+  const heightOf = (element: HTMLElement) => element.children.length * 100 || parseFloat(element.style.height)
+  vi.spyOn(HTMLImageElement.prototype, 'complete', 'get').mockReturnValue(false)
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: HTMLElement) {
+    const all = [...box.children] as HTMLElement[]
+    const top = this === box ? 0 : all.slice(0, all.indexOf(this)).reduce((sum, one) => sum + heightOf(one), -box.scrollTop)
+    return new DOMRect(0, top)
+  })
+  const rows = Array.from({ length: 2000 }, () => ({}))
+  const slots = { default: ({ index }: { index: number }) => draw(index) }
+  createApp(() => h(NearRows, { rows }, slots))
+    .provide(scrollKey, { element: shallowRef(box), nearEnd: () => () => {} })
+    .mount(box)
+  await nextTick()
+  async function scrollTo(top: number, timeStamp: number) {
+    box.scrollTop = top
+    box.dispatchEvent(Object.defineProperty(new Event('scroll'), 'timeStamp', { value: timeStamp }))
+    await nextTick()
+  }
+  return { box, scrollTo }
+}
+
+test('of a long list only the first rows are drawn, and scrolling draws only those that come', async () => {
+  const drawn: number[] = []
+  const { box, scrollTo } = await longList((index) => (drawn.push(index), h('p', index)))
+  expect(drawn.length).toBeLessThan(40)
+
+  await scrollTo(50_000, 60_000)
+  expect([...box.querySelectorAll('p')].map(({ textContent }) => textContent)).toEqual(expect.arrayContaining(['500', '507']))
+  drawn.length = 0
+  await scrollTo(50_300, 61_000)
+  expect(drawn).toEqual([516, 517, 518])
+})
+
+test('pictures wait while the list is flung, and those of rows that are gone stop loading', async () => {
+  vi.useFakeTimers()
+  const { box, scrollTo } = await longList((index) => h('p', h('img', { loading: 'lazy', src: `${index}.png` })))
+  const pictures = () => [...box.querySelectorAll('img')]
+  const waiting = () => pictures().filter(({ style }) => style.translate).length
+  const [topmost] = pictures()
+
+  await scrollTo(300, 1000)
+  expect(waiting()).toBe(0)
+  await scrollTo(9000, 1100)
+  expect([waiting(), topmost!.getAttribute('src')]).toEqual([pictures().length, null])
+  vi.advanceTimersByTime(200)
+  expect(waiting()).toBe(0)
 })
