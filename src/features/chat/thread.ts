@@ -1,5 +1,6 @@
 import { markRaw, reactive } from 'vue'
 import type { Content, GroupMember, ImConversation, ImMessage, MessagePage, Payloads } from '@/runtime/chat'
+import { isGroupChat, partnerIdOf } from '@/runtime/chat/conversation-id'
 import { inFront } from '@/runtime/phone/front'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -87,7 +88,7 @@ export class Thread {
 
   private async loadProfile() {
     const mine = ++this.profileLoads
-    const groupID = this.conversationID.startsWith('GROUP') && this.conversationID.slice(5)
+    const groupID = isGroupChat(this.conversationID) && partnerIdOf(this.conversationID)
     try {
       const client = await chatClient()
       const [conversation, groupProfile] = await Promise.all([
@@ -170,7 +171,7 @@ export class Thread {
 
   /** Shows a message at once and sends it. */
   send(content: Content, { atUserList = [], file, copy }: Extras = {}): Promise<void> {
-    const group = this.conversationID.startsWith('GROUP')
+    const group = isGroupChat(this.conversationID)
     const { userID } = store.kvImLoginParams
     this.messages.push({
       ...content,
@@ -179,7 +180,7 @@ export class Thread {
       conversationType: group ? 'GROUP' : 'C2C',
       flow: 'out',
       from: userID,
-      to: this.conversationID.slice(group ? 5 : 3),
+      to: partnerIdOf(this.conversationID),
       nick: store.name,
       nameCard: '',
       avatar: store.userPhotoUrl,

@@ -84,6 +84,3 @@ export interface CommercialListingDetail extends Offer {
   apartment?: Text
   carportPrice?: Value
 }
-
-/** Choices whose value is their text. */
-export const asOptions = (texts: string[]) => texts.map((value) => ({ label: value, value }))

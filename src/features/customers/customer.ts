@@ -1,3 +1,5 @@
+import { asOptions } from '@/runtime/text/lists'
+
 /** What a customer looks for. */
 export interface Wishes {
   /** Name of the wished-for district. */
@@ -62,7 +64,7 @@ export interface CustomerFollow {
 export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === 2
 
 /** Choices that travel as the words that people read. */
-export const words = (text: string) => text.split(' ').map((word) => ({ label: word, value: word }))
+export const words = (text: string) => asOptions(text.split(' '))
 
 /** The states that an agent sets himself. */
 export const statusChoices = [

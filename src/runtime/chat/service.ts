@@ -2,6 +2,7 @@ import Chat, { type Message } from '@tencentcloud/chat'
 import TIMUploadPlugin from 'tim-upload-plugin'
 import { settings } from '@/settings'
 import { report } from '../report'
+import { isGroupChat, partnerIdOf } from './conversation-id'
 import { toConversation, toGroup, toMember, toMessage, toUser } from './service-copies'
 import type {
   ChatClient,
@@ -238,8 +239,8 @@ export async function connect(login: ChatLogin, events: ChatEvents): Promise<Cha
 }
 
 const receiver = (conversationID: string) => {
-  const group = conversationID.startsWith('GROUP')
-  return { to: conversationID.slice(group ? 5 : 3), conversationType: group ? Chat.TYPES.CONV_GROUP : Chat.TYPES.CONV_C2C }
+  const group = isGroupChat(conversationID)
+  return { to: partnerIdOf(conversationID), conversationType: group ? Chat.TYPES.CONV_GROUP : Chat.TYPES.CONV_C2C }
 }
 
 /** The service's own remarks, such as who has joined a group. */

@@ -19,3 +19,14 @@ test('what failed without a network is there once the network is back', async ()
   await phone.sees('打电话')
   expect(phone.text).not.toContain('重新加载')
 })
+
+test('a screen that closes after its message leaves alone what was opened over it meanwhile', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('employeeDataChangeRecord', null)
+  phone.open('personnelTurnover')
+  await phone.sees('下无人员异动')
+  phone.open('killAppNumber')
+  const opened = phone.screen
+  await new Promise((resolve) => setTimeout(resolve, 1200))
+  expect(phone.screen).toBe(opened)
+})

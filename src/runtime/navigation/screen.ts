@@ -13,7 +13,7 @@ import {
 import { onChange, type Topic } from '@/runtime/changes'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
-import { onResultHanded, topScreen, type OpenScreen, type Options } from './stack'
+import { back, onResultHanded, topScreen, type OpenScreen, type Options } from './stack'
 
 type Hook = 'show' | 'hide' | 'result' | 'reachBottom' | 'pullDown' | 'scroll'
 type Listener = (...args: never[]) => unknown
@@ -29,8 +29,10 @@ class ScreenContext {
     scroll: new Set(),
   }) as Record<Hook, Set<Listener>>
 
+  /** Neither closed nor covered by another screen. */
+  readonly onTop = computed(() => topScreen.value?.key === this.open.key)
   /** Seen by the user right now: on top, and the app in front. */
-  readonly visible = computed(() => topScreen.value?.key === this.open.key && inFront.value)
+  readonly visible = computed(() => this.onTop.value && inFront.value)
   readonly state = reactive({ title: '', loading: 0, failed: undefined as unknown })
   private readonly loads: (() => unknown)[] = []
 
@@ -56,6 +58,16 @@ class ScreenContext {
   retry(): void {
     this.state.failed = undefined
     for (const run of [...this.loads]) void this.load(run)
+  }
+
+  /** Goes back, unless the user has moved on meanwhile. */
+  close(): void {
+    if (this.onTop.value) back()
+  }
+
+  /** Closes once a message has had time to be read. */
+  closeAfter(milliseconds: number): void {
+    setTimeout(() => this.close(), milliseconds)
   }
 
   async call(hook: Hook, ...args: unknown[]): Promise<void> {

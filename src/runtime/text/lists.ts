@@ -5,3 +5,7 @@ export const listIn = <T>(text: string | null | undefined): NonNullable<T>[] => 
 
 /** The list with `one` if it wasn't in it, else without. */
 export const toggled = <T>(list: T[], one: T): T[] => (list.includes(one) ? list.filter((other) => other !== one) : [...list, one])
+
+/** Options that are sent as they read. */
+export const asOptions = <T extends string>(words: readonly T[]): { label: string; value: T }[] =>
+  words.map((value) => ({ label: value, value }))

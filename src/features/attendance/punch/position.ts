@@ -1,4 +1,5 @@
-import { onBeforeUnmount, shallowRef, type ShallowRef } from 'vue'
+import { shallowRef, type ShallowRef } from 'vue'
+import { every } from '@/runtime/every'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { openAppSettings, openLocationSettings } from '@/runtime/phone/app-settings'
 import { platform } from '@/runtime/phone/platform'
@@ -20,8 +21,7 @@ export function followPhone(): { place: ShallowRef<Place | undefined>; look: () 
   }
   const look = () => (asking ??= ask().finally(() => (asking = undefined)))
 
-  const timer = setInterval(look, 1000)
-  onBeforeUnmount(() => clearInterval(timer))
+  every(1000, look)
   return { place, look }
 }
 

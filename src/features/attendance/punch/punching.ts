@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
-import { computed, onBeforeUnmount, ref, watch } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal, upload } from '@/api'
 import { useLoad } from '@/controls/lists/load'
 import { changed } from '@/runtime/changes'
+import { every } from '@/runtime/every'
 import { files } from '@/runtime/media/files'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { open } from '@/runtime/navigation/stack'
@@ -68,8 +69,7 @@ export function usePunching() {
   const { place, look } = followPhone()
 
   const time = ref(timeOfDay(dayjs()))
-  const clock = setInterval(() => (time.value = timeOfDay(dayjs())), 1000)
-  onBeforeUnmount(() => clearInterval(clock))
+  every(1000, () => (time.value = timeOfDay(dayjs())))
 
   /** A wavering position doesn't take the button away again. */
   const wasInRange = ref(false)

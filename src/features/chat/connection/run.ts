@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { changed, onChange } from '@/runtime/changes'
+import { isGroupChat } from '@/runtime/chat/conversation-id'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
@@ -11,7 +12,7 @@ import { announce } from './incoming'
 async function followGroups() {
   void getNoDisturbing()
   void kvImGetConverSationList()
-  const threads = allThreads().filter(({ conversationID }) => conversationID.startsWith('GROUP'))
+  const threads = allThreads().filter(({ conversationID }) => isGroupChat(conversationID))
   if (!threads.length || !store.kvImIsReady) return
   const joined = await (await chatClient()).getGroupList()
   for (const thread of threads) thread.followGroup(joined.some(({ groupID }) => thread.conversationID === `GROUP${groupID}`))

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { partnerIdOf } from '@/runtime/chat/conversation-id'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
@@ -27,6 +28,6 @@ export async function deleteConversation(conversationID: string): Promise<void> 
   await chatClient()
     .then((client) => client.deleteConversation(conversationID))
     .catch(report)
-  await api.removeLinkMan({ toAccount: conversationID.replace(/^(C2C|GROUP)/, ''), type: 'agent' }).catch(report)
+  await api.removeLinkMan({ toAccount: partnerIdOf(conversationID), type: 'agent' }).catch(report)
   await kvImGetConverSationList()
 }

@@ -1,5 +1,6 @@
 import { request } from '@/api'
 import type { ImMessage, Payloads } from '@/runtime/chat'
+import { isGroupChat, partnerIdOf } from '@/runtime/chat/conversation-id'
 import { showPictures } from '@/runtime/questions'
 import { recordIn } from '@/runtime/text/json'
 
@@ -7,8 +8,8 @@ type Picture = Payloads['TIMImageElem']
 
 /** Every picture of a conversation that the server knows, from the oldest. */
 export async function loadPictures(conversationID: string): Promise<Picture[]> {
-  const id = conversationID.replace(/^(C2C|GROUP)/, '')
-  const asked = conversationID.startsWith('GROUP') ? { groupId: id } : { myAccountId: id }
+  const id = partnerIdOf(conversationID)
+  const asked = isGroupChat(conversationID) ? { groupId: id } : { myAccountId: id }
   const { data } = await request.imageshistory<{ content: string }[] | null>(asked)
   return (data ?? []).flatMap(({ content }) => recordIn<Picture>(content) ?? []).reverse()
 }

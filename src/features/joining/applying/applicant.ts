@@ -2,6 +2,7 @@ import { api, encrypt, type CatalogueName, type Data } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
 import { relaunch } from '@/runtime/navigation/stack'
+import { asOptions } from '@/runtime/text/lists'
 import { appliedPhone } from '../applied-phone'
 
 /** The two pictures of an ID card, and what was read from them. */
@@ -31,7 +32,7 @@ export const emptyCard = (gender = '男'): IdCard => ({
 /** Reads anybody's card, and says which side it is at. */
 export const cardBySide: IdCardReader = (side) => ({ ...anyCard(side), busy: side === 'front' ? '身份证正面识别中' : '身份证背面识别中' })
 
-export const genders = ['男', '女'].map((value) => ({ label: value, value }))
+export const genders = asOptions(['男', '女'])
 
 export const emptyContact = () => ({ linkManName: '', contactsRelation: '', linkManTel: '' })
 export type Contact = ReturnType<typeof emptyContact>

@@ -32,8 +32,6 @@ export interface Section {
   rows: Row[]
 }
 
-export const optionsOf = (...values: string[]) => values.map((value) => ({ label: value, value }))
-
 export const yesNo: Option[] = [
   { label: '是', value: 1 },
   { label: '否', value: -1 },

@@ -1,9 +1,10 @@
 import { api } from '@/api'
 import { loadChoices } from '@/controls/pickers/load-choices'
 import { pick } from '@/runtime/questions'
+import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import type { ParameterValue } from '@/store/profile'
-import { optionsOf, shown, type Row } from '../fields/rows'
+import { shown, type Row } from '../fields/rows'
 import { isPrice } from './checks'
 import { forRent, forSale, type ListingForm, type TextField } from './listing-form'
 
@@ -52,7 +53,7 @@ const rentUnit: EntryRow = {
   kind: 'choice',
   field: 'rentPriceUnit',
   label: '租价单位',
-  options: optionsOf('元/月', '元/季', '元/年'),
+  options: asOptions(['元/月', '元/季', '元/年']),
   placeholder: '请选择租价单位',
   required: true,
 }

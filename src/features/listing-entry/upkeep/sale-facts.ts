@@ -1,6 +1,7 @@
 import { pickDate, pickYear } from '@/runtime/questions'
+import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
-import { optionsOf, shown, yesNo, type Row, type Section } from '../fields/rows'
+import { shown, yesNo, type Row, type Section } from '../fields/rows'
 
 export type MaintenanceInfo = Record<string, Value>
 
@@ -65,7 +66,7 @@ export const saleSections = (tradeType = ''): Section[] => [
       lines('expectedSellTime', '期望出售周期'),
       required(yesOrNo('propertyRight', '产权是否共有')),
       required(yesOrNo('isOwner', '联系人是否为业主')),
-      { kind: 'choice', field: 'maritalStatus', label: '婚姻状况', options: optionsOf('已婚', '未婚', '离异', '丧偶') },
+      { kind: 'choice', field: 'maritalStatus', label: '婚姻状况', options: asOptions(['已婚', '未婚', '离异', '丧偶']) },
       required(list('certificateStatus', '证件状态', 'form_certificate_status')),
     ],
   },

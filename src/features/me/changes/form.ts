@@ -115,7 +115,7 @@ export function useChangeForm() {
       await invoicesAreDone()
     } catch (error) {
       toast(messageOf(error))
-      setTimeout(() => screen.visible.value && back(), 1000)
+      screen.closeAfter(1000)
     }
   })
 

@@ -4,7 +4,6 @@ import { useDraft, type Draft } from '@/controls/forms/draft'
 import { useLoad } from '@/controls/lists/load'
 import type { Certificate } from '@/controls/papers/certificates'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
-import { back, topScreen } from '@/runtime/navigation/stack'
 import { choose } from '@/runtime/questions'
 import { listingFacts, type RentalContract } from './lease'
 
@@ -18,14 +17,14 @@ async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
 
 /** Fills the form for the listing and the customer of a viewing, and goes on with what was left of that very lease. */
 export function useNewLease(form: LeaseForm): Draft<LeaseForm> {
-  const { key, options } = useScreen().open
-  const { houseId } = Object.assign(form, listingFacts(options))
+  const screen = useScreen()
+  const { houseId } = Object.assign(form, listingFacts(screen.open.options))
   const draft = useDraft(() => (houseId && form.phoneB ? `signInfoForRent:${houseId}:${form.phoneB}` : undefined), form, { offer: false })
 
   onLoad(async ({ customerPhone }) => {
     const phoneB = await tenantPhone(customerPhone)
     if (phoneB !== undefined) draft.fill({ phoneB })
-    else if (topScreen.value?.key === key) back()
+    else screen.close()
   })
 
   const known = [

@@ -1,7 +1,6 @@
 import { api, Refusal } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
-import { back, topScreen } from '@/runtime/navigation/stack'
 import type { StoredLease } from './lease'
 
 const failed = '数据获取失败！'
@@ -14,9 +13,9 @@ async function getReshowData(contractId?: string): Promise<StoredLease> {
 
 /** Loads the lease that the screen was opened for. Without it the screen is of no use: it says why, and closes. */
 export function onLeaseLoaded(take: (stored: StoredLease) => void): void {
-  const { key } = useScreen().open
+  const screen = useScreen()
   const load = submit(getReshowData, { busy: '请稍等...', otherwise: failed, then: take })
   onLoad(async ({ contractId }) => {
-    if (!(await load(contractId))) setTimeout(() => topScreen.value?.key === key && back(), 2000)
+    if (!(await load(contractId))) screen.closeAfter(2000)
   })
 }

@@ -1,9 +1,9 @@
 import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
+import { usePoll } from '@/controls/lists/poll'
 import { changed } from '@/runtime/changes'
 import { store } from '@/store/fields'
 import { showContract } from '../papers/papers'
-import { usePoll } from '../poll'
 import type { EsignContract } from './contracts'
 
 type Address = string | null

@@ -1,4 +1,5 @@
 import { upload } from '@/api'
+import { partnerIdOf } from '@/runtime/chat/conversation-id'
 import { store } from '@/store/fields'
 
 export const accepted = ['.csv', '.png', '.jpg', '.jpeg']
@@ -13,5 +14,5 @@ export function objection({ name, size }: Pick<File, 'name' | 'size'>): string {
 /** Sends a file into a conversation, named as "C2C" and a person or "GROUP" and a group. */
 export const sendToChat = (file: File, conversationID: string) =>
   upload('message/TencentIM/saveFile', file, {
-    form: { from: store.kvImLoginParams.userID, to: conversationID.replace(/^(C2C|GROUP)/, '') },
+    form: { from: store.kvImLoginParams.userID, to: partnerIdOf(conversationID) },
   })

@@ -1,8 +1,8 @@
 import { computed, nextTick, reactive, ref, watch, watchEffect } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
-import { onLoad, onUnload, useScreen } from '@/runtime/navigation/screen'
-import { back, topScreen, type Options } from '@/runtime/navigation/stack'
+import { onLoad, useScreen } from '@/runtime/navigation/screen'
+import { type Options } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import { mask, toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
@@ -29,12 +29,10 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
   const draft = useDraft(() => (allowed.value ? draftKey && `${draftKey}:${houseId}` : undefined), form, { offer: false })
 
   const screen = useScreen()
-  let leaving: ReturnType<typeof setTimeout> | undefined
-  onUnload(() => clearTimeout(leaving))
   function refuse(error: Refusal) {
     refusal.value = messageOf(error, '当前房源不可签约！')
     toast(refusal.value)
-    leaving = setTimeout(() => topScreen.value?.key === screen.open.key && back(), 2000)
+    screen.closeAfter(2000)
   }
 
   /** The draft may be of another house, picked in the form. */

@@ -1,7 +1,8 @@
+import { asOptions } from '@/runtime/text/lists'
 import { store } from '@/store/fields'
 
 export const molds = ['住宅', '商铺', '写字楼']
-export const moldOptions = molds.map((value) => ({ label: value, value }))
+export const moldOptions = asOptions(molds)
 
 export const keyStates = [
   { label: '在店', value: 1 },

@@ -1,18 +1,18 @@
 import { computed, onBeforeUnmount, ref, shallowRef } from 'vue'
 import { api, messageOf } from '@/api'
+import { usePoll } from '@/controls/lists/poll'
 import type { Referee } from '@/controls/pickers/employees'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 
 const steps = { shown: 1, scanned: 3 }
-const pollEvery = 2000
 
 /** A colleague comes along: he is chosen, scans the code on his own phone, and counts once the server has his scan. */
 export function useAccompany(houseId: string) {
   const colleague = shallowRef<Referee>()
   const confirmed = ref(false)
   const showCode = ref(false)
-  let timer: ReturnType<typeof setInterval> | undefined
+  const poll = usePoll(2000)
   /** Answers that belong to an earlier round are dropped. */
   let round = 0
 
@@ -21,7 +21,7 @@ export function useAccompany(houseId: string) {
 
   function stopPolling() {
     round++
-    clearInterval(timer)
+    poll.stop()
   }
 
   function withdraw() {
@@ -30,13 +30,9 @@ export function useAccompany(houseId: string) {
     confirmed.value = showCode.value = false
   }
 
-  async function poll() {
-    const mine = round
-    const scanned = await api.isScanCodeAccompany({ apId: colleague.value?.id }).then(
-      () => true,
-      () => false,
-    )
-    if (!scanned || mine !== round) return
+  const askForScan = () => api.isScanCodeAccompany({ apId: colleague.value?.id }).then(() => true)
+
+  function confirmScan() {
     stopPolling()
     confirmed.value = true
     showCode.value = false
@@ -47,13 +43,11 @@ export function useAccompany(houseId: string) {
     try {
       const { data: registered } = await api.saveAccompany(asking(step))
       if (mine !== round) return
-      clearInterval(timer)
-      timer = setInterval(poll, pollEvery)
-      if (step === steps.shown) return
-      if (!registered) return drop('陪看人还没有扫码，请重新选择')
-      showCode.value = false
-      // Whoever submits right away would lose the colleague to the wait for the next poll.
-      await poll()
+      const scanned = step === steps.scanned
+      if (scanned && !registered) return drop('陪看人还没有扫码，请重新选择')
+      if (scanned) showCode.value = false
+      // Whoever submits right after the scan would lose the colleague to the wait for the next poll.
+      poll.start(askForScan, Boolean, confirmScan, { atOnce: scanned })
     } catch (error) {
       if (mine === round) drop(messageOf(error))
     }
