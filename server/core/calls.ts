@@ -91,6 +91,26 @@ export class Call {
     return text.split(',') as T[]
   }
 
+  /** The fields of these names as texts; without names, all that were sent. */
+  texts<Name extends string = string>(names?: readonly Name[]): Record<Name, string> {
+    return Object.fromEntries((names ?? Object.keys(this.data)).map((name) => [name, this.text(name)])) as Record<Name, string>
+  }
+
+  /** A record inside the request, to be read as the request itself is. */
+  inner(record: unknown): Call {
+    return new Call({ ...(record as object) }, this.now, this.headers, this.who)
+  }
+
+  /** The records of a list, each to be read as the request itself is. */
+  records(name: string): Call[] {
+    return this.list<unknown>(name).map((record) => this.inner(record))
+  }
+
+  /** The one of `allowed` that was sent under `name`; refuses the request with `message` when it is none of them. */
+  oneOf<const T extends string | number>(name: string, allowed: readonly T[], message: string): T {
+    return allowed.find((one) => String(one) === this.text(name)) ?? refuse(message)
+  }
+
   /** A field that travels encrypted: phone numbers, passwords, codes, ID numbers. "" when there is none. */
   secret(name: string): string {
     try {

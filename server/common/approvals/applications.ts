@@ -14,6 +14,12 @@ declare module '../../core/events' {
 
 export const applications = table<Application>('applications', { from: 640_001 })
 
+/** The applications of one kind, whose `about` is what that kind files. */
+export const applicationsOf = <About>(type: string) => applications.where((one) => one.type === type) as Application<About>[]
+
+/** Those of them that still wait for a reviewer. */
+export const waitingApplications = <About>(type: string) => applicationsOf<About>(type).filter(({ status }) => status === 1)
+
 export interface Filing<About> {
   about: About
   showData: Record<string, string>

@@ -1,3 +1,4 @@
+import { isGroupChat, partnerIdOf } from '../../../src/runtime/chat/conversation-id'
 import type { Content } from '../../../src/runtime/chat/types'
 import { refuse, table, type Row } from '../../core'
 import { employees } from '../people/people'
@@ -42,7 +43,7 @@ export const messageOf = (ID: string): ChatMessage | undefined => messagesWithId
 export const groupOf = (groupID: string): ChatGroup | undefined => groupsWithId(groupID)[0]
 
 export const chatOf = (owner: string, conversationID: string): string =>
-  conversationID.startsWith('GROUP') ? conversationID.slice(5) : [owner, conversationID.slice(3)].sort().join('|')
+  isGroupChat(conversationID) ? partnerIdOf(conversationID) : [owner, partnerIdOf(conversationID)].sort().join('|')
 
 /** His side of a conversation. The first message makes one. */
 export const sideOf = (owner: string, conversationID: string): ChatConversation =>

@@ -2,7 +2,8 @@ import { measure, newest, table, type Row } from '../../core'
 import type { Gender } from '../seeding/names'
 
 /** 1 "有效", 2 "预定", 3 "已购", 4 "已租", 5 "我购", 6 "我租", 7 "暂缓", 8 "未知", 9 "无效" */
-export type CustomerStatus = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9
+export const customerStatuses = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const
+export type CustomerStatus = (typeof customerStatuses)[number]
 
 /** What the customer form holds, as it was typed or chosen. */
 export interface CustomerForm {

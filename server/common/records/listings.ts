@@ -1,7 +1,8 @@
 import { table, type Row } from '../../core'
 
 export type TradeType = '出售' | '出租' | '租售'
-export type TradeStatus = '有效' | '暂缓' | '他租' | '他售' | '我租' | '我售'
+export const listingStatuses = ['有效', '暂缓', '他租', '他售', '我租', '我售'] as const
+export type TradeStatus = (typeof listingStatuses)[number]
 /** A fact of a listing: 1 yes, -1 no, missing while nobody filled it in. */
 type Fact = 1 | -1
 

@@ -1,5 +1,5 @@
-import { application, type Application } from '../../common/approvals/application-kinds'
-import { applications, askedApplication, file, type Filing } from '../../common/approvals/applications'
+import { application } from '../../common/approvals/application-kinds'
+import { applicationsOf, askedApplication, file, type Filing } from '../../common/approvals/applications'
 import { processOf, stepsFor } from '../../common/approvals/processes'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
@@ -47,7 +47,7 @@ export function rewardFiling(recruit: Employee, invoices: string[], now: Date): 
 
 /** The applications for a recruit's reward, oldest first. */
 export const rewardApplications = (recruitId: number) =>
-  (applications.where((one) => one.type === type) as Application<RecruitReward>[]).filter(({ about }) => about.recruitId === recruitId)
+  applicationsOf<RecruitReward>(type).filter(({ about }) => about.recruitId === recruitId)
 
 function askedRecruit(call: Call, field: string): Employee {
   const recruit = employees.get(call.need(field))

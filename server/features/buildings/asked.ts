@@ -17,8 +17,8 @@ export function listed<T extends { estateId: number }>(call: Call, name: string,
 }
 
 /** Those of the fields that a request carries: a save changes no others. */
-export const carriedTexts = <K extends string>(call: Call, names: readonly K[]) =>
-  Object.fromEntries(names.filter((name) => name in call.data).map((name) => [name, call.text(name)])) as Partial<Record<K, string>>
+export const carriedTexts = <K extends string>(call: Call, names: readonly K[]): Partial<Record<K, string>> =>
+  call.texts(names.filter((name) => name in call.data))
 
 /** The same for counts and sizes, each with the label by which a wrong one is refused. An empty one is 0. */
 export function carriedNumbers<K extends string>(call: Call, labels: Record<K, string>, { decimals = false } = {}) {

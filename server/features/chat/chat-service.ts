@@ -1,3 +1,4 @@
+import { isGroupChat, partnerIdOf } from '../../../src/runtime/chat/conversation-id'
 import type { Content } from '../../../src/runtime/chat/types'
 import { chatGroups, conversationsOf, forget, groupOf, messageOf, messagesOf, post, sideOf, sidesOf } from '../../common/chat/chat'
 import { tell } from '../../common/chat/chat-live'
@@ -19,7 +20,7 @@ const pageSize = 20
 /** The conversation that a request names; only members see into a group. */
 export function conversationOf(call: Call, conversationID = call.need('conversationID')): string {
   if (!/^(C2C|GROUP)./.test(conversationID)) refuse('会话不存在')
-  if (conversationID.startsWith('GROUP')) joinedGroup(call.me.imId, conversationID.slice(5))
+  if (isGroupChat(conversationID)) joinedGroup(call.me.imId, partnerIdOf(conversationID))
   return conversationID
 }
 
@@ -68,7 +69,7 @@ answerPath('POST /chat/forget', (call) => forget(call.me.imId, conversationOf(ca
 
 answerPath('POST /chat/send', (call) => {
   const { imId } = call.me
-  const to = conversationOf(call).replace(/^(C2C|GROUP)/, '')
+  const to = partnerIdOf(conversationOf(call))
   if (chatUser(to).nick === to && !groupOf(to)) refuse('对方账号不存在')
   const content = JSON.parse(call.need('content')) as Content
   const known = messageOf(call.need('ID'))

@@ -1,3 +1,4 @@
+import { isGroupChat, partnerIdOf } from '../../../src/runtime/chat/conversation-id'
 import type { GroupProfile, ImConversation, ImMessage, LastMessage, MessageType } from '../../../src/runtime/chat/types'
 import { chatOf, conversationsOf, groupOf, messagesOf, type ChatConversation, type ChatGroup } from '../../common/chat/chat'
 import type { ChatMessage } from '../../common/chat/chat-message'
@@ -71,13 +72,13 @@ export function conversationFor(owner: string, conversationID: string): ImConver
   const side = conversationsOf(owner).find((one) => one.conversationID === conversationID)
   const visible = visibleTo(side ?? { owner, chat: chatOf(owner, conversationID), clearedTo: 0 })
   const last = visible.at(-1)
-  const group = groupOf(conversationID.slice(5))
+  const group = isGroupChat(conversationID) && groupOf(partnerIdOf(conversationID))
   return {
     conversationID,
-    type: conversationID.startsWith('GROUP') ? 'GROUP' : 'C2C',
+    type: isGroupChat(conversationID) ? 'GROUP' : 'C2C',
     unreadCount: visible.filter((one) => one.id > (side?.readTo ?? 0) && one.from !== owner && !one.revoked).length,
     lastMessage: last ? lastMessage(last) : nothing,
-    ...(group ? { groupProfile: groupProfile(group) } : { userProfile: chatUser(conversationID.slice(3)) }),
+    ...(group ? { groupProfile: groupProfile(group) } : { userProfile: chatUser(partnerIdOf(conversationID)) }),
   }
 }
 

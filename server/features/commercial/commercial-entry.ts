@@ -9,8 +9,7 @@ import { officeForm, shopForm } from './commercial.view'
 const amount = (call: Call, name: string, label: string) => sentNumber(call.text(name), `请输入正确的${label}`)
 
 function oneOf<T extends string>(values: readonly T[], call: Call, name: string, label: string): T | '' {
-  const value = call.text(name) as T
-  return !value || values.includes(value) ? value : refuse(`请选择正确的${label}`)
+  return call.text(name) && call.oneOf(name, values, `请选择正确的${label}`)
 }
 
 /** What both forms send; the city and the district are those of the place. */

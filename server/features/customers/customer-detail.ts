@@ -2,13 +2,13 @@ import { departments } from '../../common/departments/organisation'
 import { employees, peopleBelow, type Employee } from '../../common/people/people'
 import {
   customers,
+  customerStatuses,
   historyOfCustomer,
   latestFollows,
   plansOfCustomer,
   type CustomerFollow,
   type CustomerForm,
   type CustomerRecord,
-  type CustomerStatus,
 } from '../../common/records/customers'
 import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { reportRow } from '../new-houses/new-house.view'
@@ -123,7 +123,8 @@ answer({
   },
 
   updateCustomerStatusList(call) {
-    for (const customer of ownCustomers(call)) changeCustomerStatus(customer, call.number('status') as CustomerStatus, doing(call))
+    const status = call.oneOf('status', customerStatuses, '请选择状态')
+    for (const customer of ownCustomers(call)) changeCustomerStatus(customer, status, doing(call))
   },
   employeeReceiveCustomer: (call) => claim(poolCustomers(call), call.me, call.now),
   distributionCustomer: (call) => distribute(poolCustomers(call), chosenEmployee(call), doing(call)),

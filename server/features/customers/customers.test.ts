@@ -137,3 +137,9 @@ test.each([
   expect(reply.responseMessage).toBe(`${taken.name}：该客户已被领取`)
   expect(free.employeeId).toBe(0)
 })
+
+test('a customer gets no status that there is not', async () => {
+  const { id } = (await listed({})).list[0]!
+  expect((await mine.ask('updateCustomerStatusList', { customerIdList: [id], status: 10 })).responseMessage).toBe('请选择状态')
+  expect(customers.get(id)!.status).toBe(1)
+})

@@ -1,5 +1,5 @@
 import { product } from '../../../src/runtime/text/money'
-import { applications, file } from '../../common/approvals/applications'
+import { file, waitingApplications } from '../../common/approvals/applications'
 import { ownPictures } from '../../common/files/files'
 import { nameOf } from '../../common/people/people'
 import {
@@ -72,7 +72,7 @@ answer({
 
   updateRatioByAgentApprove(call) {
     const { about, showData } = call.number('reportSubscriptionId') ? changeOfSubscription(call) : changeOfDeal(call)
-    const waiting = applications.where((one) => one.type === ratioChange && one.status === 1).map((one) => one.about as RatioChange)
+    const waiting = waitingApplications<RatioChange>(ratioChange).map((one) => one.about)
     if (about.subscriptionId && waiting.some((one) => one.subscriptionId === about.subscriptionId)) refuse('分成比例变更正在审批中')
     const sharers = sentPartners(call, 'list')
     file<RatioChange>(

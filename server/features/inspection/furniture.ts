@@ -2,7 +2,6 @@ import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { furniture, furnitureOf, type Furniture } from './inspections'
-import { sentRows } from './sent'
 
 const furnitureRow = ({ photos, ...piece }: Furniture) => ({
   ...piece,
@@ -30,7 +29,7 @@ answer({
 
   /** All rows are read before any is written. */
   addFurniture(call) {
-    for (const { stored, piece } of sentRows(call, 'furnitureList').map(sentPiece))
+    for (const { stored, piece } of call.records('furnitureList').map(sentPiece))
       if (stored) Object.assign(stored, piece)
       else furniture.add({ ...piece, creatTime: call.moment })
   },

@@ -2,10 +2,9 @@ import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { findingsOf, finishStep, inspectionOf } from './inspections'
 import { gradeOf, questions } from './questions'
-import { sentRows } from './sent'
 
 function sentAnswers(call: Call): number[] {
-  const sent = sentRows(call, 'answerList')
+  const sent = call.records('answerList')
   return questions.map(({ id, options }) => {
     const chosen = sent.find((one) => one.number('sqId') === id)?.number('sqcId')
     return options.find((option) => option.id === chosen)?.id ?? refuse('请先完成所有问题')

@@ -5,7 +5,7 @@ import { askedListing } from '../listing/listing-detail'
 import { maySignAgency, record } from '../listing/listing-work'
 import { seesOwners, worksOn } from '../listing/listing.view'
 import { findingsOf, inspectionOf, type IdCard } from './inspections'
-import { listingFact, sentRows } from './sent'
+import { listingFact } from './sent'
 import { entrustedListing } from './title'
 
 /** An owner whose ID card is on file goes by the name on it. */
@@ -69,7 +69,7 @@ answer({
   },
 
   saveHouseOwnerInfo(call) {
-    const sent = sentRows(call, 'houseLandlords').at(-1) ?? refuse('请填写业主信息')
+    const sent = call.records('houseLandlords').at(-1) ?? refuse('请填写业主信息')
     const listing = entrustedListing(sent)
     const { id: landlordId, landlordName: name, phone } = enterOwner(listing, sent)
     const card: IdCard = { name, identityNumber: sent.text('idCard'), urls: [sent.text('frontUrl'), sent.text('backUrl')] }

@@ -1,5 +1,5 @@
 import { listings, unitPrice, type HouseListing } from '../../common/records/listings'
-import { addDays, answer, Call, refuse, timeText } from '../../core'
+import { addDays, answer, refuse, timeText, type Call } from '../../core'
 import { estates } from '../estates/estates'
 import { askedListing } from '../listing/listing-detail'
 import { findingsOf, finishStep, inspectionOf, type Pricing } from './inspections'
@@ -41,7 +41,7 @@ export const pricingFrom = (showTotal: number, tranTotal: number, square: number
 function sentPricing(call: Call): Pricing {
   let prices: Call
   try {
-    prices = new Call({ ...JSON.parse(call.text('priceStr')) }, call.now, call.headers, call.who)
+    prices = call.inner(JSON.parse(call.text('priceStr')))
   } catch {
     refuse('priceStr格式错误')
   }

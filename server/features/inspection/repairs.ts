@@ -1,7 +1,6 @@
 import { answer, page, refuse, table, type Row } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { finishStep, inspectionOf } from './inspections'
-import { sentRows } from './sent'
 
 interface RepairCompany extends Row {
   name: string
@@ -39,7 +38,7 @@ answer({
 
   /** The lines are the whole plan, in place of an earlier one. */
   insertOrUpdateList(call) {
-    const lines = sentRows(call, 'params')
+    const lines = call.records('params')
     const listing = askedListing(lines[0] ?? refuse('请选择检修项目'), 'decshpHouseId')
     const items = lines.map((line) => repairItems.get(line.number('deccsTypeId')) ?? refuse('该检修项目不存在'))
     if (items.some(({ companyId }) => companyId !== items[0]!.companyId)) refuse('检修项目不属于同一家公司')

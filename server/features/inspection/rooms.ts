@@ -2,7 +2,6 @@ import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { findingsOf, functionRooms, inspectionOf, lossesOf } from './inspections'
-import { sentRows } from './sent'
 
 const roomsOfEmployee = (id: number) => functionRooms.where(({ employeeId }) => !employeeId || employeeId === id)
 
@@ -32,7 +31,7 @@ answer({
 
   /** The request names no listing: the rooms carry it. */
   updateFunctionRoomTarget(call) {
-    const rooms = sentRows(call, 'functionRooms')
+    const rooms = call.records('functionRooms')
     const listing = askedListing(rooms[0] ?? refuse('请选择功能间'))
     if (rooms.some((room) => room.number('houseId') !== listing.id)) refuse('功能间不属于同一房源')
     inspectionOf(listing).rooms = rooms.map((room) => ({ id: askedRoom(room, 'id').id, target: room.number('target') === 1 ? 1 : 0 }))

@@ -6,7 +6,7 @@ import { certificatesOf } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 import { findingsOf, inspectionOf, type CertificateFacts, type Title } from './inspections'
-import { listingFact, sentRows } from './sent'
+import { listingFact } from './sent'
 
 /** Papers and owners are for those who work on a listing. */
 export function entrustedListing(call: Call): HouseListing {
@@ -75,7 +75,7 @@ answer({
   },
 
   savePropertyCertificateInfo(call) {
-    const models = sentRows(call, 'propertyCertificateModels')
+    const models = call.records('propertyCertificateModels')
     const first = models[0] ?? refuse('请上传产权证')
     const listing = entrustedListing(first)
     const titles = models.map((model) => sentTitle(model, listing))

@@ -2,7 +2,7 @@ import { routes } from '../../../src/runtime/navigation/routes'
 import { educationalBackgroundList, sizeList, type Option } from '../../../src/store/employee-options'
 import { finishTodos, todoKinds, todos } from '../../common/approvals/todos'
 import { employeeFiles, hobbies } from '../../common/people/employee-files'
-import { answer, Call, on, refuse } from '../../core'
+import { answer, on, refuse, type Call } from '../../core'
 import { ownPicture, sentPicture } from './applying/applicants'
 import { dueIn } from './todos'
 
@@ -50,7 +50,7 @@ answer({
   questionnaireStorage(call) {
     const { me, data } = call
     const groups = [data.questionEmpInfoDto, data.questionEmpEducationDto, data.questionEmpExcellentDto]
-    const said = new Call(Object.assign({}, ...groups) as Call['data'], call.now, call.headers, me)
+    const said = call.inner(Object.assign({}, ...groups))
     const missing = Object.entries(required(said)).filter(([field]) => !said.text(field))
     if (missing.length) refuse(missing.map((pair) => pair.join(':')).join(','))
     const [hobby, strongPoint] = [said.number('hobby'), said.number('strong_point')]
@@ -61,7 +61,7 @@ answer({
       said.number('shirtSize'),
       said.number('educationalBackground'),
     ]
-    const typed = Object.fromEntries([...Object.keys(required(said)), 'soldiersText'].map((field) => [field, said.text(field)]))
+    const typed = said.texts([...Object.keys(required(said)), 'soldiersText'])
     const honours = said.list<number>('excellentCertificate').flatMap((id) => ownPicture(call, id) || [])
     const chosen = { hobby, strongPoint, yellowSize, shirtSize, educationalBackground, politicalStatus: said.number('politicalStatus') }
     employeeFiles.remove(employeeFiles.find((one) => one.employeeId === me.id)?.id)

@@ -1,6 +1,5 @@
 import { colleagues } from '../../common/people/people'
-import { listings, type HouseListing, type TradeStatus } from '../../common/records/listings'
-import { valuesOf } from '../../common/values/values'
+import { listings, listingStatuses, type HouseListing } from '../../common/records/listings'
 import { answer, doing, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { changePrice, changeStatus, enterListing, type ListingDraft } from '../listing/listing-work'
@@ -34,8 +33,7 @@ function enter(call: Call): HouseListing {
 function edit(call: Call): HouseListing {
   const listing = askedListing(call, 'id')
   if (listing.employeeUuid && listing.employeeUuid !== call.me.id && listing.tradeStatus === '有效') refuse('你还没有权限编辑哦')
-  const status = (call.text('tradeStatus') || listing.tradeStatus) as TradeStatus
-  if (!valuesOf('addUnit_status').some(({ value }) => value === status)) refuse('房源状态不正确')
+  const status = call.text('tradeStatus') ? call.oneOf('tradeStatus', listingStatuses, '房源状态不正确') : listing.tradeStatus
   const edited = { ...listing, ...sentListing(call) }
   const owners = sentOwners(call)
   refuseIncomplete(edited)

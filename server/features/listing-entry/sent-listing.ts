@@ -15,7 +15,7 @@ export const amount = (call: Call, name: string) => sentNumber(call.text(name), 
 const oneOf =
   (...values: string[]): Read =>
   (call, name) =>
-    values.includes(call.text(name)) ? call.text(name) : refuse(`${name}的值不正确`)
+    call.oneOf(name, values, `${name}的值不正确`)
 
 function tags(call: Call): number[] {
   const ids = call.list('tags').map(Number)

@@ -29,6 +29,15 @@ const kept = (employeeNo: string) => {
   return listings.find((one) => one.employeeUuid === id && one.tradeStatus === '有效' && one.checkReal === 1 && one.tradeType === '出售')!
 }
 
+test('a status that there is not is refused, and the price sent with it is not taken', async () => {
+  const { mine } = await agents()
+  const listing = kept('1005')
+  const { sellPrice } = listing
+  const reply = await mine.ask('modifyHouseResource', { id: listing.id, tradeStatus: '已拆', sellPrice: sellPrice + 1 })
+  expect(reply.responseMessage).toBe('房源状态不正确')
+  expect(listing).toMatchObject({ tradeStatus: '有效', sellPrice })
+})
+
 test('the maintainer changes the status at once, anybody else asks him to', async () => {
   const { mine, other } = await agents()
   const { id } = kept('1005')

@@ -5,8 +5,8 @@ import {
   landlordsOf,
   listings,
   listingsOfRoom,
+  listingStatuses,
   type HouseListing,
-  type TradeStatus,
 } from '../../common/records/listings'
 import { viewingsOf } from '../../common/records/viewings'
 import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Call } from '../../core'
@@ -102,8 +102,9 @@ answer({
       floorPrice: call.number('floorPrice') || listing.floorPrice,
       rentPrice: call.number('rentPrice') || listing.rentPrice,
     }
+    const status = call.text('tradeStatus') && call.oneOf('tradeStatus', listingStatuses, '房源状态不正确')
     if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
-    if (call.text('tradeStatus')) changeStatus(listing, call.text('tradeStatus') as TradeStatus, doing(call))
+    if (status) changeStatus(listing, status, doing(call))
   },
 })
 

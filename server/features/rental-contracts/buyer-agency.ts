@@ -6,7 +6,7 @@ import { answer, newest, on, refuse, type Call } from '../../core'
 import { askedCustomer, ownCustomer } from '../customers/customer-detail'
 import { buyerAgency, buyerAgencyPaper, type BuyerAgencyForm } from './buyer-agency-terms'
 
-const formOf = (call: Call): BuyerAgencyForm => Object.fromEntries(Object.keys(call.data).map((name) => [name, call.text(name)]))
+const formOf = (call: Call): BuyerAgencyForm => call.texts()
 
 const required = 'userName userIdCard bayAddress lowPrice heightPrice employeeName address termMonth startTime endTime beforeDay delayMonth'
 

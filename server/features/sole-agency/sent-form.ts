@@ -7,9 +7,8 @@ const isAmount = (value: unknown, most = Infinity) => /^\d+(\.\d*)?$/.test(Strin
 
 /** Whatever was filled in so far, in a shape that can be read. */
 export function typedForm(call: Call): AgencyForm {
-  const texts = Object.fromEntries(Object.keys(call.data).map((name) => [name, call.text(name)]))
   return {
-    ...texts,
+    ...call.texts(),
     houseId: call.number('houseId'),
     propertyCertificateDtos: call.list('propertyCertificateDtos').filter(Boolean),
     cooperatorStr: JSON.stringify(call.list<Partner>('cooperatorStr').filter(Boolean)),

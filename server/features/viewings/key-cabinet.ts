@@ -21,13 +21,9 @@ function usableKey(call: Call): HouseKey {
   return key.checkTrue === 2 || trusted ? key : refuse('该钥匙还未验真，不可操作')
 }
 
-function oneOf<const T>(value: unknown, allowed: T[], message: string): T {
-  return allowed.find((one) => one === value) ?? refuse(message)
-}
-
 function saveKey(call: Call): number {
-  const mold = oneOf(call.text('mold'), ['住宅', '商铺', '写字楼'], '请先选择钥匙类型')
-  const type = oneOf(call.text('type'), ['机械锁', '密码锁'], '请选择钥匙类型')
+  const mold = call.oneOf('mold', ['住宅', '商铺', '写字楼'], '请先选择钥匙类型')
+  const type = call.oneOf('type', ['机械锁', '密码锁'], '请选择钥匙类型')
   // A listing is of any kind that its building is used for.
   const door = listings.get(call.number('houseId')) ?? { 住宅: listings, 商铺: shops, 写字楼: offices }[mold].get(call.number('houseId'))
   const photoUrl = call.list('photoUrl')
@@ -38,7 +34,7 @@ function saveKey(call: Call): number {
     type,
     houseId: door.id,
     photoUrl,
-    status: oneOf(call.number('status'), [1, 2, 3], '请选择钥匙状态'),
+    status: call.oneOf('status', [1, 2, 3], '请选择钥匙状态'),
     storefront: type === '机械锁' ? call.need('storefront', '请输入存放店面') : call.text('storefront'),
     codedLock: call.text('codedLock'),
     keyPosition: call.text('keyPosition'),

@@ -1,11 +1,8 @@
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
-import { Call, refuse, timeText, toDate } from '../../core'
+import { refuse, timeText, toDate, type Call } from '../../core'
 import type { NamedRule } from './members'
 import { deductionFields, type Deductions, type WorkLog } from './work-logs'
-
-/** A record inside a request, read as the request itself is. */
-export const inner = (call: Call, record: unknown) => new Call({ ...(record as object) }, call.now, call.headers, call.who)
 
 function moment(text: string, missing: string): string {
   const date = toDate(text.trim())
@@ -84,8 +81,8 @@ export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], o
       activityTemplate: form.text('activityTemplate') || undefined,
       activityHorseRaceLamp: form.text('activityHorseRaceLamp'),
       deptIds: call
-        .list<object>('deptDtos')
-        .map((dept) => inner(call, dept).number('deptId'))
+        .records('deptDtos')
+        .map((dept) => dept.number('deptId'))
         .filter((id) => id === -1 || departments.get(id)),
     } satisfies Partial<WorkLog>
 
@@ -102,14 +99,13 @@ export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], o
     logSignState: flag(form, 'logSignState'),
     isOnWorkAddress: flag(form, 'isOnWorkAddress'),
     isNoNeedClock: flag(form, 'isNoNeedClock'),
-    deductions: deductionsOf(inner(call, call.data.employeeTodoLogDonate)),
+    deductions: deductionsOf(call.inner(call.data.employeeTodoLogDonate)),
   } satisfies Partial<WorkLog>
 }
 
 /** A post comes in as `postid`, and goes out as `postId`. */
 export const rulesOf = (call: Call): NamedRule[] =>
-  call.list<object>('employeeTodoLogParticipant').map((sent): NamedRule => {
-    const rule = inner(call, sent)
+  call.records('employeeTodoLogParticipant').map((rule): NamedRule => {
     const need = (name: string) => Number(rule.need(name))
     switch (rule.number('type')) {
       case 1:

@@ -1,5 +1,5 @@
 import { answer, refuse, toDate, type Call } from '../../core'
-import { contentOf, inner, rulesOf } from './log-input'
+import { contentOf, rulesOf } from './log-input'
 import { audienceOf, gather, storeRules, type NamedRule } from './members'
 import { begin, changeDate, changeSeries, deleteDate, deleteSeries, isSeries, nextDate, repeatsOn, resume } from './series'
 import { byTime, endOf, existing, logOf, mustHavePublished, occurrences, takesPlace, workLogs, type WorkLog } from './work-logs'
@@ -48,7 +48,7 @@ function publishedDates(call: Call, mine: (log: WorkLog) => boolean) {
 answer({
   /** A copy brings the `id` of its original, which is not read. */
   addTodoLog(call) {
-    const form = inner(call, call.data.employeeTodoLog)
+    const form = call.inner(call.data.employeeTodoLog)
     const logType = ([1, 2, 3] as const).find((type) => type === form.number('logType')) ?? refuse('请选择日志类型')
     const customMeetingType = ([1, 2] as const).find((type) => logType === 1 && type === form.number('customMeetingType'))
     const publishers = publishersOf({ logType, customMeetingType })
@@ -64,9 +64,9 @@ answer({
 
   /** `status` 1 changes one date, 2 its series from now on. */
   updateTodoLog(call) {
-    const sent = inner(call, call.data.employeeTodoLogActual)
+    const sent = call.inner(call.data.employeeTodoLogActual)
     const occurrence = existing(sent.number('id'))
-    const form = inner(call, sent.data.employeeTodoLog)
+    const form = call.inner(sent.data.employeeTodoLog)
     const series = workLogs.get(occurrence.seriesId)
     const once = Boolean(series) && call.number('status') !== 2
     const log = series && !once ? series : logOf(occurrence)

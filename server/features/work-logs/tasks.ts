@@ -1,6 +1,5 @@
 import { employees, nameOf } from '../../common/people/people'
 import { answer, refuse, table, type Call, type Row } from '../../core'
-import { inner } from './log-input'
 import { withT } from './work-logs.view'
 
 /** One part of a task, done by one colleague. */
@@ -83,8 +82,6 @@ function dispatch(task: Task, rows: Call[]): void {
   Object.assign(task, { details, taskStatus: 2 })
 }
 
-const rowsOf = (call: Call, field: string) => call.list<object>(field).map((row) => inner(call, row))
-
 const view = ({ details, headId, taskExpireAmount, ...task }: Task) => ({
   employeeTodoLog: {
     ...task,
@@ -107,10 +104,10 @@ answer({
   },
 
   hangOutTask(call) {
-    const rows = rowsOf(call, 'employeeTodoLogTaskDetails')
+    const rows = call.records('employeeTodoLogTaskDetails')
     dispatch(ledTask((rows[0] ?? refuse('请添加细节任务')).number('logId'), 1, call), rows)
   },
 
   updateTask: (call) =>
-    dispatch(ledTask(inner(call, call.data.employeeTodoLog).number('id'), 2, call), rowsOf(call, 'employeeTodoLogTaskDetailList')),
+    dispatch(ledTask(call.inner(call.data.employeeTodoLog).number('id'), 2, call), call.records('employeeTodoLogTaskDetailList')),
 })

@@ -1,6 +1,5 @@
 import { routes } from '../../../../src/runtime/navigation/routes'
-import type { Application } from '../../../common/approvals/application-kinds'
-import { applications, draftOf } from '../../../common/approvals/applications'
+import { applications, applicationsOf, draftOf } from '../../../common/approvals/applications'
 import { decided, type Draft } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
 import { employees } from '../../../common/people/people'
@@ -49,7 +48,7 @@ applications.seedMore('attendance', ({ now, empty }) =>
 /** Every application of the kind has its leave. */
 leaves.seed(() => {
   const made: Omit<Leave, 'id'>[] = []
-  for (const one of applications.where(({ type }) => type === '休假') as Application<LeaveTerms>[]) {
+  for (const one of applicationsOf<LeaveTerms>('休假')) {
     const asked = made.find(({ employeeId, startTime }) => employeeId === one.applyEmployeeId && startTime === one.about.startTime)
     if (asked && one.treat !== treats.request) follow(asked, one)
     else made.push(leaveAskedBy(one))

@@ -1,4 +1,4 @@
-import { applications, file } from '../../../common/approvals/applications'
+import { file, waitingApplications } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { sentAmount } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
@@ -113,7 +113,7 @@ answer({
     const deposit = askedDeduction(call, 'deductionId')
     if (deposit.type !== deductionKinds.deposit || deposit.employeeId !== me.id) refuse('只能申请退还自己的品质保证金')
     if (deposit.refundTime || deductedAmount(deposit) <= 0) refuse('没有可退还的品质保证金')
-    if (applications.find((one) => one.type === refund && one.status === 1 && (one.about as DepositRefund).deductionId === deposit.id))
+    if (waitingApplications<DepositRefund>(refund).some(({ about }) => about.deductionId === deposit.id))
       refuse('退还申请正在审批中，请勿重复提交')
     const receipt = ownPictures(call, call.list('fileId'))[0] ?? refuse('请上传发票')
     const about = { alipayName: `${me.name}（${me.phoneNumber}）`, receipt, deductionId: deposit.id }

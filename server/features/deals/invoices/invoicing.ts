@@ -1,5 +1,5 @@
 import { difference } from '../../../../src/runtime/text/money'
-import { applications, file } from '../../../common/approvals/applications'
+import { file, waitingApplications } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
 import type { Department } from '../../../common/departments/organisation'
 import { askedDepartment, looksAfter, topDepartmentOf } from '../../../common/departments/reach'
@@ -94,10 +94,7 @@ const askedUnsettledShares = (call: Call, { id }: Department) =>
   unsettledSharesOf(id).filter((one) => companyIdOf(one) === call.number('companyId') && dealOf(one).dealType === call.number('dealType'))
 
 const reviewOf = (shares: Distribution[]) =>
-  applications.find(
-    ({ type, status, about }) =>
-      type === lastInvoices && status === 1 && shares.some(({ id }) => (about as LastInvoices).distributionIds.includes(id)),
-  )
+  waitingApplications<LastInvoices>(lastInvoices).find(({ about }) => shares.some(({ id }) => about.distributionIds.includes(id)))
 
 answer({
   selectTaxRebate(call) {

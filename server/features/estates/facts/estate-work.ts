@@ -1,5 +1,5 @@
 import { areas } from '../../../common/departments/organisation'
-import { answer, Call, refuse } from '../../../core'
+import { answer, refuse, type Call } from '../../../core'
 import { estateNamed, estates, type Estate } from '../estates'
 import { developers, idsNamed, propertyCompanies } from './companies'
 
@@ -91,7 +91,7 @@ function chosenIds(call: Call, key: string, companies: typeof developers): numbe
 answer({
   /** Takes the quick add, one step of the editor, or the long form, which wraps its facts and names its companies by id. */
   saveEstate(call) {
-    const sent = call.data.estate ? new Call(call.data.estate as Call['data'], call.now, call.headers, call.who) : call
+    const sent = call.data.estate ? call.inner(call.data.estate) : call
     const facts = factsIn(sent)
     const propertyIds = chosenIds(call, 'propertyId', propertyCompanies)
     const developerIds = chosenIds(call, 'developersId', developers)

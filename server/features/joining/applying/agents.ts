@@ -16,7 +16,6 @@ import {
   kinds,
   sentPerson,
   sentRecruiter,
-  sentTexts,
   type Applicant,
   type Joining,
 } from './applicants'
@@ -44,14 +43,14 @@ answer(
       checkDevice(deviceUuid, person.phoneNumber)
       const place = { masterId: sentRecruiter(call, 'masterId').id, deptId: chosenUnit(call, 'deptId', [0, 2, 7, 4], '部门不能为空').id }
       const nickName = type === 4 ? call.need('nickName', '请填写花名') : ''
-      apply({ ...person, ...place, type, nickName, deviceUuid, told: sentTexts(call, contactFields) }, call.now)
+      apply({ ...person, ...place, type, nickName, deviceUuid, told: call.texts(contactFields) }, call.now)
     },
 
     franchiseeApply(call) {
       const person = sentFullTimer(call)
       const place = { masterId: sentRecruiter(call, 'recruitmentAgent').id, deptId: chosenUnit(call, 'teamId', [2], '所属团队不能为空').id }
       const founds = freeName(call.need('deptName', '加盟商名称不能为空'), person.phoneNumber)
-      apply({ ...person, ...place, type: 3, founds, told: sentTexts(call, [...companyFields, ...contactFields]) }, call.now)
+      apply({ ...person, ...place, type: 3, founds, told: call.texts([...companyFields, ...contactFields]) }, call.now)
     },
   },
   { anyone: true },

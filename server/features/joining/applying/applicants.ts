@@ -123,8 +123,6 @@ export function sentPerson(call: Call, { encrypted, withoutPictures, openTo = []
   }
 }
 
-export const sentTexts = (call: Call, names: readonly string[]) => Object.fromEntries(names.map((name) => [name, call.text(name)]))
-
 export function sentRecruiter(call: Call, field: string): Employee {
   const recruiter = employees.get(call.number(field))
   return recruiter?.status === '在职' ? recruiter : refuse('请选择招募人')

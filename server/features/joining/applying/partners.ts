@@ -1,6 +1,5 @@
 import { areaName, cityName, departments, deptName } from '../../../common/departments/organisation'
 import { keepFile } from '../../../common/files/files'
-import type { Licence } from '../../../common/files/recognition'
 import { headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, answerPath, refuse, type Call } from '../../../core'
 import { limits } from '../../../limits'
@@ -8,7 +7,7 @@ import { estates } from '../../estates/estates'
 import { chosenUnit } from '../../me/careers/filing'
 import { drawUpContract, openStore } from '../stores/store-work'
 import { licenceFields, storeAt } from '../stores/stores'
-import { apply, askedApplicant, employeeWith, freeName, kinds, sentPerson, sentRecruiter, sentTexts, teamFor, withdraw } from './applicants'
+import { apply, askedApplicant, employeeWith, freeName, kinds, sentPerson, sentRecruiter, teamFor, withdraw } from './applicants'
 import { hire } from './hiring'
 import { drawUpManagerContract, lastOfferOf, offerAsManager } from './managers'
 
@@ -85,7 +84,7 @@ answerPath(
 
     withdraw(person.phoneNumber)
     const partner = hire({ ...person, type: 7, deptId: team.id, masterId: recruiter?.id ?? 0, founds }, call.now)
-    openStore(partner, call.now, businessUrl ? { ...(sentTexts(call, licenceFields) as Licence), businessUrl } : undefined)
+    openStore(partner, call.now, businessUrl ? { ...call.texts(licenceFields), businessUrl } : undefined)
     return partnerRecord(partner)
   },
   { anyone: true },

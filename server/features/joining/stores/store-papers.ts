@@ -1,4 +1,4 @@
-import { applications, file } from '../../../common/approvals/applications'
+import { file, waitingApplications } from '../../../common/approvals/applications'
 import { chosenReviewers, processOf } from '../../../common/approvals/processes'
 import { todos } from '../../../common/approvals/todos'
 import { deptName, levelOf } from '../../../common/departments/organisation'
@@ -141,8 +141,7 @@ answer({
     const type = '加盟商待办延期'
     const todo = todos.get(call.number('empTodoId'))
     if (todo?.employeeId !== call.me.id || todo.complete !== 1 || ![4, 5, 8].includes(todo.type)) refuse('该待办不能延期')
-    if (applications.find((one) => one.type === type && one.status === 1 && (one.about as { todoId?: number }).todoId === todo.id))
-      refuse('该待办的延期申请正在审批中')
+    if (waitingApplications<{ todoId?: number }>(type).some(({ about }) => about.todoId === todo.id)) refuse('该待办的延期申请正在审批中')
     const evidences = call.list<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])
     if (!evidences.length) refuse('请上传证据')
     const day = dayText(addDays(toDate(todo.timeLimitDate), limits.extensionDays))

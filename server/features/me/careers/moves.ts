@@ -1,4 +1,4 @@
-import { applications } from '../../../common/approvals/applications'
+import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
@@ -22,10 +22,7 @@ function fileMove(call: Call, type: string, unit: Department, to: Department): v
 const terminationKind = (me: Employee) => (headsUnit(me) || me.type === 7 ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null)
 
 const isBeingEnded = (deptId: number) =>
-  applications.find(({ type, status, about }) => {
-    const termination = about as Termination
-    return type === '解约加盟' && status === 1 && !termination.stepsDownTo && termination.oldDeptId === deptId
-  })
+  waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
 const lacksInvoices = ({ type, employeeDept }: Employee) =>
   type === 3 && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0

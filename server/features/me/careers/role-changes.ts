@@ -61,12 +61,14 @@ function toAgent(call: Call): Career {
   return { deptId: chosenUnit(call, 'changeDept', [0], '请选择要加入的地产').id }
 }
 
+const careersOfHeads: Partial<Record<EmployeeType, (call: Call) => Career>> = { 1: toDeputy, 2: toDirector, 3: toOwner }
+
 function fileRoleChange(call: Call, kind: '个人异动' | '升降'): void {
   const { me } = call
   const type = ladder.find((one) => one === call.number('nowType'))
   if (!type || !ladder.includes(me.type) || call.number('beforType') !== me.type) refuse('您当前的角色不能申请该异动')
   if (me.type === 5 && !holdsCertificate(me.idCard)) refuse('请先获得资格证书')
-  const career = (type === 1 ? toDeputy : type === 2 ? toDirector : type === 3 ? toOwner : toAgent)(call)
+  const career = (careersOfHeads[type] ?? toAgent)(call)
   const showData = {
     转换类型: type < me.type ? '晋升' : '降级',
     之前角色: roleName(me.type),

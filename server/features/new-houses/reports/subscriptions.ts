@@ -1,6 +1,6 @@
 import { product, sum } from '../../../../src/runtime/text/money'
 import { employees } from '../../../common/people/people'
-import { answer, Call, refuse } from '../../../core'
+import { answer, refuse, type Call } from '../../../core'
 import { estates, rooms } from '../../estates/estates'
 import { subscriptions, subscriptionsOf, type Subscription } from '../new-houses'
 import { askedReport, askedSubscription, hasBought } from './access'
@@ -71,9 +71,7 @@ answer({
 
   /** All entries or none. */
   insterPurchaseInfo(call) {
-    const entries = call
-      .list<Record<string, unknown>>('reportSubscription')
-      .map((entry) => read(new Call(entry, call.now, call.headers, call.me)))
+    const entries = call.records('reportSubscription').map((entry) => read(entry))
     if (!entries.length) refuse('请填写认购信息')
     if (new Set(entries.map(({ values }) => values.houseId)).size < entries.length) refuse('同一房号不能认购两次')
     for (const { stored, values } of entries) {

@@ -1,4 +1,4 @@
-import { applications, file } from '../../../common/approvals/applications'
+import { file, waitingApplications } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { office } from '../../../common/menus/entries'
@@ -25,8 +25,7 @@ answer({
   babyMomApply(call) {
     const { me } = call
     if (me.babyMom) refuse('您已拥有宝爸/宝妈角色')
-    if (applications.find((one) => one.type === kind && one.applyEmployeeId === me.id && one.status === 1))
-      refuse('您的申请正在审批中，请勿重复提交')
+    if (waitingApplications(kind).some((one) => one.applyEmployeeId === me.id)) refuse('您的申请正在审批中，请勿重复提交')
     const ids = call.list('pictureList')
     if (!ids.length) refuse('请上传图片')
     if (ids.some((id) => !isOwnFile(call, id))) refuse('图片已失效，请重新上传')

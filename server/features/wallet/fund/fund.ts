@@ -1,6 +1,6 @@
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
-import { applications } from '../../../common/approvals/applications'
+import { applicationsOf } from '../../../common/approvals/applications'
 import { totalOf } from '../../../common/figures/fen'
 import { peopleBelow } from '../../../common/people/people'
 import { newest } from '../../../core'
@@ -24,7 +24,7 @@ export interface FundWithdrawal {
 
 /** Those that have passed (2) or wait (1). */
 export const withdrawals = (...states: Application['status'][]) =>
-  applications.where(({ type, status }) => type === withdrawalKind && states.includes(status)) as Application<FundWithdrawal>[]
+  applicationsOf<FundWithdrawal>(withdrawalKind).filter(({ status }) => states.includes(status))
 
 export const partsOf = ({ about }: Application<FundWithdrawal>): Part[] => about.parts ?? []
 
