@@ -70,8 +70,8 @@ export function cardLabel(report: TransactionReport): string {
 /** What its card says of the user's own share. */
 export function cardBadge(report: TransactionReport): '已确认' | '待我确认' | '' {
   const [status, detailStatus] = [Number(report.status), Number(report.detailStatus)]
-  if (!confirmedAtStep(report))
-    return report.shareConfirmation === 0 ? '已确认' : report.shareConfirmation === 1 && status >= 30 ? '待我确认' : ''
+  const badge = (confirmed: boolean, awaited: boolean) => (confirmed ? '已确认' : awaited ? '待我确认' : '')
+  if (!confirmedAtStep(report)) return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= 30)
   if (status !== 30 || detailStatus < 30) return ''
-  return report.confirmFlag === 1 ? '已确认' : report.confirmFlag === 0 && detailStatus === 30 ? '待我确认' : ''
+  return badge(report.confirmFlag === 1, report.confirmFlag === 0 && detailStatus === 30)
 }

@@ -4,9 +4,7 @@ import type { Days } from '@/controls/figures/periods'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
 import type { Topic } from '@/runtime/changes'
 import { setTitle, useScreen } from '@/runtime/navigation/screen'
-
-/** What may be missing in a reply. */
-export type Gaps<T> = { [Field in keyof T]?: T[Field] | null }
+import type { Gaps } from '@/runtime/text/values'
 
 /** Somebody in a list behind a figure. */
 export type Member = { employeeId: number } & Gaps<{ name: string; url: string; type: number; star: number; deptName: string }>

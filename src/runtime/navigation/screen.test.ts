@@ -21,7 +21,7 @@ test('what failed without a network is there once the network is back', async ()
 })
 
 test('a screen that closes after its message leaves alone what was opened over it meanwhile', async () => {
-  const phone = await startPhone({ as: '1005' })
+  const phone = await startPhone({ as: '1003' })
   phone.answerWith('employeeDataChangeRecord', null)
   phone.open('personnelTurnover')
   await phone.sees('下无人员异动')

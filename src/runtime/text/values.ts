@@ -3,10 +3,17 @@
 /** A value as the server answers it: numbers come as texts too, and what nobody filled in as null or "". */
 export type Value = string | number | null | undefined
 
+/** A record of a reply, of which anything may be missing. */
+export type Gaps<T> = { [Field in keyof T]?: T[Field] | null }
+
 export const isGiven = (value: Value): value is string | number => value !== null && value !== undefined && value !== ''
 
 /** Given, and more than blanks. */
 export const isFilled = (value: Value): boolean => isGiven(value) && String(value).trim() !== ''
+
+/** The fields of a record as texts; "" for those that it lacks. */
+export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name>, Value>>, names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, String(record[name] ?? '')])) as Record<Name, string>
 
 /** "￥268" */
 export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')

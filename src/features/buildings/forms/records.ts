@@ -39,7 +39,6 @@ export const room: RecordKind = {
   removePhoto: 'removeDictionariesFile',
 }
 
-/** What a form says of a failure: always the same, or what it makes of the error. */
 /** Throws when the record isn't there, after saying `failure`. A building comes in a list of one. */
 export async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
   try {

@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import { useLoad } from '@/controls/lists/load'
 import type { Options } from '@/runtime/navigation/stack'
+import { textsOf } from '@/runtime/text/values'
 
 const fields = [
   'houseId',
@@ -28,8 +29,7 @@ const fields = [
 /** What the listing's detail hands over, worded for print. `employee` is the user, the other `employee…` the maintainer. */
 export type ListingPosterQuery = Record<(typeof fields)[number], string>
 
-export const posterQueryOf = (options: Options) =>
-  Object.fromEntries(fields.map((field) => [field, options[field] ?? ''])) as ListingPosterQuery
+export const posterQueryOf = (options: Options) => textsOf(options, fields)
 
 export const templates = [1, 2, 3, 4, 5]
 export const showsPhotos = (template: number): boolean => template > 3

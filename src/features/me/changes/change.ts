@@ -9,9 +9,15 @@ export interface Unit {
   note?: string | null
 }
 
+/** What can be changed while the role stays: a franchise store moves to another team, a team to another store. */
+export const moves = { department: 1, recruiter: 2, team: 3, store: 4 } as const
+
+/** The server's numbers of the ways on which changes are approved. */
+export const processes = { department: 1286, recruiter: 1296, team: 1299, personalMove: 1324, upOrDown: 1340 } as const
+
 /** What is applied for, and by whom. */
 export interface Change {
-  /** 1 department, 2 recruiter, 3 a franchise store's team, 4 a team's store; 0 for another role. */
+  /** One of `moves`; 0 for another role. */
   role: number
   /** The role that is wanted. */
   target: string

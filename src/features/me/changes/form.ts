@@ -11,7 +11,7 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { holdsCertificate, offerTraining } from '../certificate'
 import { invoicesAreDone } from '../invoices'
-import { endsContract, isType, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
+import { endsContract, isType, moves, noChoices, processes, replaces, stepsDown, type Change, type Choices } from './change'
 import { missingIn, recordOf, requestOf, type Known } from './request'
 
 interface FormerStore {
@@ -51,7 +51,7 @@ function useRecruiterRule(change: Change, choices: Choices) {
 
 /** The steps that the server proposes. Those of a new store owner hang on the team that he chooses. */
 function useSteps({ role, params }: Change, choices: Choices) {
-  const nowType = role === 2 ? '1296' : params.nowType
+  const nowType = role === moves.recruiter ? String(processes.recruiter) : params.nowType
   const changeDept = () => (choices.franchise ?? choices.team)?.id
   return useLoad(
     async () => {
@@ -90,7 +90,7 @@ export function useChangeForm() {
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
   const process = useLoad(async () => (await api.getProcessByType<{ id: number }[] | null>({ type: '个人异动' })).data?.[0]?.id, {
-    now: change.role === 1 || (!change.role && nowType !== '3'),
+    now: change.role === moves.department || (!change.role && nowType !== '3'),
   })
   const termination = useLoad(async () => {
     if (!stepsDown(change)) return undefined

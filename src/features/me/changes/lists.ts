@@ -1,7 +1,7 @@
 import { api, type Data } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
 import { store } from '@/store/fields'
-import { isAgentRole, isType, ownUnit, type Change, type Choices, type Unit } from './change'
+import { isAgentRole, isType, moves, ownUnit, type Change, type Choices, type Unit } from './change'
 
 /** What the pickers of the change form offer. */
 
@@ -48,15 +48,18 @@ export const nobody: Unit = { id: '', name: '无' }
 
 export async function recruiters({ role }: Change, searchText: string, page: PageQuery) {
   const { data } = await api.getEmployee<Page<Named>>({ ...page, searchText, needCityId: true })
-  return { list: [...(role === 2 && page.index === 1 ? [nobody] : []), ...(data?.list ?? []).map(ofNamed)], hasNextPage: data?.hasNextPage }
+  return {
+    list: [...(role === moves.recruiter && page.index === 1 ? [nobody] : []), ...(data?.list ?? []).map(ofNamed)],
+    hasNextPage: data?.hasNextPage,
+  }
 }
 
 export const stores = (change: Change, words: string) =>
-  findTeam(words, { layer: 2 }, change.role === 4 || isType(change, 1) ? change.me.deptId2 : undefined)
+  findTeam(words, { layer: 2 }, change.role === moves.store || isType(change, 1) ? change.me.deptId2 : undefined)
 
 export function teams(change: Change, choices: Choices, words: string) {
   const { role, me, target } = change
-  if (role === 3) return findTeam(words, { name: words, master: '' }, me.deptId3)
+  if (role === moves.team) return findTeam(words, { name: words, master: '' }, me.deptId3)
   const mayStay = isType(change, 4, 5) && !isAgentRole(target)
   return childUnits(words, isType(change, 1) ? { departId: choices.store?.id } : { type: 2 }, mayStay ? undefined : me.deptId3)
 }

@@ -1,6 +1,6 @@
 import type { CatalogueName, Data } from '@/api'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
-import { endsContract, isAgentRole, isType, ownUnit, replaces, type Change, type Choices } from './change'
+import { endsContract, isAgentRole, isType, moves, ownUnit, processes, replaces, type Change, type Choices } from './change'
 
 /** What the server has told the form. */
 export interface Known {
@@ -94,9 +94,9 @@ const needs: [target: string, types: number[], field: keyof ChangeRecord, messag
 
 /** Why the form can't be sent yet. */
 export function missingIn(change: Change, choices: Choices, known: Known): string | undefined {
-  if (change.role === 1 && !choices.department) return '请选择部门'
-  if (change.role === 2 && !choices.recruiter) return '请选择招募人'
-  if (change.role === 4 && !choices.store) return '请选择门店'
+  if (change.role === moves.department && !choices.department) return '请选择部门'
+  if (change.role === moves.recruiter && !choices.recruiter) return '请选择招募人'
+  if (change.role === moves.store && !choices.store) return '请选择门店'
   const record = recordOf(change, choices)
   const unmet = needs.find(
     ([target, types, field]) =>
@@ -130,10 +130,11 @@ type Request = [operation: CatalogueName, data: Data]
 function roleChange(change: Change, choices: Choices, { steps, processId, reviewers, terminationKind, again }: Known): Request {
   const { me, target, params } = change
   const record = recordOf(change, choices)
+  const offeredProcess = steps.length ? steps[0]!.processId : (processId ?? processes.upOrDown)
   const data = {
     ...record,
     ...params,
-    processId: record.dept && isType(change, 2, 3, 4, 5) ? 1324 : steps.length ? steps[0]!.processId : (processId ?? 1340),
+    processId: record.dept && isType(change, 2, 3, 4, 5) ? processes.personalMove : offeredProcess,
     approveList: steps.length ? steps.map((step) => step.approveEmployeeId) : reviewers,
     deptName: composedName(change, record),
     changeDept: record.changeDept || me.employeeDept,
@@ -152,7 +153,7 @@ function roleChange(change: Change, choices: Choices, { steps, processId, review
   }
   if (!again) return ['savePromotedApprove', data]
   const approveList = steps.slice(1, 2).map((step) => step.approveEmployeeId)
-  return ['reApplyToBecomeAFranchiseStoreOwner', { ...data, approveList, processId: 1340, applyId: me.employeeId }]
+  return ['reApplyToBecomeAFranchiseStoreOwner', { ...data, approveList, processId: processes.upOrDown, applyId: me.employeeId }]
 }
 
 function replacement(change: Change, { replaced }: Choices): Request {
@@ -168,12 +169,19 @@ export function requestOf(change: Change, choices: Choices, known: Known): Reque
   const { type, deptId3: teamId, employeeDept, storeId, masterId, masterName } = change.me
   const { department, recruiter, team, store } = choices
   switch (change.role) {
-    case 1:
+    case moves.department:
       return [
         'savePromotedApprove',
-        { changeDept: department?.id, processId: 1286, approveList: known.reviewers, type: 2, beforType: type, nowType: type },
+        {
+          changeDept: department?.id,
+          processId: processes.department,
+          approveList: known.reviewers,
+          type: 2,
+          beforType: type,
+          nowType: type,
+        },
       ]
-    case 2:
+    case moves.recruiter:
       return [
         'recruitChange',
         {
@@ -181,12 +189,12 @@ export function requestOf(change: Change, choices: Choices, known: Known): Reque
           recruitId: masterId || '',
           changeRecruitName: recruiter?.name,
           changeRecruitId: recruiter?.id,
-          processId: 1296,
+          processId: processes.recruiter,
         },
       ]
-    case 3:
-      return ['teamChange', { teamId, processId: 1299, teamChangeId: team?.id ?? '', deptId: employeeDept }]
-    case 4:
+    case moves.team:
+      return ['teamChange', { teamId, processId: processes.team, teamChangeId: team?.id ?? '', deptId: employeeDept }]
+    case moves.store:
       return ['storeChange', { teamId, storeId, storeChangeId: store?.id }]
     default:
       return replaces(choices) ? replacement(change, choices) : roleChange(change, choices, known)

@@ -1,5 +1,5 @@
 import { own } from '@/runtime/own'
-import type { Gaps } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
 
 export type DayRecord = Gaps<Record<'url' | 'name' | 'date' | 'shiftStatus' | 'shiftTime' | 'closingStatus' | 'closingTime', string>>
 

@@ -1,6 +1,7 @@
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { rateText } from '@/runtime/text/rates'
-import { totalOf, type Gaps, type Member } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
+import { totalOf, type Member } from '../figures'
 
 const kinds = ['qualifiedNum', 'unQualifiedNum', 'workLateNum', 'defectNum', 'absenteeismNum', 'vacation'] as const
 

@@ -2,7 +2,8 @@ import { api, type CatalogueName } from '@/api'
 import type { Days } from '@/controls/figures/periods'
 import type { Topic } from '@/runtime/changes'
 import type { RouteName } from '@/runtime/navigation/names'
-import { totalOf, type Gaps } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
+import { totalOf } from '../figures'
 
 type Figures = Record<string, number | null | undefined>
 

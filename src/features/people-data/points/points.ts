@@ -1,7 +1,8 @@
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { open } from '@/runtime/navigation/stack'
 import { rateText } from '@/runtime/text/rates'
-import { totalOf, type Gaps, type Member } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
+import { totalOf, type Member } from '../figures'
 
 /** A week needs so many points. */
 const standard = 15

@@ -1,7 +1,7 @@
 import type { Pages } from '@/controls/lists/load'
 import { onReachBottom } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
-import type { Gaps } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
 
 /** Who somebody is and where he works, as the search and the changes list him. */
 export type Colleague = Gaps<Record<'avatarUrl' | 'empName' | 'empTypeName' | 'masterName' | 'shopName' | 'teamName' | 'deptName', string>>

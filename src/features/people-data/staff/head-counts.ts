@@ -1,4 +1,5 @@
-import { totalOf, type Gaps } from '../figures'
+import type { Gaps } from '@/runtime/text/values'
+import { totalOf } from '../figures'
 
 export interface RoleRow {
   roleName: string

@@ -1,5 +1,5 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
-import { dateText, isGiven } from '@/runtime/text/values'
+import { dateText, isGiven, textsOf } from '@/runtime/text/values'
 import { withoutHidden } from './choices'
 import { derivedAmounts, locationOf, paysAtOnce, wordsOf, writtenAmount } from './derived'
 import type { Party } from './party'
@@ -15,7 +15,7 @@ import {
   type SaleContract,
   type TaxItem,
 } from './record'
-import { clause, getReTime, textsOf } from './texts'
+import { clause, getReTime } from './texts'
 
 /** `needCityId`: the contract carries the house's city, not the user's. */
 const fixed = {

@@ -1,7 +1,6 @@
 import type { Certificate } from '@/controls/papers/certificates'
-import type { Value } from '@/runtime/text/values'
+import { textsOf, type Value } from '@/runtime/text/values'
 import { agentFacts, houseFacts, type House } from './record'
-import { textsOf } from './texts'
 
 const maintainer = ['employeeUuid', 'employeeName', 'employeePhone', 'employeeDept', 'employeeDeptId'] as const
 

@@ -1,9 +1,8 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import type { Certificate } from '@/controls/papers/certificates'
 import type { Photo } from '@/controls/papers/photograph'
-import type { Value } from '@/runtime/text/values'
+import { textsOf, type Value } from '@/runtime/text/values'
 import { emptyParty, type Party } from './party'
-import { textsOf } from './texts'
 
 export const yesOrNo = ['是', '否'] as const
 export const fitmentList = ['清水房', '有装修无家电', '有装修有家电'] as const

@@ -1,6 +1,7 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { emptyCertificate } from '@/controls/papers/certificates'
 import { slotsIn } from '@/runtime/text/json'
+import { textsOf, type Gaps } from '@/runtime/text/values'
 import type { SentContract } from './flatten'
 import { cardPictures, type Party } from './party'
 import {
@@ -16,9 +17,9 @@ import {
   typedTexts,
   type SaleContract,
 } from './record'
-import { answerOf, getReTimeBack, textsOf, yesNo } from './texts'
+import { answerOf, getReTimeBack, yesNo } from './texts'
 
-export type StoredContract = { [Name in keyof SentContract]?: SentContract[Name] | null }
+export type StoredContract = Gaps<SentContract>
 type Text = string | null | undefined
 
 /** The form as it was when the contract was sent. */

@@ -32,7 +32,3 @@ export const getReTime = (shown: string): string => shown.replace(/^(.{4})\/(.{2
 
 /** The way back; "" for what is no date, such as a condition. */
 export const getReTimeBack = (written: Value): string => /^(\d{4})年(\d\d)月(\d\d)日$/.exec(String(written))?.slice(1).join('/') ?? ''
-
-/** The fields of a record as texts; "" for those that it lacks. */
-export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name>, Value>>, names: readonly Name[]) =>
-  Object.fromEntries(names.map((name) => [name, String(record[name] ?? '')])) as Record<Name, string>

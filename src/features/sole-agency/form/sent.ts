@@ -1,13 +1,12 @@
 import { api } from '@/api'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
-import { dateText, joined, type Value } from '@/runtime/text/values'
+import { dateText, joined, type Gaps, type Value } from '@/runtime/text/values'
 import { emptyForm, type ContractForm, type Owner } from './form'
 import { getPropertyList, houseOwnerInfo, picturesIn } from './on-record'
 import type { UnilateralContract } from './record'
 
-type Answered<T> = { [Field in keyof T]?: T[Field] | null }
-type SentRecord = Answered<UnilateralContract>
-type HouseFacts = Answered<
+type SentRecord = Gaps<UnilateralContract>
+type HouseFacts = Gaps<
   Record<'estateName' | 'ridgepoleName' | 'unitNumber' | 'houseNumber', string> & Record<'bedroom' | 'hall' | 'toilet' | 'balcony', number>
 >
 
