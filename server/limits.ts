@@ -7,6 +7,8 @@ export const limits = {
   takeOversPerDay: 5,
   /** Yuan that a listing with false information costs its maintainer. */
   falseListingPenalty: 50,
+  /** Yuan that go into the deposit of whoever reported it. */
+  reportReward: 30,
   /** For so many days a VR task belongs to whoever created it. */
   vrProtectionDays: 3,
   /** How long the code that an owner was sent can be used. */

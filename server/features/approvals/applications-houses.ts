@@ -4,6 +4,7 @@ import { addDays, timeText } from '../../core'
 import { limits } from '../../limits'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
+import { depositChange, deposits, falseListingPenalty, reportReward } from '../wallet/deposits'
 
 interface AboutListing {
   houseId: number
@@ -40,7 +41,7 @@ export interface FalseListing extends AboutListing {
   images: string[]
 }
 
-/** A listing that was reported with reason is taken off the market by its maintainer's head. */
+/** A listing that was reported with reason is taken off the market by its maintainer's head. The maintainer pays, the reporter is paid. */
 application<FalseListing>('虚假房源信息处罚', {
   steps: ['head'],
   choice: true,
@@ -56,9 +57,12 @@ application<FalseListing>('虚假房源信息处罚', {
       },
     },
   }),
-  passed({ about }, now) {
-    const listing = listings.get(about.houseId)
-    if (listing) changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
+  passed({ about: { houseId, reportedId, amount }, applyEmployeeId }, now) {
+    const listing = listings.get(houseId)
+    if (!listing) return
+    changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
+    if (reportedId) deposits.add(depositChange(reportedId, { ...falseListingPenalty, amount: -amount }, listing.propertyNo, now))
+    if (applyEmployeeId !== reportedId) deposits.add(depositChange(applyEmployeeId, reportReward, listing.propertyNo, now))
   },
 })
 

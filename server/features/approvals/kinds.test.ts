@@ -5,7 +5,9 @@ import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { depositsOf } from '../wallet/deposits'
 import { tasks } from '../work-logs/tasks'
+import type { FalseListing } from './applications-houses'
 import { rewardApplications } from './recruit-rewards'
 
 let server: ReturnType<typeof freshServer>
@@ -82,4 +84,25 @@ test('whatever waiting application is agreed to, the practice accounts stay wher
   const yes = { approveStatus: 1 as const, approveOpinion: '同意', attachment: [] }
   for (const one of applications.all()) while (one.status === 1) decide(one, yes, new Date('2026-05-20T10:00:00'))
   expect(places()).toEqual(before)
+})
+
+test.each([
+  ['upheld', 1, [-50], [30]],
+  ['dismissed', 2, [], []],
+])('a report of a false listing that is %s, and the deposits of maintainer and reporter', async (_, status, ...changes) => {
+  const owner = await server.login('1004')
+  const { id, about, applyEmployeeId } = waitingFor(2005, '虚假房源信息处罚').find(
+    (one) => (one.about as FalseListing).reportedId !== one.applyEmployeeId,
+  )!
+  const both = [(about as FalseListing).reportedId, applyEmployeeId]
+  const before = both.map((one) => depositsOf(one).length)
+  const reply = await owner.ask('falseHouseResourceApplyProcessOrReject', { processApplyId: id, step: 1, status, opinion: '已核实' })
+  expect(reply.responseCode).toBe(200)
+  expect(
+    both.map((one, place) =>
+      depositsOf(one)
+        .slice(before[place])
+        .map(({ amount }) => amount),
+    ),
+  ).toEqual(changes)
 })
