@@ -61,7 +61,7 @@ async function addIdCards(agent: Person) {
   }
   const landlord = await agent.reads(/业主信息\n姓名\n(.+)\n身份证号/)
   const tenant = await agent.reads(/客户信息\n姓名\n(.+)\n身份证号/)
-  expect(tenant).not.toBe(landlord)
+  expect(tenant).toBe(customer.name)
   await agent.sees(`电话 ${customer.phone}`)
   await agent.tap('下一步')
   return { landlord, tenant }

@@ -1,5 +1,5 @@
 // @vitest-environment node
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { browserApp } from './app'
 import { collectPayment, signOutside } from './contracts'
 import { enterCustomer } from './customers'
@@ -28,6 +28,7 @@ test('a sale goes from the first room to the wallet', async () => {
   await bookViewing(agent, customer, propertyNo)
   await finishViewing(agent, customer)
   const buyer = await applyForSigning(agent)
+  expect(buyer).toBe(customer.name)
   const seller = await addHouseSide(agent, propertyNo)
 
   const signer = await app.person('1001')

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decrypt } from '../../../src/api/password'
 import { freshServer, sendFile, type Answered } from '../../../test/ask'
+import { customers } from '../records/customers'
+import { landlords } from '../records/listings'
 import type { KeptFile } from './files'
 
 let server: ReturnType<typeof freshServer>
@@ -53,6 +55,20 @@ test('a read ID card is filed under the phone number', async () => {
   const { data } = await agent.ask<{ name: string; urlJson: string }>('getUserInfoByPhone', form)
   expect(data.name).toBe(decrypt(front.data.name))
   expect(JSON.parse(data.urlJson)).toEqual([front.data.serverUrl, back.data.serverUrl])
+})
+
+test('the ID card of a customer or an owner bears the name that he was entered with', async () => {
+  const [customer, owner] = [customers.all()[0]!, landlords.all()[0]!]
+  for (const [phone, name] of [
+    [customer.phoneNumber, customer.name],
+    [owner.phone, owner.landlordName],
+  ]) {
+    const card = await send<{ name: string }>('system/idCard/saveIdCardByPhone', 'a.jpg', agent.headers, {
+      field: 'frontFile',
+      form: { phone },
+    })
+    expect(decrypt(card.data.name)).toBe(name)
+  }
 })
 
 test('the sealed upload answers its whole reply encrypted', async () => {

@@ -2,7 +2,9 @@ import { encrypt } from '../../../src/api/password'
 import { answer, answerPath, Random, refuse, table, type Call, type Row } from '../../core'
 import { keepFile, type KeptFile } from '../files/files'
 import { streets } from '../places/city-plan'
-import { person } from '../seeding/names'
+import { customers } from '../records/customers'
+import { landlords } from '../records/listings'
+import { genderOf, person, type Gender } from '../seeding/names'
 
 /** Somebody outside the agency, known by phone number alone: an owner, a buyer, a tenant. */
 export interface Person extends Row {
@@ -29,9 +31,16 @@ export function readable(call: Call): { file: KeptFile; random: Random } {
   return { file, random: new Random(`${picture!.name}${picture!.bytes.length}`) }
 }
 
-/** What the side with the portrait says. The same picture always belongs to the same person. */
-export function readCard(random: Random) {
-  const { name, gender } = person(random)
+/** The customer or owner who was entered with this number. */
+function holderOf(phone: string): { name: string; gender: Gender } | undefined {
+  const owner = landlords.find((one) => one.phone === phone)?.landlordName
+  return customers.find((one) => one.phoneNumber === phone) ?? (owner ? { name: owner, gender: genderOf(owner) } : undefined)
+}
+
+/** What the side with the portrait says. No picture is really read: without a `holder`, the same one always shows the same stranger. */
+export function readCard(random: Random, holder?: ReturnType<typeof holderOf>) {
+  const stranger = person(random)
+  const { name, gender } = holder ?? stranger
   const birthday = `${random.between(1960, 2003)}-0${random.between(1, 9)}-${random.between(10, 28)}`
   const last = random.between(10, 49) * 2 + (gender === '男' ? 1 : 0)
   const identityNumber = `510104${birthday.replaceAll('-', '')}${last}${gender === '男' ? 1 : 2}${random.between(0, 9)}`
@@ -72,7 +81,7 @@ answer({
     const { file, random } = readable(call)
     known.urls[front ? 0 : 1] = file.url
     if (!front) return { serverUrl: file.url }
-    const { name, identityNumber, address } = readCard(random)
+    const { name, identityNumber, address } = readCard(random, holderOf(known.phone))
     Object.assign(known, { name, identityNumber, address })
     return { serverUrl: file.url, name: encrypt(name), idCard: encrypt(identityNumber) }
   },
