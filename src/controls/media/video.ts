@@ -9,3 +9,6 @@ export async function playVideo(video: string | null | undefined, poster?: strin
   if (video) await ask(VideoPlayer, { video, poster: poster || undefined })
   else toast('暂无视频信息！')
 }
+
+/** The file server gives a film's frame at one second. */
+export const stillOf = (video: string) => `${video}?vframe/jpg/offset/1`
