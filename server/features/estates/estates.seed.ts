@@ -12,6 +12,9 @@ const incomplete = (index: number) => index % 7 === 5
 /** The first lies within 100 m of where a browser is taken to be, so that what must be done on the spot can be tried. */
 const nextDoor = 0.015
 
+/** An estate keeps the name of its road without the "路", which the form writes behind it. */
+const roads = streets.filter((street) => street.endsWith('路'))
+
 function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
   if (empty) return []
   return subAreas
@@ -21,7 +24,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
       return (estateNames[subArea.secondAreaName]?.split(' ') ?? []).map((name) => ({ name, area, subArea }))
     })
     .map(({ name, area, subArea }, index) => {
-      const street = random.pick(streets)
+      const street = random.pick(roads)
       const number = random.between(2, 388)
       const spread = index === 0 ? nextDoor : 1
       const longitude = centre.longitude + (random.next() - 0.5) * 0.07 * spread
@@ -33,7 +36,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
         areaId: area.id,
         citySecondAreaId: subArea.id,
         community: `${subArea.secondAreaName}社区`,
-        address: street,
+        address: street.slice(0, -1),
         administrativeAddress: String(number),
         site: `${area.areaName}${street}${number}号`,
         longitude: Number(longitude.toFixed(6)),

@@ -18,14 +18,14 @@ function addressOf(point: Point) {
   const township = subAreas.get(nearest.citySecondAreaId)?.secondAreaName ?? ''
   const near = [{ id: String(nearest.id), name: nearest.name, location: textOf(nearest), distance: String(metres(nearest, point)) }]
   return {
-    formatted_address: `四川省${city}${district}${nearest.address}${nearest.administrativeAddress}号${nearest.name}`,
+    formatted_address: `四川省${city}${district}${nearest.address}路${nearest.administrativeAddress}号${nearest.name}`,
     addressComponent: {
       province: '四川省',
       city,
       district,
       township,
       citycode: '028',
-      streetNumber: { street: nearest.address, number: `${nearest.administrativeAddress}号` },
+      streetNumber: { street: `${nearest.address}路`, number: `${nearest.administrativeAddress}号` },
     },
     pois: near,
   }

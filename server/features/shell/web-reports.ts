@@ -28,7 +28,7 @@ function head({ listing, now }: Subject): Html {
   return html`<section>
     <img class="wide" src="${listing.coverUrl}" alt="" />
     <h2>${estate.name} ${buildingName(ridgepoles.get(listing.ridgeId))}</h2>
-    <p class="soft">${listing.propertyNo} · ${areaName(estate.areaId)} · ${estate.address}${estate.administrativeAddress}号</p>
+    <p class="soft">${listing.propertyNo} · ${areaName(estate.areaId)} · ${estate.address}路${estate.administrativeAddress}号</p>
     <p class="price">${price(listing)}</p>
     <div class="facts">
       <div><b>${layout(listing)}</b><span>户型</span></div>
