@@ -1,4 +1,5 @@
 import { vrTasks } from '../../common/records/keys'
+import { listingsOfRoom } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { momentOn } from '../../common/seeding/moments'
 import { picture, type Seeding } from '../../core'
@@ -160,13 +161,19 @@ units.seed(seedUnits)
 houseModels.seed(seedHouseModels)
 rooms.seed(seedRooms)
 
-/** Every other estate has photos of its buildings, and the first one of its units and rooms too. */
+/** Every other estate has photos of its buildings and units. Rooms have one in the first three, and wherever they were listed. */
 evidencePhotos.seed(() => {
-  const inFirst = ({ estateId }: { estateId: number }) => estateId === estates.all()[0]?.id
-  const outside = [...ridgepoles.where(({ estateId }) => estateId % 2 === 1), ...units.where(inFirst)]
+  const complete = new Set(
+    estates
+      .all()
+      .slice(0, 3)
+      .map(({ id }) => id),
+  )
+  const outside = [...ridgepoles.all(), ...units.all()].filter(({ estateId }) => estateId % 2 === 1 || complete.has(estateId))
+  const inside = rooms.where(({ id, estateId }) => complete.has(estateId) || listingsOfRoom(id).length > 0)
   return [
     ...outside.map(({ id }) => ({ recordId: id, photoUrl: picture('house', `b${id}`) })),
-    ...rooms.where(inFirst).map(({ id }) => ({ recordId: id, photoUrl: picture('room', id) })),
+    ...inside.map(({ id }) => ({ recordId: id, photoUrl: picture('room', id) })),
   ]
 })
 
