@@ -18,6 +18,11 @@ const done: State[] = [
 const missed: State[] = ([0, 1, 2] as const).map((businessType) => ({ STATUS: 22, businessType }))
 const planned: State = { STATUS: 1, businessType: '' }
 
+export function hourOfViewing(day: Date, hour: number): Pick<TakeLook, 'lookDate' | 'startTime' | 'endTime'> {
+  const at = (full: number) => `${dayText(day)} ${String(full).padStart(2, '0')}:00:00`
+  return { lookDate: dayText(day), startTime: at(hour), endTime: at(hour + 1) }
+}
+
 /** Of the main agent more than a page in every list, three of them due today; the rest belongs to his colleagues. */
 function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
   const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
@@ -56,7 +61,6 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
           ? addDays(now, -random.between(1, 60))
           : addDays(now, index < 3 ? 0 : random.between(1, 12))
     const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
-    const lookDate = dayText(day)
     const shown = new Set([...(index === 0 ? nextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
     const houseIds = [...shown].slice(0, 5).map((one) => one.id)
     const companion = state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
@@ -65,9 +69,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
       trade,
       cityId: 35,
       employeeId,
-      lookDate,
-      startTime: `${lookDate} ${String(hour).padStart(2, '0')}:00:00`,
-      endTime: `${lookDate} ${String(hour + 1).padStart(2, '0')}:00:00`,
+      ...hourOfViewing(day, hour),
       houseIds,
       accompanyId: companion && leads ? agents[1]!.id : companion,
       remark:
