@@ -153,6 +153,13 @@ export class Phone {
     return this.visible('.failed-load, button.list-end').map(({ textContent }) => textContent)
   }
 
+  /** What the lists say that have nothing to show, other tabs aside. */
+  get emptyLists(): string[] {
+    return this.visible('.empty-state')
+      .filter((list) => !list.closest('[inert]'))
+      .map(({ textContent }) => textContent)
+  }
+
   shows(selector: string): boolean {
     return this.visible(selector).length > 0
   }

@@ -1,7 +1,8 @@
-import { picture, timeText, toDate, type PictureKind, type Random } from '../../core'
+import { picture, toDate, type PictureKind, type Random } from '../../core'
 import { departments } from '../departments/organisation'
 import { colleagues, type Employee } from '../people/people'
 import { accountIds } from '../seeding/accounts'
+import { hoursAgo } from '../seeding/moments'
 import type { Application } from './application-kinds'
 import type { Filing } from './applications'
 
@@ -17,7 +18,6 @@ export type Draft = Omit<Application, 'id'>
 
 export const fact = (showData: Record<string, string>, about: object = {}): Filing<unknown> => ({ about, showData })
 export const drawn = ({ random }: Given, kind: PictureKind, text = '') => picture(kind, random.between(1, 200), text)
-export const hoursAgo = (now: Date, hours: number) => timeText(new Date(now.getTime() - hours * 3_600_000))
 
 export const isAccount = ({ id }: Employee) => (accountIds as readonly number[]).includes(id)
 

@@ -57,7 +57,13 @@ function seedEmployees({ random, now }: Seeding): Employee[] {
   drafts.push({ id: drafts.length + accountIds[0], type: 0, employeeDept: city.id, cityId: headOffice, roleList: [8] })
   const byId = new Map(depts.map((dept) => [dept.id, dept]))
   const names = new Set(accountNames.map(([name]) => name))
-  return drafts.map((draft) => complete(draft, random, now, byId, agent, names))
+  const all = drafts.map((draft) => complete(draft, random, now, byId, agent, names))
+  // The free agent and the channel agent have each brought a colleague of their own kind.
+  for (const { id, type } of all.slice(6, 8)) {
+    const recruits = all.slice(accountIds.length).filter((one) => one.type === type && one.cityId === city.cityId && one.masterId !== agent)
+    recruits.findLast(({ status }) => status === '在职')!.masterId = id
+  }
+  return all
 }
 
 function complete(draft: Draft, random: Random, now: Date, depts: Map<number, Department>, agent: number, names: Set<string>): Employee {

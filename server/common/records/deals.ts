@@ -191,7 +191,8 @@ export const stepIndex = (deal: TransactionReport) =>
   dealSteps(deal).findIndex(([status, detail]) => status === deal.status && detail === deal.detailStatus)
 
 /** The commission has come in. */
-export const isCollected = ({ status, detailStatus }: TransactionReport) => status !== voided && detailStatus >= 20
+export const isCollected = ({ status, detailStatus }: Pick<TransactionReport, 'status' | 'detailStatus'>) =>
+  status !== voided && detailStatus >= 20
 
 const filed = {
   of: transactionReports,

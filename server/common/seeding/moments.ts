@@ -1,5 +1,20 @@
 import { addDays, dayText, monday, Random, timeText, toDate } from '../../core'
 
+const [opens, closes] = [9, 21]
+const minutesOfWork = (closes - opens) * 60
+
+/** So many minutes of office hours after a moment, or before it: the nights in between don't count. */
+export function inOfficeTime(from: Date, minutes: number): Date {
+  const opening = new Date(from)
+  opening.setHours(opens, 0, 0, 0)
+  const worked = Math.min(minutesOfWork, Math.max(0, (from.getTime() - opening.getTime()) / 60_000)) + minutes
+  const days = Math.floor(worked / minutesOfWork)
+  return new Date(addDays(opening, days).getTime() + (worked - days * minutesOfWork) * 60_000)
+}
+
+/** About so many hours ago, and by day: 24 of them are a day of office hours. */
+export const hoursAgo = (now: Date, hours: number) => timeText(inOfficeTime(now, (-hours * minutesOfWork) / 24))
+
 /** A moment in office hours, `ago` days before `now` and never after it. */
 export function momentOn(now: Date, ago: number, random: Random): string {
   const moment = addDays(now, -ago)
@@ -20,10 +35,13 @@ export function later(from: string, now: Date, random: Random, days = Infinity):
   const start = toDate(from).getTime()
   const span = Math.min(now.getTime() - start, days * 86_400_000)
   const moment = new Date(start + random.next() * Math.max(0, span))
-  // What would fall into the night moves into that day's office hours, where there is room for it.
+  if (moment.getHours() >= opens && moment.getHours() < closes) return timeText(moment)
+  // What would fall into the night moves into that day's office hours, or the nearest ones where there is room for it.
   const byDay = new Date(moment)
-  if (moment.getHours() < 9 || moment.getHours() > 20) byDay.setHours(9 + (moment.getHours() % 12))
-  return timeText(byDay.getTime() >= start && byDay.getTime() <= start + span ? byDay : moment)
+  byDay.setHours(opens + (moment.getHours() % 12))
+  const minutes = moment.getMinutes() + 1
+  const fitting = [byDay, inOfficeTime(moment, minutes), inOfficeTime(moment, -minutes)]
+  return timeText(fitting.find((one) => one.getTime() >= start && one.getTime() <= start + span) ?? moment)
 }
 
 /**

@@ -1,6 +1,7 @@
-import { addDays, timeText } from '../../core'
-import { employees, leaderOf } from '../people/people'
-import { mainAgent } from '../seeding/accounts'
+import { addDays, timeText, type Seeding } from '../../core'
+import { employees, leaderOf, type Employee } from '../people/people'
+import { accountIds, mainAgent } from '../seeding/accounts'
+import { momentOn } from '../seeding/moments'
 import { contractOf, signedBy } from './contract-work'
 import { contracts } from './contracts'
 
@@ -41,32 +42,38 @@ contracts.seed(({ now, empty }) => {
   ]
 })
 
+const secrecy = { kind: 'staff', contractTypeSelection: 10, title: '保密协议', ago: 3, clause: clauses.保密 } as const
 const agreements = [
   { kind: 'franchise', contractTypeSelection: 3, title: '加盟合同', ago: 2, clause: '甲方许可乙方在约定区域内使用甲方的品牌和系统。' },
-  { kind: 'staff', contractTypeSelection: 10, title: '保密协议', ago: 3, clause: clauses.保密 },
+  secrecy,
   { kind: 'staff', contractTypeSelection: 14, title: '合作协议', ago: 4, clause: clauses.报酬 },
 ] as const
 
-/** Three more wait for her alone; the like of them she signed a year ago. */
-contracts.seedMore('agreements', ({ now, empty }) => {
-  if (empty) return []
-  const agent = employees.get(mainAgent)!
-  const head = leaderOf(agent)!
-  return agreements.flatMap(({ title, ago, clause, ...kind }) => {
-    const drawnAt = (day: Date) => ({
-      ...kind,
-      employeeId: head.id,
-      form: {},
-      paper: { title: `${agent.name}${title}（${day.getFullYear()}）`, sections: [{ heading: '约定', clauses: [clause, clauses.效力] }] },
-      signers: [
-        { name: head.name, dreamFactory: 1 as const, employeeId: head.id },
-        { name: agent.name, dreamFactory: 2 as const, employeeId: agent.id },
-      ],
-    })
-    const [lately, lastYear] = [addDays(now, -ago), addDays(now, -ago - 366)]
-    return [
-      signedBy(contractOf(drawnAt(lately), timeText(lately)), head.id, timeText(lately)),
-      contractOf(drawnAt(lastYear), timeText(lastYear), timeText(lastYear)),
-    ]
+/** An agreement with his head that is due again, and the like of it that both signed a year ago. */
+function yearly(employee: Employee, { title, ago, clause, ...kind }: (typeof agreements)[number], { random, now }: Seeding) {
+  const head = leaderOf(employee)!
+  const drawnAt = (time: string) => ({
+    ...kind,
+    employeeId: head.id,
+    form: {},
+    paper: { title: `${employee.name}${title}（${time.slice(0, 4)}）`, sections: [{ heading: '约定', clauses: [clause, clauses.效力] }] },
+    signers: [
+      { name: head.name, dreamFactory: 1 as const, employeeId: head.id },
+      { name: employee.name, dreamFactory: 2 as const, employeeId: employee.id },
+    ],
   })
+  const [lately, lastYear] = [momentOn(now, ago, random), momentOn(now, ago + 366, random)]
+  const due = contractOf(drawnAt(lately), lately)
+  // The general manager has no head, and so nothing to sign but what he has put before others.
+  return [leaderOf(head) ? signedBy(due, head.id, lately) : due, contractOf(drawnAt(lastYear), lastYear, lastYear)]
+}
+
+/** Three more wait for her alone. The agreement on secrecy goes to all other accounts, too. */
+contracts.seedMore('agreements', (seeding) => {
+  if (seeding.empty) return []
+  const others = accountIds.map((id) => employees.get(id)!).filter((one) => one.id !== mainAgent && leaderOf(one))
+  return [
+    ...agreements.flatMap((agreement) => yearly(employees.get(mainAgent)!, agreement, seeding)),
+    ...others.flatMap((one) => yearly(one, secrecy, seeding)),
+  ]
 })

@@ -1,7 +1,8 @@
 import { applications, draftOf } from '../../common/approvals/applications'
-import { applicants, decided, hoursAgo, type Draft, type Examples } from '../../common/approvals/examples'
-import { employees, type Employee } from '../../common/people/people'
+import { applicants, decided, type Draft, type Examples } from '../../common/approvals/examples'
+import { employees, sittingIn, type Employee } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { hoursAgo } from '../../common/seeding/moments'
 import { toDate, type Seeding } from '../../core'
 import { falseListing, houseExamples } from './examples/houses'
 import { moneyExamples } from './examples/money'
@@ -10,7 +11,7 @@ import { leave, taskRequests, workExamples } from './examples/work'
 import { expenseApplications } from './expenses/reimbursements.seed'
 
 const examples: Examples = { ...peopleExamples, ...houseExamples, ...moneyExamples, ...workExamples }
-const [, , , , storeOwner] = accountIds
+const [, , , , storeOwner, , freeAgent, channelAgent, , centreHead] = accountIds
 
 const passed = (draft: Draft) => decided(draft, Array<1>(draft.steps.length).fill(1))
 const refused = (draft: Draft) => decided(draft, [2])
@@ -44,6 +45,12 @@ function seedApplications({ random, now, empty }: Seeding): Draft[] {
     ...([2, 4, 8] as const).map((type) => filed('虚假房源信息处罚', agent(type), type * 3, (given) => falseListing(given, type))),
     ...taskRequests(now).map(({ executorId, filing }, index) => filed('任务审批', employees.get(executorId)!, 5 + index, () => filing)),
     refused(filed('房源经纪人薪酬付款审批', employees.get(storeOwner)!, 26)),
+    ...[freeAgent, channelAgent].map((id) => passed(filed('补卡', employees.get(id)!, 50))),
+    filed(
+      '补卡',
+      sittingIn(employees.get(centreHead)!.employeeDept).find(({ id }) => id !== centreHead)!,
+      6,
+    ),
   ]
 }
 

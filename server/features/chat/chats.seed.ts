@@ -4,7 +4,8 @@ import type { ChatMessage } from '../../common/chat/chat-message'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { timeText, type Random, type Seeding } from '../../core'
+import { inOfficeTime } from '../../common/seeding/moments'
+import { timeText, type Seeding } from '../../core'
 import { earlierMessages, mentions } from './chat-earlier'
 import { customerMessages, dealPoster, groupCards, officialMessages, plainKinds, reportMessages, workMessages } from './chat-showcase'
 import { talks } from './chat-talk'
@@ -73,7 +74,7 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
     partners.forEach((other, number) => {
       // One chat is long enough to page through.
       const turns = number === 1 && other.id === mainAgent ? 300 * scale : 12
-      for (const { speaker, text, minutesAgo } of talk(random, 2, turns, random.between(60, 900) * (number + 1))) {
+      for (const { speaker, text, minutesAgo } of talk({ random, now }, 2, turns, random.between(60, 900) * (number + 1))) {
         const [from, to] = speaker ? [one, other] : [other, one]
         send(from.imId, to.imId, minutesAgo, [{ type: 'TIMTextElem', payload: { text } }])
       }
@@ -85,7 +86,7 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
   })
   for (const { groupID, members } of chatGroups.all()) {
     const talkers = random.some(members, 6)
-    for (const { speaker, text, minutesAgo } of talk(random, talkers.length, 24, random.between(90, 900)))
+    for (const { speaker, text, minutesAgo } of talk({ random, now }, talkers.length, 24, random.between(90, 900)))
       send(talkers[speaker]!, groupID, minutesAgo, [{ type: 'TIMTextElem', payload: { text } }])
   }
 
@@ -113,17 +114,18 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
     })) as Omit<ChatMessage, 'id'>[]
 }
 
-/** Who said what and when, backwards from `minutesAgo`: talks of a few minutes, some hours apart. */
-function* talk(random: Random, speakers: number, turns: number, minutesAgo: number) {
+/** Who said what and when, backwards from `minutesAgo`: talks of a few minutes, some office hours apart. */
+function* talk({ random, now }: Pick<Seeding, 'random' | 'now'>, speakers: number, turns: number, minutesAgo: number) {
   let left = turns
   while (left > 0) {
     const lines = random.pick(talks)
     const first = random.between(0, speakers - 1)
     for (let line = lines.length - 1; line >= 0 && left > 0; line--, left--) {
-      yield { speaker: (first + line) % speakers, text: lines[line]!, minutesAgo }
+      const said = inOfficeTime(now, -minutesAgo)
+      yield { speaker: (first + line) % speakers, text: lines[line]!, minutesAgo: (now.getTime() - said.getTime()) / 60_000 }
       minutesAgo += random.between(1, 4) / 4
     }
-    minutesAgo += random.between(120, day)
+    minutesAgo += random.between(60, day / 2)
   }
 }
 

@@ -17,8 +17,8 @@ import {
   type TransactionReport,
 } from '../../common/records/deals'
 import { listings, monthlyRent } from '../../common/records/listings'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { later, spread } from '../../common/seeding/moments'
+import { accountIds, mainAgent, otherAgents } from '../../common/seeding/accounts'
+import { later, momentOn, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
 import { reports, subscriptionsOf } from '../new-houses/new-houses'
 import { splitOf, type Share } from './commission'
@@ -33,9 +33,11 @@ interface Draft {
   short?: boolean
   /** The main agent's. */
   own?: boolean
+  /** Of another account. */
+  agent?: number
   /** Shared with a store that has bound no Alipay account. */
   unbound?: boolean
-  /** Which of the collecting companies; else that of the agent's store. */
+  /** Which of the collecting companies. They also hold all money that waits for its payout; the rest goes through the stores' own. */
   collector?: number
   facts?: Partial<TransactionReport>
 }
@@ -65,6 +67,12 @@ const ofMainAgent: Draft[] = [
   ...Array.from({ length: 12 }, (_, collector) => ({ dealType: collector % 3 ? 3 : 4, step: 9, collector })),
 ].map((draft) => ({ ...draft, own: true }) as Draft)
 
+/** Each of the other accounts has let a flat today, and was paid for an earlier deal this month. */
+const ofOtherAgents: Draft[] = otherAgents.flatMap((agent) => [
+  { dealType: 3, step: 0, agent },
+  { dealType: 3, step: 9, agent, collector: 0 },
+])
+
 /** Companies that collect commission, and sign for no store. */
 const collectors = () => companies.where((one) => !one.deptId)
 
@@ -83,16 +91,16 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   const unboundStore = departments.find((one) => one.withoutAlipay === true)!
   const made: Partial<Record<Kind, number>> = {}
 
-  const drafts = [...Array.from({ length: scale }, () => everyStep).flat(), ...ofMainAgent]
-  return drafts.map(({ dealType, step, short, own, unbound, collector, facts }, index) => {
+  const drafts = [...Array.from({ length: scale }, () => everyStep).flat(), ...ofMainAgent, ...ofOtherAgents]
+  return drafts.map(({ dealType, step, short, own, agent, unbound, collector, facts }, index) => {
     const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
     const inTurn = <T>(list: T[]) => list[nth % list.length]!
     const isRental = dealType === 3
     const listing = isRental ? inTurn(let_) : dealType === 2 || dealType === 4 ? inTurn(sold) : undefined
     const report = listing ? undefined : inTurn(own ? signedOwn : signed)
     const bought = report && subscriptionsOf(report.id)[0]
-    const employeeId = report?.employeeId ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
-    const signingTime = spread(nth, now, random, listing?.createTime ?? report?.signTime)
+    const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
+    const signingTime = agent && !step ? momentOn(now, 0, random) : spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
     const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
     const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
@@ -101,6 +109,8 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
     const firstPay = listing ? Math.round(totalCommission / 2) : totalCommission
     const steps = dealSteps({ dealType, totalCommission, rentMoney: transactionPrice })
     const [status, detailStatus] = steps[Math.min(step, steps.length - 1)]!
+    const awaitsPayout = status === 30 && isCollected({ status, detailStatus, ...facts })
+    const collecting = collector ?? (awaitsPayout ? index % 10 : undefined)
     const houseSide = unbound ? unboundStore.managerId : listing ? listing.employeeUuid || listing.createBy : 0
     const deal = newReport(
       {
@@ -123,7 +133,7 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
         transferTime: detailStatus > 21 && listing && !isRental ? timeText(addDays(toDate(signingTime), 30)) : '',
         onlineCollection: index % 3 === 0 ? 2 : 1,
         commissionMessage: usualSharers(employeeId, houseSide),
-        ...(collector !== undefined && { companyId: collectors()[collector]!.id }),
+        ...(collecting !== undefined && { companyId: collectors()[collecting]!.id }),
         ...(listing ? placeOnPaper(listing) : projectOnPaper(report!, bought)),
         ...customerOnPaper(customer),
         ...facts,
@@ -134,21 +144,25 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   })
 }
 
+const collectionDays = 3
+
 /** What is receivable from each side, and from collection on what came in. */
 const seedRevenues = (): Omit<Revenue, 'id'>[] =>
   transactionReports.all().flatMap((deal) => {
     const rows = (kind: '应收' | '实收', days: number) =>
       revenueRows(deal, dues(deal), kind, dayText(addDays(toDate(deal.signingTime), days)))
-    return [...rows('应收', 0), ...(isCollected(deal) ? rows('实收', 3) : [])]
+    return [...rows('应收', 0), ...(isCollected(deal) ? rows('实收', collectionDays) : [])]
   })
 
 const [, , , , storeOwner] = accountIds
 
-/** The collecting companies have all paid in this month. */
+/** A store's company has paid on the day that the money came in; the collecting companies have all paid in this month. */
 function payTimeOf({ signingTime, companyId, transactionNo }: TransactionReport, now: Date): string {
   const monthBegan = `${dayText(now).slice(0, 7)}-01 00:00:00`
-  const from = companies.get(companyId)?.deptId || signingTime > monthBegan ? signingTime : monthBegan
-  return later(from, now, new Random(transactionNo), 20)
+  if (!companies.get(companyId)?.deptId)
+    return later(signingTime > monthBegan ? signingTime : monthBegan, now, new Random(transactionNo), 20)
+  const collected = addDays(toDate(signingTime), collectionDays)
+  return timeText(collected < now ? collected : now)
 }
 
 /** Earlier months are invoiced, but for the last of them in the main agent's store. In this one, one invoice came back. */

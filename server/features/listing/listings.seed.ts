@@ -211,4 +211,14 @@ function facts(random: Random, tradeType: TradeType): ListingFacts {
   }
 }
 
-listings.seed(seedListings)
+/** One listing of each of the other accounts is of the first class, and so old that it is due for a follow-up. */
+function withOneDue(all: HouseListing[], { random, now }: Seeding): HouseListing[] {
+  for (const id of otherAgents) {
+    const listing = all.findLast((one) => one.employeeUuid === id && one.processStatus === 30 && one.tradeType === '出售')
+    const createTime = momentOn(now, random.between(70, 100), random)
+    if (listing) Object.assign(listing, { level: 'A级', createTime, checkRealTime: createTime })
+  }
+  return all
+}
+
+listings.seed((seeding) => withOneDue(seedListings(seeding), seeding))

@@ -2,7 +2,7 @@ import { areaName, areas, departments, subAreas } from '../../common/departments
 import { colleagues } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
-import { momentOn, spread } from '../../common/seeding/moments'
+import { inOfficeTime, momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
 import { addDays, dayText, monday, picture, timeText, type Seeding } from '../../core'
 import { districtPrices } from '../estates/estate-list'
@@ -128,7 +128,7 @@ function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
       shortEssayFirst: `今天带大家看看${name}：出门就是商圈，样板间已经开放，想看户型的朋友私信我。`,
       checkIns: visitors.map((employeeId) => ({
         employeeId,
-        time: timeText(new Date(start.getTime() + random.between(9 * 60, 6 * 24 * 60) * 60_000)),
+        time: timeText(inOfficeTime(start, random.between(0, 6 * 12 * 60))),
       })),
     }
   })
@@ -141,29 +141,28 @@ const seedPlatforms = () => [
   ...platformNames.slice(0, 2).map((name) => ({ cityId: 1, name })),
 ]
 
-/** The first ten projects and the one in 西昌 enter their figures; today's are still open. */
+/** The first ten projects and the one in 西昌 enter their figures; but for the last in 成都, today's are still open. */
 function seedPlatformDays({ random, now }: Seeding): Omit<PlatformDay, 'id'>[] {
-  return newHouses
-    .all()
-    .filter((one, index) => (index < 10 || one.cityId === 1) && one.mangerList.length > 0)
-    .flatMap((project) =>
-      Array.from({ length: 45 }, (_, ago) => ago + 1).flatMap((ago) =>
-        platforms
-          .where((one) => one.cityId === project.cityId)
-          .map((platform) => {
-            const visitCount = random.between(0, 14)
-            return {
-              newHouseId: project.id,
-              newHousePlatformId: platform.id,
-              employeeId: reportOfficerOf(project)!,
-              date: dayText(addDays(now, -ago)),
-              visitCount,
-              dealCount: random.between(0, Math.floor(visitCount / 5)),
-              submitTime: momentOn(now, ago, random),
-            }
-          }),
-      ),
-    )
+  const projects = newHouses.all().filter((one, index) => (index < 10 || one.cityId === 1) && one.mangerList.length > 0)
+  const early = projects.findLast(({ cityId }) => cityId === 35)
+  return projects.flatMap((project) =>
+    Array.from({ length: 45 }, (_, ago) => (project === early ? ago : ago + 1)).flatMap((ago) =>
+      platforms
+        .where((one) => one.cityId === project.cityId)
+        .map((platform) => {
+          const visitCount = random.between(0, 14)
+          return {
+            newHouseId: project.id,
+            newHousePlatformId: platform.id,
+            employeeId: reportOfficerOf(project)!,
+            date: dayText(addDays(now, -ago)),
+            visitCount,
+            dealCount: random.between(0, Math.floor(visitCount / 5)),
+            submitTime: momentOn(now, ago, random),
+          }
+        }),
+    ),
+  )
 }
 
 function seedVolumes({ random }: Seeding): Omit<Volume, 'id'>[] {

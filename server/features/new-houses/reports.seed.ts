@@ -1,7 +1,7 @@
 import { colleagues } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
-import { inThisMonth, spread } from '../../common/seeding/moments'
+import { inOfficeTime, inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
 import {
@@ -75,7 +75,7 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
     let moment = toDate(leads ? inThisMonth(index, now) : sometime)
     for (const step of ways[status].toReversed()) {
       times.set(step, timeText(moment))
-      moment = new Date(moment.getTime() - random.between(40, 2400) * 60_000)
+      moment = inOfficeTime(moment, -random.between(20, 1200))
     }
     const at = (...steps: ReportStatus[]) => steps.map((step) => times.get(step)).find(Boolean) ?? ''
     return {

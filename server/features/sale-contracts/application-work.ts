@@ -2,12 +2,13 @@ import { todos } from '../../common/approvals/todos'
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
+import type { SaleForm } from './sale-terms'
 import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
 
 type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
 
-export const justFiled = (createTime: string) => ({
+const justFiled = (createTime: string) => ({
   expandInfo: '',
   respondStatus: 1 as SignApplication['respondStatus'],
   cancelled: false,
@@ -16,6 +17,31 @@ export const justFiled = (createTime: string) => ({
   respondTime: '',
   updateTime: createTime,
   finishTime: '',
+})
+
+/** The lists are lists of applications, so a contract that nobody applied for gets one of its own. */
+export const ownApplication = ({ id, form, employeeId, createTime }: Contract<SaleForm>): Omit<SignApplication, 'id'> => ({
+  ...justFiled(createTime),
+  respondStatus: 3,
+  respondTime: createTime,
+  contractId: id,
+  takeLookId: 0,
+  houseId: Number(form.houseId),
+  employeeId: Number(form.delPeople),
+  contractHandler: employeeId,
+  houseEmpId: Number(form.housePeople),
+  customerName: form.secondName,
+  customerPhone: form.partyBPhone,
+  customerGender: '',
+  price: String(Number(form.makePrice) / 10_000),
+  signDate: form.saleDate,
+  remark: '',
+  secondInfo: JSON.stringify({
+    deliveryMethod: form.deliveryMethod,
+    accompanyingSignature: form.accompanyingSignature,
+    buyerAgent: form.secondAgent ? '是' : '否',
+    certificate: form.partyBPhone.split(','),
+  }),
 })
 
 const { respond: respondTodo, houseSide: houseSideTodo } = saleTodoKinds

@@ -87,9 +87,10 @@ test('a contract withdrawn before it was signed waits for its parties again when
 
 test("a contract without an application stands in its starter's two lists, and nobody reads another's", async () => {
   expect(await ask('1007', 'appInitiateSigning', form())).toMatchObject({ responseCode: 500 })
+  const earlier = (await listed('1002', {})).list
   await ask('1002', 'appInitiateSigning', form())
   const own = await listed('1002', {})
-  expect(own.list).toMatchObject([{ firstName: form().firstName, fddRecordId: contracts.all().at(-1)!.id }])
+  expect(own.list).toMatchObject([{ firstName: form().firstName, fddRecordId: contracts.all().at(-1)!.id }, ...earlier])
   expect((await listed('1002', { contractHandler: accountIds[2], respondStatus: 3, contractType: 0 })).list).toEqual(own.list)
   expect((await listed('1001', { contractHandler: signerId, respondStatus: 2 })).total).toBeGreaterThan(20)
   expect(await listed('1002', { contractHandler: signerId })).toBeNull()

@@ -8,7 +8,7 @@ import { previewOf } from '../../common/signing/papers'
 import { askedContract } from '../../common/signing/signing'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import { checkNotStarted, justFiled, putToSign, reviveSale } from './application-work'
+import { checkNotStarted, ownApplication, putToSign, reviveSale } from './application-work'
 import { askedApplication } from './applying'
 import { houseFacts } from './house-info'
 import { salePaper } from './sale-paper'
@@ -40,29 +40,6 @@ function applicationToStart(call: Call): SignApplication | undefined {
   return application
 }
 
-/** The lists are lists of applications, so a contract that nobody applied for gets one of its own. */
-const ownApplication = ({ form, employeeId, createTime }: Contract<SaleForm>) =>
-  signApplications.add({
-    ...justFiled(createTime),
-    takeLookId: 0,
-    houseId: Number(form.houseId),
-    employeeId: Number(form.delPeople),
-    contractHandler: employeeId,
-    houseEmpId: Number(form.housePeople),
-    customerName: form.secondName,
-    customerPhone: form.partyBPhone,
-    customerGender: '',
-    price: String(Number(form.makePrice) / 10_000),
-    signDate: form.saleDate,
-    remark: '',
-    secondInfo: JSON.stringify({
-      deliveryMethod: form.deliveryMethod,
-      accompanyingSignature: form.accompanyingSignature,
-      buyerAgent: form.secondAgent ? '是' : '否',
-      certificate: form.partyBPhone.split(','),
-    }),
-  })
-
 function askedSale(call: Call, name: string): Contract<SaleForm> {
   const contract = askedContract(call, name)
   return isSale(contract) ? contract : refuse('该合同不是买卖合同')
@@ -86,7 +63,8 @@ answer({
       { kind: 'sale', contractTypeSelection: 1, employeeId: call.me.id, ...sentTerms(call, application) },
       call.now,
     )
-    putToSign(application ?? ownApplication(contract), contract, call.now)
+    if (application) putToSign(application, contract, call.now)
+    else signApplications.add(ownApplication(contract))
     finishSaleTodos(call.number('houseId'), saleTodoKinds.drawUp)
   },
 

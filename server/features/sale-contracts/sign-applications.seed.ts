@@ -11,14 +11,15 @@ import { contracts } from '../../common/signing/contracts'
 import { addDays, dayText, newest, Random, timeText, toDate } from '../../core'
 import { certificatesOf } from '../listing/listing-certificates'
 import { matchesOf } from '../viewings/matches'
+import { ownApplication } from './application-work'
 import { houseSideOf, ownerPhones } from './house-info'
 import { hasShownCard } from './persons.seed'
 import { seededForm, type Sale } from './sale-form.seed'
-import { saleTerms } from './sale-terms'
+import { isSale, saleTerms } from './sale-terms'
 import { saleTodo, saleTodoKinds, todosOf } from './sale-todos'
 import { signApplications, type SignApplication } from './sign-applications'
 
-const [, signer, deputy] = accountIds
+const [generalManager, signer, deputy, director] = accountIds
 
 type Stage = Pick<SignApplication, 'respondStatus' | 'cancelled'> & { answered: boolean }
 
@@ -138,6 +139,28 @@ signApplications.seed(({ now }) =>
       finishTime,
     }
   }),
+)
+
+/** Each head has drawn up one contract that nobody applied for; its parties have yet to sign. */
+contracts.seedMore('sale of heads', ({ random, now }) => {
+  const applications = applied(now)
+  const houses = onOffer().filter((one) => one.employeeUuid > accountIds.at(-1)! && !applications.some(({ listing }) => listing === one))
+  const buyers = otherBuyers()
+  return [generalManager, deputy, director].flatMap((employeeId, place) => {
+    const [listing, customer] = [houses[place], buyers[place]]
+    if (!listing || !customer) return []
+    const time = momentOn(now, place + 1, random)
+    const form = seededForm({ listing, customer, agentId: customer.employeeId, byLoan: place !== 1 }, time)
+    return contractOf({ kind: 'sale', contractTypeSelection: 1, employeeId, ...saleTerms(form, customer.id) }, time)
+  })
+})
+
+signApplications.seedMore('of heads', () =>
+  contracts
+    .all()
+    .filter(isSale)
+    .filter(({ employeeId }) => employeeId !== signer)
+    .map(ownApplication),
 )
 
 /** The deputy general manager draws one contract up himself, in the older form. */

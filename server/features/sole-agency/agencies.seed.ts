@@ -2,7 +2,7 @@ import { certificates } from '../../common/files/recognition'
 import { colleagues } from '../../common/people/people'
 import { persons } from '../../common/people/persons'
 import { forSale, landlordsOf, listings, type HouseListing } from '../../common/records/listings'
-import { mainAgent } from '../../common/seeding/accounts'
+import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { contractOf } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
 import { addDays, daysFrom, dayText, picture, timeText, toDate, type Random } from '../../core'
@@ -24,12 +24,18 @@ function contracted(now: Date): { listing: HouseListing; state: State; nth: numb
     ['sold', kept.filter((one) => one.tradeStatus.endsWith('售')).filter(before(45)), 5, 12],
     ['expired', plain.filter(before(45)), 9, 12],
   ]
-  return states.flatMap(([state, found, ofMain, ofOthers]) =>
-    [
-      found.filter((one) => one.employeeUuid === mainAgent).slice(0, ofMain),
-      found.filter((one) => one.employeeUuid !== mainAgent).slice(0, ofOthers),
-    ].flatMap((some) => some.map((listing, nth) => ({ listing, state, nth }))),
-  )
+  const isOfAccount = (one: HouseListing) => one.employeeUuid === mainAgent || otherAgents.includes(one.employeeUuid)
+  return states.flatMap(([state, found, ofMain, ofOthers]) => {
+    const keptBy = (id: number) => found.filter((one) => one.employeeUuid === id)
+    // Each of the other accounts waits for an owner to sign.
+    const others =
+      state === 'signing'
+        ? [...otherAgents.flatMap((id) => keptBy(id).slice(0, 1)), ...found.filter((one) => !isOfAccount(one))]
+        : found.filter((one) => one.employeeUuid !== mainAgent)
+    return [keptBy(mainAgent).slice(0, ofMain), others.slice(0, ofOthers)].flatMap((some) =>
+      some.map((listing, nth) => ({ listing, state, nth })),
+    )
+  })
 }
 
 const housesOf = (now: Date) => [...new Set(contracted(now).map(({ listing }) => listing))]

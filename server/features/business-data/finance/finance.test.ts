@@ -44,6 +44,16 @@ test.each(['2026-05-20T10:00', '2026-06-01T00:30', '2026-12-31T22:00'])(
   },
 )
 
+test.each(['2026-05-20T10:00', '2026-06-01T00:30', '2026-12-31T22:00'])(
+  'on %s the stores of 成都 have made a profit this month, and have more to come',
+  async (now) => {
+    const { data } = await shareholder(new Date(now))
+    for (const id of [501, 502, 503])
+      for (const profit of ['getCompanyRevenueProfit', 'getCompanyRealProfit'] as const)
+        expect((await data<Chart>(profit, { companyId: id })).differenceList.at(-1), `${id} ${profit}`).toBeGreaterThan(0)
+  },
+)
+
 test('the records of a category add up to its amount', async () => {
   const { data, categories } = await shareholder()
   const amounts = await categories({ mouthDate: '2026-05' })
