@@ -17,7 +17,7 @@ test('the ticked rows go whole, and after a refusal the pop-up opens anew withou
   await phone.sees('请选择要提现的列表')
   await phone.tap('全选')
   await phone.tap('第3笔')
-  await phone.sees(/已选 2 条\n合计：\n￥0\.3\n/)
+  await phone.sees(/已选 2 条\n合计：\n￥0\.30\n/)
   expect(phone.shows('.withdrawal-bar [aria-checked=true]')).toBe(false)
 
   await phone.tap('确认')
@@ -25,7 +25,7 @@ test('the ticked rows go whole, and after a refusal the pop-up opens anew withou
   const sent = JSON.parse(String(phone.requests('cashWithdrawalNew')[0]!.data.amountRecordList))
   expect(sent).toEqual(rows.slice(0, 2).map((row) => ({ ...row, checked: true })))
   await phone.tap('确定')
-  await phone.sees(/第3笔\n全选\n合计：\n￥0\n/)
+  await phone.sees(/第3笔\n全选\n合计：\n￥0\.00\n/)
   expect([phone.requests('verifyKorvanePayPassword').length, phone.requests('getAmountRecordList').length]).toEqual([1, 2])
 })
 
