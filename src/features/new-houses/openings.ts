@@ -2,10 +2,12 @@ import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
 import { campaignRow } from '../../../server/features/new-houses/campaigns/campaigns'
 import { isStaffOf, miningDiscs, newHouses, reports, subscriptionsOf } from '../../../server/features/new-houses/new-houses'
 import { unitTypes } from '../../../server/features/new-houses/projects/projects'
+import { dealsOf } from '../../../server/features/new-houses/reports/reports.view'
 import type { Openings } from '../../../test/openings'
 
 const at = (status: number) => reports.find((one) => one.employeeId === mainAgent && one.status === status)!.id
 const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === status)!.id
+const withoutDeal = () => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === 60 && !dealsOf(one).length)?.id
 const ofProject = () => ({ newHouseId: 104, newHouseName: '锦宸府' })
 const campaign = (place: number) => campaignRow(miningDiscs.all()[place]!)
 
@@ -39,7 +41,7 @@ export default {
   '/pages/report/signing/signing': { params: () => ({ id: at(50) }) },
   '/pages/report/mattersNeedingAttention/mattersNeedingAttention': { params: ofProject },
   '/pages/report/dividedPerformance/dividedPerformance': { params: () => ({ id: at(50), isEdit: true, nextStatus: 50, delta: 1 }) },
-  '/pages/report/generateTransactionReport': { as: '1001', params: () => ({ reportId: answeredAt(60) }) },
+  '/pages/report/generateTransactionReport': { as: '1001', params: () => ({ reportId: withoutDeal() ?? answeredAt(60) }) },
 
   '/pages/onDisk/index': {},
   '/pages/onDisk/diskDetail': [

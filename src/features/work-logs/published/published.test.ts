@@ -27,6 +27,15 @@ test('dates are listed from the nearest on, and those that are ticked go without
   expect(phone.requests('delTodoLog').map(({ data }) => data)).toMatchObject([{ logIds: [last.id], status: 1, deleteHistory: null }])
 })
 
+test('the other tab begins at its top, however far down the first was read', async () => {
+  const phone = await openList()
+  const list = document.querySelector('.host:not(.under) .scroller')!
+  list.scrollTop = 500
+  await phone.tap('循环会议')
+  await phone.sees('每周二 15:00 ~ 16:00')
+  expect(list.scrollTop).toBe(0)
+})
+
 test('a series is paused, and "否" deletes it while putting the question aside does not', async () => {
   const phone = await openList()
   await phone.tap('循环会议')
