@@ -1,4 +1,5 @@
 import type { Filter } from '@/controls/filters/FilterBar.vue'
+import { pick } from '@/runtime/questions'
 import { bedRooms } from '../customer'
 
 /** What narrows the matches. A filter that was never confirmed has no key here, and so sends none. */
@@ -55,7 +56,7 @@ export const sizes: MatchChoice[] = [
   size('200㎡以上', 200, null),
 ]
 
-export const rates = Array.from({ length: 10 }, (_, index) => ({ text: `${100 - index * 10}%`, value: (10 - index) / 10 }))
+const rates = Array.from({ length: 10 }, (_, index) => ({ text: `${100 - index * 10}%`, value: (10 - index) / 10 }))
 
 const keysOf = ({ value }: MatchChoice) => Object.keys(value) as (keyof MatchFilter)[]
 
@@ -69,10 +70,15 @@ export const standing = (choices: MatchChoice[], filter: MatchFilter): MatchFilt
 
 const narrowedBy = (choices: MatchChoice[]) => (filter: MatchFilter) => chosenOf(choices, filter) !== choices[0]
 
+async function askRate({ matchPercentage }: MatchFilter) {
+  const [rate] = (await pick(rates, { title: '匹配度', value: [matchPercentage ?? 1] })) ?? []
+  return rate && { matchPercentage: Number(rate.value) }
+}
+
 export const filters: Filter<MatchFilter>[] = [
   { name: '区域', title: () => '区域', on: ({ areaId }) => Boolean(areaId) },
   { name: '价格', title: () => '价格', on: narrowedBy(prices) },
   { name: '房型', title: () => '房型', on: narrowedBy(layouts) },
   { name: '更多', title: () => '更多', on: narrowedBy(sizes) },
-  { name: '匹配度', title: () => '匹配度', sheet: '匹配度', on: ({ matchPercentage }) => Boolean(matchPercentage) },
+  { name: '匹配度', title: () => '匹配度', on: ({ matchPercentage }) => Boolean(matchPercentage), ask: askRate },
 ]
