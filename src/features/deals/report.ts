@@ -61,6 +61,11 @@ export interface TransactionReport extends Partial<Record<Texts, string | null> 
 
 export const dealTypes = { newHouse: 1, secondHand: 2, rental: 3, finance: 4, decoration: 5, reward: 6 } as const
 
+/** Of `status`, those that decide something. */
+export const dealStates = { underWay: 30, settled: 40, voided: 1000 } as const
+/** Of `detailStatus`, which tells how far a report that is under way has come. */
+export const dealStages = { confirming: 30, payoutReview: 40 } as const
+
 const kindLabels: Record<string, string> = { 1: '新房', 2: '二手', 3: '租赁', 4: '金融', 5: '装修', 6: '成交奖' }
 export const kindOf = ({ dealType }: Pick<TransactionReport, 'dealType'>): string => own(kindLabels, String(dealType)) ?? ''
 

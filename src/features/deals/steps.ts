@@ -1,4 +1,4 @@
-import { confirmedAtStep, isOfKind, type TransactionReport } from './report'
+import { confirmedAtStep, dealStages, dealStates, isOfKind, type TransactionReport } from './report'
 
 /** The steps of a report, by its pair of `status` and `detailStatus`. */
 export type Step = readonly [status: number, detailStatus: number, label: string]
@@ -54,7 +54,7 @@ const standsAt =
 /** The first step where none is the report's. */
 export const currentStep = (steps: Step[], report: TransactionReport): number => Math.max(0, steps.findLastIndex(standsAt(report)))
 
-export const isVoided = ({ status }: TransactionReport): boolean => status === 1000
+export const isVoided = ({ status }: TransactionReport): boolean => status === dealStates.voided
 
 const onNewHouseCards: Record<string, string> = { 收款审批: '收款审批中', 付款审批: '付款审批中', 财务打款: '待打款' }
 
@@ -63,7 +63,7 @@ export function cardLabel(report: TransactionReport): string {
   const labelIn = (steps: Step[], at = report) => steps.find(standsAt(at))?.[2] ?? ''
   if (confirmedAtStep(report)) return labelIn(isOfKind(report, 'rental') ? longRental(false) : secondHand(false))
   if (report.auditStatus === 5) return '业绩变更中'
-  const label = labelIn(newHouse, Number(report.status) < 30 ? { ...report, detailStatus: 0 } : report)
+  const label = labelIn(newHouse, Number(report.status) < dealStates.underWay ? { ...report, detailStatus: 0 } : report)
   return onNewHouseCards[label] ?? label
 }
 
@@ -71,7 +71,8 @@ export function cardLabel(report: TransactionReport): string {
 export function cardBadge(report: TransactionReport): '已确认' | '待我确认' | '' {
   const [status, detailStatus] = [Number(report.status), Number(report.detailStatus)]
   const badge = (confirmed: boolean, awaited: boolean) => (confirmed ? '已确认' : awaited ? '待我确认' : '')
-  if (!confirmedAtStep(report)) return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= 30)
-  if (status !== 30 || detailStatus < 30) return ''
-  return badge(report.confirmFlag === 1, report.confirmFlag === 0 && detailStatus === 30)
+  if (!confirmedAtStep(report))
+    return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= dealStates.underWay)
+  if (status !== dealStates.underWay || detailStatus < dealStages.confirming) return ''
+  return badge(report.confirmFlag === 1, report.confirmFlag === 0 && detailStatus === dealStages.confirming)
 }

@@ -45,6 +45,13 @@ export function pick(
   return ask<PickerOption[]>(PickerSheet, { columns, ...options })
 }
 
+/** One of some words, from a wheel that stands on `value`. */
+export async function pickWord(words: string[], { title, value }: { title?: string; value: string }): Promise<string | undefined> {
+  const column = words.map((text) => ({ text, value: text }))
+  const [chosen] = (await pick(column, { title, value: [value] })) ?? []
+  return chosen && String(chosen.value)
+}
+
 /**
  * Shows pictures over everything, beginning with the one at `startPosition`. They can be swiped and made larger; a long
  * press offers the actions: `{ 保存图片: saveToAlbum }`.

@@ -27,6 +27,9 @@ export const percentOf = (amount: Value, percent: Value): number => product(amou
 /** To the fen unless told otherwise; a half goes away from 0. */
 export const rounded = (value: Value, decimals = 2): number => plain(exact(value).round(decimals, Big.roundHalfUp))
 
+/** "1200.50": rounded to the fen, with both decimals. */
+export const twoDecimals = (value: Value): string => rounded(value).toFixed(2)
+
 /** What an amount field keeps of typed text: "-3.456" gives "3.45". */
 export function typedAmount(text: string, { digits = 12, decimals = 2 } = {}): string {
   const [, whole = '', fraction = ''] = /^(\d*)(\.\d*)?/.exec(text.replace('-', ''))!

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs'
 import { dayOf, type Occurrence } from '@/features/work-logs'
+import { dateText } from '@/runtime/text/values'
 
 /** What a meeting card offers at its end. */
 type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLeave' | 'askLeave'
@@ -26,7 +26,7 @@ const canSign = (meeting: Occurrence, now: Date) =>
 
 function isUnderWay({ actualTime, employeeTodoLog: log }: Occurrence, now: Date): boolean {
   if (log.logTimeType === 1) return within(now, log.logTimeSingleStart, log.logTimeSingleEnd)
-  const today = dayjs(now).format('YYYY-MM-DD')
+  const today = dateText(now)
   const isItsDay =
     dayOf(actualTime) === today &&
     ((log.logTimeType === 2 && (log.logTimeWeek ?? -1) % 7 === now.getDay()) ||

@@ -1,5 +1,5 @@
 import { routes } from '@/runtime/navigation/routes'
-import { confirmedAtStep, hasChannel, isOfKind, type TransactionReport } from '../report'
+import { confirmedAtStep, dealStages, dealStates, hasChannel, isOfKind, type TransactionReport } from '../report'
 
 /** What the three addresses of the detail differ in. */
 export interface Face {
@@ -15,14 +15,16 @@ export const faceOf = (address: string): Face => ({
 })
 
 export const awaitsChannelInvoice = (report: TransactionReport, { bySides }: Face): boolean =>
-  !bySides && report.status === 30 && report.detailStatus === 40 && hasChannel(report)
+  !bySides && report.status === dealStates.underWay && report.detailStatus === dealStages.payoutReview && hasChannel(report)
 
 /** The rest of the bottom bar. `received` is missing while it isn't known. */
 export function actionsOf(report: TransactionReport, { bySides }: Face, received: number | undefined) {
   const examined = bySides ? confirmedAtStep(report) : isOfKind(report, 'secondHand', 'rental')
   return {
     phone: examined ? report.commissionExaminePhone : report.transactionPhoneNumber,
-    confirmable: examined ? report.status === 30 && report.detailStatus === 30 : Number(report.status) >= 30,
+    confirmable: examined
+      ? report.status === dealStates.underWay && report.detailStatus === dealStages.confirming
+      : Number(report.status) >= dealStates.underWay,
     ratiosChangeable: !examined && !bySides && received !== undefined && received < 5,
   }
 }

@@ -1,5 +1,5 @@
 import { own } from '@/runtime/own'
-import { product, rounded, sum } from '@/runtime/text/money'
+import { product, sum, twoDecimals } from '@/runtime/text/money'
 import { isGiven, type Value } from '@/runtime/text/values'
 
 export const amountKinds = [
@@ -77,8 +77,7 @@ export function descriptionLine({ deptName, name, phoneNumber, distributionDescr
 }
 
 /** "33.33" of 0.3333. */
-export const percentText = (fraction: Value): string => (isGiven(fraction) ? rounded(product(fraction, 100)).toFixed(2) : '')
+export const percentText = (fraction: Value): string => (isGiven(fraction) ? twoDecimals(product(fraction, 100)) : '')
 
 /** The sum of one kind of amount, with two decimals. */
-export const totalText = (rows: CommissionDistribution[], kind: AmountKind): string =>
-  rounded(sum(...rows.map((row) => row[kind]))).toFixed(2)
+export const totalText = (rows: CommissionDistribution[], kind: AmountKind): string => twoDecimals(sum(...rows.map((row) => row[kind])))

@@ -1,4 +1,4 @@
-import { difference, product, rounded } from '@/runtime/text/money'
+import { difference, product, twoDecimals } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
 
 /** What the listing is offered for, and what it is expected to go for, in 万元. */
@@ -15,7 +15,6 @@ export interface Derived {
   negotiatedRatio: string
 }
 
-const twoDecimals = (value: number) => rounded(value).toFixed(2)
 export const isTotal = (total: Value): boolean => Number(total) > 0
 
 /** What depends on a total that is no amount at the moment stays as it was. */

@@ -4,6 +4,7 @@ import { own } from '@/runtime/own'
 import { valueIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 import { managerOf, type WorkRuleTexts } from '../project/project'
+import { reportStates } from '../report-states'
 
 type Managers = { id: number; type: number | null }[] | null
 
@@ -124,6 +125,6 @@ export const entriesOf = ({ projects, customers, visitTime, agentRemark, propert
       agentArea,
       customerPhoneAll: phone,
       spoterInitialId: officerOf(project),
-      status: 10,
+      status: reportStates.filed,
     })),
   )

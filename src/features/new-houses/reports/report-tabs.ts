@@ -1,3 +1,5 @@
+import { reportStates } from '../report-states'
+
 export interface ReportTab {
   title: string
   status: number
@@ -9,13 +11,13 @@ export interface ReportTab {
 }
 
 export const reportTabs: ReportTab[] = [
-  { title: '待响应', status: 10, footer: '等待报备专员响应...' },
-  { title: '待确认', status: 20, footer: '驻场收到，确认中...（预计30分钟）' },
-  { title: '报备成功', status: 30, footer: '报备成功，请及时带看' },
-  { title: '报备无效', status: 35, tag: ['无效', 'red'] },
-  { title: '已到访', status: 40, tag: ['已到访', 'gold'] },
-  { title: '未到访', status: 45, tag: ['未到访', 'red'] },
-  { title: '已认购', status: 50, tag: ['已认购', 'blue'] },
-  { title: '无意向', status: 56, tag: ['无意向', 'red'], closed: true },
-  { title: '已签约', status: 60, tag: ['已签约', 'green'], closed: true },
+  { title: '待响应', status: reportStates.filed, footer: '等待报备专员响应...' },
+  { title: '待确认', status: reportStates.received, footer: '驻场收到，确认中...（预计30分钟）' },
+  { title: '报备成功', status: reportStates.valid, footer: '报备成功，请及时带看' },
+  { title: '报备无效', status: reportStates.invalid, tag: ['无效', 'red'] },
+  { title: '已到访', status: reportStates.visited, tag: ['已到访', 'gold'] },
+  { title: '未到访', status: reportStates.notVisited, tag: ['未到访', 'red'] },
+  { title: '已认购', status: reportStates.subscribed, tag: ['已认购', 'blue'] },
+  { title: '无意向', status: reportStates.notInterested, tag: ['无意向', 'red'], closed: true },
+  { title: '已签约', status: reportStates.signed, tag: ['已签约', 'green'], closed: true },
 ]

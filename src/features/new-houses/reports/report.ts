@@ -1,6 +1,7 @@
 import { api, Refusal, type StoredFile } from '@/api'
 import type { Value } from '@/runtime/text/values'
 import type { WorkRuleTexts } from '../project/project'
+import { reportStates } from '../report-states'
 
 /** A customer's report to a project, as the list answers it. */
 export interface ReportRow extends Record<
@@ -84,8 +85,8 @@ export async function loadReport(id: Value): Promise<NewHouseReport> {
   return data
 }
 
-export const isSigned = ({ status }: Pick<ReportRow, 'status'>): boolean => Number(status) >= 60
-export const hasBought = (report: Pick<ReportRow, 'status'>): boolean => report.status === 50 || isSigned(report)
+export const isSigned = ({ status }: Pick<ReportRow, 'status'>): boolean => Number(status) >= reportStates.signed
+export const hasBought = (report: Pick<ReportRow, 'status'>): boolean => report.status === reportStates.subscribed || isSigned(report)
 
 /** What somebody is to a report. */
 export interface Viewer {

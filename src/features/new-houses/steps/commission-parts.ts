@@ -1,5 +1,5 @@
 import type { Share } from '@/controls/money/shares'
-import { difference, percentOf, rounded } from '@/runtime/text/money'
+import { difference, percentOf, rounded, twoDecimals } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
 
 type Person = 'city' | 'recruitment' | 'store' | 'master' | 'employee'
@@ -30,8 +30,8 @@ export function partsOf(terms: CommissionTerms): { title: string; parts: Commiss
   const rest = rounded(difference(total, fee))
   const claim = (who: Person, role: string, percent: number) =>
     terms[`${who}Uuid`] ? { name: `${terms[`${who}Name`] || '暂无'}（${role}）`, percent } : { name: `暂无（${role}）`, percent: 0 }
-  const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: rounded(percentOf(fee, part.percent * 10)).toFixed(2) })
-  const ofRest = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: rounded(percentOf(rest, part.percent)).toFixed(2) })
+  const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(fee, part.percent * 10)) })
+  const ofRest = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(rest, part.percent)) })
   const [city, team] = [claim('city', '城市合伙人', 1), claim('recruitment', '团队招募人', 2)]
   return [
     { title: '总佣金', parts: [{ name: '', percent: 100, amount: String(total) }] },

@@ -1,6 +1,7 @@
 import { emptyPlace, type Place } from '@/controls/pickers/places/place'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { isWholeNumber } from '../entry/report-entry'
+import { reportStates } from '../report-states'
 import type { NewHouseReport } from '../reports/report'
 import { sharesIn, type PartnerShare, type ReportSubscription, type SubscriptionPartner } from '../reports/subscription'
 
@@ -54,7 +55,7 @@ export function filledIn(
   edited: ReportSubscription | undefined,
   given: Record<string, string | undefined>,
 ): Partial<SubscriptionForm> {
-  const stored = sharesIn(edited ? edited.partner : report.status === 50 ? report.partner : null)
+  const stored = sharesIn(edited ? edited.partner : report.status === reportStates.subscribed ? report.partner : null)
   const agent = edited?.employeeName
     ? { id: edited.employeeId, name: edited.employeeName, deptName: edited.deptName }
     : { id: report.employeeId, name: report.agentName, deptName: report.store }
@@ -101,5 +102,5 @@ export const recordsOf = ({ houses, customers, customerSource, partners }: Subsc
     customerPhone: customers.map(({ phone }) => phone).join(','),
     customerSource,
     partner: JSON.stringify(partners.map(entryOf)),
-    ...(!editing && { status: 50 }),
+    ...(!editing && { status: reportStates.subscribed }),
   }))
