@@ -214,3 +214,20 @@ test('the legal half shows although it comes first', async () => {
   release()
   await phone.sees(/已开通自动签[^]*加盟商合同[^]*dongda@example.com[^]*支付宝账户/)
 })
+
+test('the notice of expiry leads on to stepping down, and closes when the invoices cannot be asked for', async () => {
+  const phone = await startPhone({ as: '1004' })
+  phone.answerWith('getSettledNotInvoiced', [])
+  phone.answerWith('getUnsettledNotInvoiced', [])
+  const notice = '/pages/data/terminationAndRenewal'
+  phone.open(notice)
+  await phone.tap('解约')
+  await phone.sees('去申请')
+
+  phone.back()
+  phone.refuse('getSettledNotInvoiced', '财务系统繁忙')
+  await phone.tap('解约')
+  await phone.sees('财务系统繁忙')
+  expect(phone.screen).toBe(notice)
+  await phone.until(() => phone.screen !== notice, 'it has closed')
+})
