@@ -4,7 +4,7 @@ import { browserApp } from './app'
 import { collectPayment, signOutside } from './contracts'
 import { enterCustomer } from './customers'
 import { addHouseSide, applyForSigning, completeContract, readContract, respond } from './sale/contract'
-import { readYear, seesDealCounted, seesSold } from './sale/counted'
+import { readDashboards, seesDealCounted, seesInBooks, seesSold } from './sale/counted'
 import { confirmShare, fileReport, openReport, readPayout, readSplit, seesCommissionReceived } from './sale/deal-report'
 import { addBuilding, addCertificate, addRoom, addUnit, enterListing, verifyListing } from './sale/house'
 import { commission, customer, house } from './sale/terms'
@@ -41,7 +41,7 @@ test('a sale goes from the first room to the wallet', async () => {
   await collectPayment(agent, outsider, propertyNo, { amount: commission.ofSeller, kind: '业主佣金', payer: seller })
 
   const storeOwner = await app.person('1004')
-  const yearBefore = await readYear(storeOwner)
+  const before = await readDashboards(storeOwner)
   await fileReport(agent, propertyNo)
   await openReport(agent, buyer)
   await readSplit(agent)
@@ -70,5 +70,6 @@ test('a sale goes from the first room to the wallet', async () => {
   await withdraw(agent, payments)
 
   await seesSold(agent, propertyNo)
-  await seesDealCounted(storeOwner, yearBefore)
+  await seesDealCounted(storeOwner, before)
+  await seesInBooks(await app.person('1000'))
 }, 600_000)

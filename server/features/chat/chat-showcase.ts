@@ -3,8 +3,9 @@ import { written, type Notice } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { centre } from '../../common/places/city-plan'
+import { distributionsOf, transactionReports, voided } from '../../common/records/deals'
 import { listings, type HouseListing } from '../../common/records/listings'
-import { picture } from '../../core'
+import { newest, picture } from '../../core'
 import { here } from '../../core/pictures'
 import { placeOf } from '../listing/listing.view'
 import { buildTypes, newHouses, reports } from '../new-houses/new-houses'
@@ -108,16 +109,29 @@ export function groupCards(writer: string): Content[] {
   ]
 }
 
+/** The last sale that somebody has a share in. */
+function saleCards(employeeId: number): Content[] {
+  const shared = transactionReports.where(
+    ({ id, dealType, status }) => dealType === 2 && status !== voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
+  )
+  return shared
+    .sort(newest('signingTime'))
+    .slice(0, 1)
+    .map(({ id, costStatus, transactionNo, estateName, employeeName }) =>
+      card('transactionReportTwo', '成交报告已提交', {
+        title: '成交报告已提交',
+        message: { 报告编号: transactionNo, 成交楼盘: estateName, 成交经纪人: employeeName },
+        router: `secondReportDetail?id=${id}&costStatus=${costStatus || ''}`,
+      }),
+    )
+}
+
 /** From the official account. */
-export const officialMessages = (): Content[] => [
+export const officialMessages = (employeeId: number): Content[] => [
   text('type=welcome,欢迎使用经纪人工作台，祝您每天都有好客户'),
   text('type=activity,router=onDisk,本周踩盘活动已开始，到场签到即可获得工分，名额有限'),
-  card('transactionReportTwo', '成交报告进度', {
-    title: '成交报告进度',
-    message: { 报告编号: 'CJ20418', 当前步骤: '财务审核', 处理人: '成都总部财务' },
-    router: 'transactionList?type=2',
-  }),
-  notice({ title: '审批提醒', text: '您的休假申请已通过，祝您假期愉快。', open: 'submitAccountList' }),
+  ...saleCards(employeeId),
+  notice({ title: '审批提醒', text: '您的休假申请已通过，祝您假期愉快。', open: 'submitAccountList?type=myLunch' }),
 ]
 
 /** A deal, as the official account tells a group about it. */

@@ -1,4 +1,5 @@
-import { refuse, table, type Call, type Row } from '../../core'
+import { refuse, table, timeText, toDate, type Call, type Row } from '../../core'
+import { limits } from '../../limits'
 
 /** Who must attend, as the publisher named them. */
 export interface Rule {
@@ -116,6 +117,8 @@ export const logOf = ({ logId }: Occurrence): WorkLog => workLogs.get(logId)!
 
 export const endOf = (log: WorkLog, { actualTime }: Pick<Occurrence, 'actualTime'>) =>
   log.logTimeType === 1 ? (log.logTimeSingleEnd ?? actualTime) : `${actualTime.slice(0, 10)} ${log.logTimeNoSingleEnd ?? '23:59'}:00`
+
+export const signFromOf = ({ actualTime }: Occurrence) => timeText(new Date(toDate(actualTime).getTime() - limits.signMinutes * 60_000))
 
 export function isPausedAway({ seriesId, actualTime }: Occurrence): boolean {
   const pausedAt = workLogs.get(seriesId)?.pausedAt

@@ -1,9 +1,8 @@
 import { deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf } from '../../common/people/people'
-import { timeText, toDate, type Call } from '../../core'
-import { limits } from '../../limits'
+import type { Call } from '../../core'
 import { postsOf } from './posts'
-import { answerOf, endOf, logOf, type Occurrence, type Rule } from './work-logs'
+import { answerOf, endOf, logOf, signFromOf, type Occurrence, type Rule } from './work-logs'
 
 /** Times of work logs travel with a "T". */
 export const withT = (text: string | undefined) => text?.replace(' ', 'T')
@@ -13,7 +12,7 @@ export function view(occurrence: Occurrence, call: Call) {
   const { heads, members, invitation, activityUrl, deductions, pausedAt, rules: _, deptIds: __, retired: ___, ...shown } = log
   const mine = answerOf(occurrence, call.me.id)
   const ended = log.logType === 3 ? occurrence.endState === 0 : endOf(log, occurrence) < call.moment
-  const signFrom = timeText(new Date(toDate(occurrence.actualTime).getTime() - limits.signMinutes * 60_000))
+  const signFrom = signFromOf(occurrence)
   return {
     id: occurrence.id,
     actualTime: withT(occurrence.actualTime),

@@ -105,6 +105,20 @@ test("a colleague's notice neither covers the screen nor leads anywhere but to h
   expect(phone.screen).toBe('/pages/house/newDetail')
 })
 
+test('the notices that an agent begins with lead to the report and the applications that they tell of', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('chatDetails', { conversationID: 'C2Cadministrator' })
+  await phone.sees('报告编号')
+  const [, number] = /报告编号:(\w+)/.exec(phone.text)!
+  await phone.tap('成交报告已提交')
+  await phone.misses('系统通知')
+  await phone.sees(number!)
+
+  phone.back()
+  await phone.tap('审批提醒')
+  await phone.sees('李思琪发起的休假')
+})
+
 test('stickers stay selected while their panel is closed', async () => {
   const phone = await startPhone({ as: '1005', empty: true })
   phone.open('chatDetails', { conversationID: `C2C${other}` })

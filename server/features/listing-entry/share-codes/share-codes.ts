@@ -1,5 +1,4 @@
-import { html } from 'hono/html'
-import { drawQrCode } from '../../../../src/controls/media/qr-code'
+import { outsideCodes } from '../../../common/outside/codes'
 import { answer, outside, refuse } from '../../../core'
 import { outsideListings, sharedAt, shareLinkOf, type OutsideListing } from './outside-listings'
 import bedroom from './photos/bedroom.jpg?inline'
@@ -31,20 +30,9 @@ answer({
   },
 })
 
-function shareCode(shared: OutsideListing) {
-  const { side, path } = drawQrCode(shareLinkOf(shared), false)
-  return html`<figure>
-    <svg viewBox="0 0 ${side} ${side}" shape-rendering="crispEdges" role="img" aria-label="${shareLinkOf(shared)}">
-      <rect width="${side}" height="${side}" fill="#fff" />
-      <path d="${path}" />
-    </svg>
-    <figcaption><b>${shared.facts.estateName}</b><br />${shared.caption}</figcaption>
-  </figure>`
-}
+const shareCode = (shared: OutsideListing) => ({ text: shareLinkOf(shared), title: shared.facts.estateName, caption: shared.caption })
 
 outside({
   title: '外网房源分享码',
-  show: () =>
-    html`<p class="soft">在“录入房源”里选“扫码录入”，用相机扫描，或截图后从相册选择。</p>
-      <div class="strip">${outsideListings.all().map(shareCode)}</div>`,
+  show: () => outsideCodes('在“录入房源”里选“扫码录入”', outsideListings.all().map(shareCode)),
 })

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { store } from '@/store/fields'
-import { startPhone } from '../../../../test/phone'
+import { startPhone, type Phone } from '../../../../test/phone'
 import { promotionLink } from './codes'
 import { scaning } from './scaning'
 
@@ -11,6 +11,24 @@ const scan = (code: string | object) => {
   text = typeof code === 'string' ? code : JSON.stringify(code)
   void scaning()
 }
+
+/** The text of the first code in a section of /practice. */
+async function shownOutside(phone: Phone, title: string): Promise<string> {
+  const page = new DOMParser().parseFromString(await (await phone.server.request('/practice')).text(), 'text/html')
+  const section = [...page.querySelectorAll('section')].find((one) => one.querySelector('h2')?.textContent === title)!
+  return section.querySelector('svg')!.getAttribute('aria-label')!
+}
+
+test('the codes at /practice sign in to the meeting that is about to begin, and to a signing', async () => {
+  const phone = await startPhone({ as: '1005', now: new Date('2026-05-20T09:20') })
+  scan(await shownOutside(phone, '会议签到码'))
+  await phone.sees('新房推介会')
+  await phone.sees('打卡数：1')
+  expect(phone.screen).toBe('/pages/logsManagement/logsDetail')
+
+  scan(await shownOutside(phone, '陪签码'))
+  await phone.sees('陪签成功')
+})
 
 test('a meeting code signs in, and opens the meeting that the server names', async () => {
   const phone = await startPhone({ as: '1005' })
