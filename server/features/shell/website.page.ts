@@ -74,5 +74,5 @@ export default function website(app: Hono): void {
   app.get('/api/vr-app', vrApp)
   app.get('/api/mini-program', card)
   for (const path of ['/api/', '/api/vr', '/api/policy/vrHouse', '/api/policy/vrHouse/']) app.get(path, viewing)
-  for (const path of ['/api/store', '/api/policy/korvaneDownload', '/api/policy/agentDowload']) app.get(path, download)
+  for (const path of ['/api/store', '/api/policy/korvaneDownload', '/api/policy/agentDowload/']) app.get(path, download)
 }

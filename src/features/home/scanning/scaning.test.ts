@@ -70,3 +70,8 @@ test('a promotion code binds once', async () => {
   scan(promotionLink('agent', promoter))
   await phone.sees('绑定推广关系失败，请稍后重试！')
 })
+
+test.each(['user', 'agent'] as const)('outside the app, the promotion code for a new %s leads to its download', async (page) => {
+  const phone = await startPhone()
+  expect(await (await phone.server.request(promotionLink(page, 2006))).text()).toContain('下载应用')
+})
