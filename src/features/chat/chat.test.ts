@@ -1,8 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Content, ImMessage } from '@/runtime/chat'
+import { mainAgent } from '../../../server/common/seeding/accounts'
 import { colleague, other } from '../../../test/chat'
 import { startPhone, type Phone } from '../../../test/phone'
-import { showInvitation } from './connection/invitation'
 import { houseCard, kvImSendCustomerMsg } from './index'
 
 const texts = (messages: ImMessage[]) => messages.map((one) => (one.type === 'TIMTextElem' ? one.payload.text : one.type))
@@ -249,8 +249,8 @@ test('a message in a group calls several members at once', async () => {
 
 test('an accepted VR invitation shows its page', async () => {
   const phone = await startPhone({ as: '1005' })
-  const invitation = { avatar: '', nick: '王先生', houseId: '50001', userId: '9', cardId: '8', roomId: '31' }
-  void showInvitation(invitation, new AbortController().signal)
+  await phone.idle()
+  await phone.server.request('/practice/inviteToVr', { method: 'POST', body: new URLSearchParams({ id: String(mainAgent) }) })
   await phone.tap('接听')
   await phone.until(() => phone.shows('iframe[src*="/api/vr?hid=50001"][allow*=microphone]'), 'the rooms are shown')
   expect((await phone.server.request(document.querySelector('iframe')!.src)).status).toBe(200)

@@ -60,6 +60,9 @@ export const readDashboards = async (head: Person) => ({
   target: await readTarget(head),
 })
 
+/** The store's owner has also recruited the agent. */
+const ownShareOf = ({ rows }: typeof split.houseSide) => fen(rows.店东) + fen(rows.个人招募人)
+
 export async function seesDealCounted(head: Person, before: Awaited<ReturnType<typeof readDashboards>>): Promise<void> {
   const { year, sales } = before
   const earned = fen(commission.whole)
@@ -67,15 +70,16 @@ export async function seesDealCounted(head: Person, before: Awaited<ReturnType<t
   expect(exact).toEqual({
     year: { all: year.all + earned, fromSales: year.fromSales + earned, byAgent: year.byAgent + earned, sales: year.sales + 1 },
     sales: { store: sales.store + 1, team: sales.team + 1, city: sales.city + 1 },
-    ownShares: before.ownShares + fen(split.houseSide.rows.店东) + fen(split.customerSide.rows.店东),
+    ownShares: before.ownShares + ownShareOf(split.houseSide) + ownShareOf(split.customerSide),
   })
   // Both figures are rounded to a hundred yuan.
   expect(Math.abs((target - before.target) * 10_000 - Number(commission.whole))).toBeLessThan(100)
 }
 
-/** The company's books keep the tax apart from the commission. */
+/** The company's books keep the tax, and with it the fee for paying, apart from the commission. */
 export async function seesInBooks(shareholder: Person): Promise<void> {
   await shareholder.openMenu('个人中心', '股东数据')
   for (const text of ['成都锦江安居房产经纪有限公司', '实收利润', '二手实收佣金']) await shareholder.tap(text)
-  await shareholder.sees(`金额 ${yuan(fen(commission.whole) - fen(split.costs.rows.税费))}元 成交楼盘 ${house.estate}`)
+  const { 税费, 支付宝手续费 } = split.costs.rows
+  await shareholder.sees(`金额 ${yuan(fen(commission.whole) - fen(税费) - fen(支付宝手续费))}元 成交楼盘 ${house.estate}`)
 }
