@@ -30,7 +30,11 @@ answer({
   },
 })
 
-const shareCode = (shared: OutsideListing) => ({ text: shareLinkOf(shared), title: shared.facts.estateName, caption: shared.caption })
+const shareCode = (shared: OutsideListing) => ({
+  text: shareLinkOf(shared),
+  title: String(shared.facts.estateName),
+  caption: shared.caption,
+})
 
 outside({
   title: '外网房源分享码',
