@@ -1,4 +1,4 @@
-import { dateText, type Value } from '@/runtime/text/values'
+import { dateText, fixedText, type Value } from '@/runtime/text/values'
 
 /** "2026/05/06-05/20": the last day has its year only when that is another one. */
 export const periodText = ([first, last]: [string, string]): string =>
@@ -20,6 +20,6 @@ export function outcomeOf({ plerInvitedState, plerAmount }: Pick<Invitation, 'pl
   return {
     name: state === 2 ? '老用户' : '新用户',
     tag: state === 2 ? '老用户' : state > 2 ? '城市不符合' : '',
-    reward: state === 1 ? `￥${plerAmount ?? 0}` : '',
+    reward: state === 1 ? `￥${fixedText(plerAmount ?? 0, 2)}` : '',
   }
 }

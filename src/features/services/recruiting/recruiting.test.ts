@@ -35,7 +35,7 @@ test.each([
 
 test.each([
   [0, '新用户', '', ''],
-  [1, '新用户', '', '￥8.8'],
+  [1, '新用户', '', '￥8.80'],
   [2, '老用户', '老用户', ''],
   [4, '新用户', '城市不符合', ''],
 ])('an invitation in state %d', (plerInvitedState, name, tag, reward) =>
