@@ -5,7 +5,7 @@ import { agentOf } from '../../common/people/people.view'
 import { centre } from '../../common/places/city-plan'
 import { distributionsOf, transactionReports, voided } from '../../common/records/deals'
 import { listings, type HouseListing } from '../../common/records/listings'
-import { newest, picture } from '../../core'
+import { addDays, dayText, newest, picture } from '../../core'
 import { here } from '../../core/pictures'
 import { placeOf } from '../listing/listing.view'
 import { buildTypes, newHouses, reports } from '../new-houses/new-houses'
@@ -109,12 +109,13 @@ export function groupCards(writer: string): Content[] {
   ]
 }
 
-/** The last sale that somebody has a share in. */
-function saleCards(employeeId: number): Content[] {
+/** The last sale that somebody had a share in before the day `before`. */
+function saleCards(employeeId: number, before: string): Content[] {
   const shared = transactionReports.where(
     ({ id, dealType, status }) => dealType === 2 && status !== voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
   )
   return shared
+    .filter(({ signingTime }) => signingTime < before)
     .sort(newest('signingTime'))
     .slice(0, 1)
     .map(({ id, costStatus, transactionNo, estateName, employeeName }) =>
@@ -127,10 +128,10 @@ function saleCards(employeeId: number): Content[] {
 }
 
 /** From the official account. */
-export const officialMessages = (employeeId: number): Content[] => [
+export const officialMessages = (employeeId: number, now: Date): Content[] => [
   text('type=welcome,欢迎使用经纪人工作台，祝您每天都有好客户'),
   text('type=activity,router=onDisk,本周踩盘活动已开始，到场签到即可获得工分，名额有限'),
-  ...saleCards(employeeId),
+  ...saleCards(employeeId, dayText(addDays(now, -2))),
   notice({ title: '审批提醒', text: '您的休假申请已通过，祝您假期愉快。', open: 'submitAccountList?type=myLunch' }),
 ]
 

@@ -79,7 +79,7 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
         send(from.imId, to.imId, minutesAgo, [{ type: 'TIMTextElem', payload: { text } }])
       }
     })
-    send('administrator', one.imId, 25, officialMessages(one.id), day)
+    send('administrator', one.imId, 25, officialMessages(one.id, now), day)
     send('attendance', one.imId, 2 * day, [{ type: 'TIMTextElem', payload: { text: '您昨日的考勤已统计：上班正常，下班正常。' } }])
     send('report', one.imId, day, reportMessages(), 50)
     send('work_notice', one.imId, 3 * day, workMessages(), 50)
