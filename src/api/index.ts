@@ -12,20 +12,24 @@ export { generalUpload, recognise, upload, uploadForReply, type Recognised, type
 type Operation = <T = unknown>(data?: Data) => Promise<Reply<T>>
 type Operations<Name extends string> = { readonly [name in Name]: Operation }
 
+/** Kept once they are there: importing them again would hold each request back until the browser is done with the tap. */
+let catalogue: typeof import('./send-catalogue') | undefined
+let functionLists: typeof import('./functions') | undefined
+
 /**
  * The catalogue: `(await api.getCustomerDetail<Customer>({ customerId })).data`. The user's city goes with every
  * request, in place of a `cityId` of the caller, unless the data carry `needCityId: true`.
  */
 export const api = offer<CatalogueName>(async (name, data) => {
-  const { sendCatalogue } = await import('./send-catalogue').catch(offline)
-  return sendCatalogue(name, data)
+  catalogue = await (catalogue ?? import('./send-catalogue').catch(offline))
+  return catalogue.sendCatalogue(name, data)
 })
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */
 export const request = offer<FunctionName>(async (name, data) => {
-  const { functions } = await import('./functions').catch(offline)
+  functionLists = await (functionLists ?? import('./functions').catch(offline))
   const headers = { ...loginHeaders(), timeStamp: started, ...(identity.phoneNumber && { phonenumber: identity.phoneNumber }) }
-  return send(functions[name], data, headers)
+  return send(functionLists.functions[name], data, headers)
 })
 
 const started = timeStamp()
