@@ -50,7 +50,7 @@ test('the head office chooses the city first, and going back forgets the ticks',
   const phone = await openForm('1100', '会议', [8])
   await phone.tap('参会名单')
   await phone.sees('西昌')
-  expect(phone.shows('.yes:disabled')).toBe(true)
+  expect(phone.shows('.confirm:disabled')).toBe(true)
   await taps(phone, '成都', '下一步', '部门', '锦江店', '返回', '西昌', '下一步', '部门', '邛海店', '确定')
   expect(chips()).toEqual(['邛海店'])
 })
