@@ -7,6 +7,7 @@ import { watchPictures } from './runtime/media/pictures'
 import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
 import { loadDirectory, provideDirectory } from './runtime/navigation/directory'
 import { open, topScreen } from './runtime/navigation/stack'
+import { dropLostCaret } from './runtime/phone/caret'
 import { nameDevice } from './runtime/phone/device'
 import { watchFront } from './runtime/phone/front'
 import { report } from './runtime/report'
@@ -29,6 +30,7 @@ const starts = import.meta.glob<{ default: () => void }>('./features/*/start.ts'
 for (const { default: start } of Object.values(starts)) start()
 
 window.addEventListener('online', () => changed('failed'))
+window.addEventListener('pointerdown', dropLostCaret)
 watchPictures()
 
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
