@@ -2,7 +2,8 @@
  * Prints the budgets of the app with what was measured: on the production build, with the processor slowed four times
  * and 1.6 Mbit/s with 150 ms delay. It is a report, not a test.
  */
-import { firstContent, keystroke, listingDetail, login, longList, memory } from './bench/measures.mjs'
+import { fling, listings, plainRows } from './bench/long-list.mjs'
+import { firstContent, keystroke, listingDetail, login, memory } from './bench/measures.mjs'
 import { median, slowPhone } from './bench/slow-phone.mjs'
 import { launch } from './browser.mjs'
 import { buildAll } from './prepare.mjs'
@@ -29,9 +30,13 @@ try {
 
   const agent = await slowPhone(browser, { address, account: '1005' })
   add("a pushed screen's first content, code already loaded", await firstContent(agent, { hash: '#/gallery' }, '.van-cell'), 100, 'ms')
-  const { frame, elements } = await longList(agent)
-  add('longest frame while scrolling 2,000 loaded rows', frame, 50, 'ms')
-  add('elements in the page while scrolling them', elements, 1500, '')
+  for (const [what, openList] of Object.entries({ 'loaded rows': plainRows, 'listings of 二手房': listings })) {
+    const flings = []
+    while (flings.length < 3) flings.push(await fling(agent, openList))
+    const frames = flings.map(({ frame }) => Math.round(frame))
+    add(`longest frame while scrolling 2,000 ${what} (${frames.join(', ')})`, median(frames), 50, 'ms')
+    add('elements in the page while scrolling them', Math.max(...flings.map(({ elements }) => elements)), 1500, '')
+  }
   add('first content of the listing detail, code already loaded', await listingDetail(agent), 200, 'ms')
   add('memory kept after opening and closing 100 screens', (await memory(agent)) * 100, 10, '%')
   await agent.page.close()

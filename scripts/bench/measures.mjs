@@ -1,9 +1,7 @@
 import { watchRequests } from '../browser.mjs'
-import { median, paintedAfter } from './slow-phone.mjs'
+import { median, paintedAfter, top } from './slow-phone.mjs'
 
 /** @typedef {import('./slow-phone.mjs').SlowPhone} SlowPhone */
-
-const top = '.host:not(.under)'
 
 /**
  * @param {SlowPhone} phone one that has never opened the app
@@ -87,37 +85,6 @@ export async function keystroke({ page }) {
     await page.waitForTimeout(200)
   }
   return median(times)
-}
-
-/** @param {SlowPhone} phone */
-export async function longList({ page, devtools }) {
-  await page.evaluate(() => (location.hash = '#/gallery?example=PagedList'))
-  await page.getByText('载入2000行').click()
-  await page.waitForFunction(() => (document.querySelector('.host:not(.under) .scroller')?.scrollHeight ?? 0) > 200_000)
-  await page.waitForTimeout(1000)
-  await page.evaluate(() => {
-    const seen = { frame: 0, elements: 0, stop: false }
-    Object.assign(window, { seen })
-    let last = performance.now()
-    const frame = () => {
-      const now = performance.now()
-      seen.frame = Math.max(seen.frame, now - last)
-      seen.elements = Math.max(seen.elements, document.querySelectorAll('*').length)
-      last = now
-      if (!seen.stop) requestAnimationFrame(frame)
-    }
-    requestAnimationFrame(frame)
-  })
-  // A wheel: a finger would leave the screen at once, and nothing would scroll.
-  for (const yDistance of [-6000, -6000, -20_000, 6000, -60_000, 20_000])
-    await devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 500, yDistance, speed: 6000, gestureSourceType: 'mouse' })
-  const seen = await page.evaluate(() => {
-    const { seen } = /** @type {{ seen: { frame: number, elements: number, stop: boolean } }} */ (/** @type {unknown} */ (window))
-    seen.stop = true
-    return seen
-  })
-  await page.goBack()
-  return seen
 }
 
 /** @param {SlowPhone} phone */

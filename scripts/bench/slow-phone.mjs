@@ -2,6 +2,9 @@ import { phone, signIn } from '../browser.mjs'
 
 /** @typedef {{ page: import('playwright-core').Page, devtools: import('playwright-core').CDPSession }} SlowPhone */
 
+/** The screen that is in sight. */
+export const top = '.host:not(.under)'
+
 /**
  * A phone whose processor is slowed four times, on 1.6 Mbit/s with 150 ms delay.
  * @param {import('playwright-core').Browser} browser

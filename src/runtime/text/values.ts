@@ -26,9 +26,12 @@ export const areaText = (square: Value, unit = '㎡'): string => withUnit(square
 
 const isNumber = (value: Value) => isGiven(value) && Number.isFinite(Number(value))
 
+/** Making one takes far longer than using it, which a list does for every row. */
+let inGroups: Intl.NumberFormat | undefined
+
 /** "21,300元/㎡": in groups of three, with two decimals at most. */
 export const amountText = (amount: Value, unit = ''): string =>
-  isNumber(amount) ? Number(amount).toLocaleString('en-US', { maximumFractionDigits: 2 }) + unit : ''
+  isNumber(amount) ? (inGroups ??= new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 })).format(Number(amount)) + unit : ''
 
 /** "86.50㎡": always with so many decimals. */
 export const fixedText = (value: Value, digits: number, unit = ''): string => (isNumber(value) ? Number(value).toFixed(digits) + unit : '')
