@@ -1,7 +1,7 @@
 /** Faster than this, in px per ms, a row has left the view before its picture could arrive. */
 const flingSpeed = 2.5
 /** A fling is over when the list hasn't moved that fast for so many ms. */
-const calm = 100
+const calm = 80
 
 const unloadedIn = (rows: Element) => [...rows.querySelectorAll('img')].filter((picture) => !picture.complete)
 
@@ -9,9 +9,16 @@ const unloadedIn = (rows: Element) => [...rows.querySelectorAll('img')].filter((
 export function rowPictures() {
   const waiting = new Set<HTMLImageElement>()
   let last = { top: 0, time: 0 }
-  let flinging: ReturnType<typeof setTimeout> | undefined
+  let flinging: ReturnType<typeof setInterval> | undefined
+  let wasFast = false
+
+  function releaseIfCalm() {
+    if (!wasFast) release()
+    wasFast = false
+  }
 
   function release() {
+    clearInterval(flinging)
     flinging = undefined
     for (const picture of waiting) picture.style.translate = ''
     waiting.clear()
@@ -22,8 +29,8 @@ export function rowPictures() {
       const speed = Math.abs(top - last.top) / (time - last.time)
       last = { top, time }
       if (speed < flingSpeed) return
-      clearTimeout(flinging)
-      flinging = setTimeout(release, calm)
+      wasFast = true
+      flinging ??= setInterval(releaseIfCalm, calm)
     },
 
     /** A lazy picture doesn't load while it is far from the view. Moving it there changes no layout, as hiding it would. */
