@@ -261,10 +261,14 @@ export class Phone {
     this.answer(operation, () => (status ? Promise.resolve(new Response('', { status })) : Promise.reject(new TypeError('offline'))))
   }
 
-  /** Every operation is refused, or without a network, from now on. */
-  breakAll(how: 'refused' | 'offline'): void {
+  /** Every operation is refused, without a network, or never answered, from now on. */
+  breakAll(how: 'refused' | 'offline' | 'silent'): void {
     const refusal = { responseCode: 500, responseMessage: '系统维护中', data: null }
-    this.answerToAll = () => (how === 'refused' ? Promise.resolve(Response.json(refusal)) : Promise.reject(new TypeError('offline')))
+    this.answerToAll = ({ signal }) => {
+      if (how === 'refused') return Promise.resolve(Response.json(refusal))
+      if (how === 'offline') return Promise.reject(new TypeError('offline'))
+      return new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)))
+    }
   }
 
   /** The answer to an operation waits until the returned function is called. */

@@ -5,7 +5,7 @@ import { Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export type { CatalogueName } from './catalogue'
-export { isServerRefusal, messageOf, Refusal, type Data, type Reply } from './send'
+export { isServerRefusal, isUnanswered, messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
 export { generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 

@@ -21,7 +21,7 @@ export class Refusal extends Error {
 
   constructor(
     message: string,
-    /** The reply's `responseCode`, else the HTTP status; 0 without a network. */
+    /** The reply's `responseCode`, else the HTTP status; 0 without a network, 408 when the reply took too long. */
     readonly code: number,
     /** The refused reply, when the server gave one. */
     readonly reply?: Reply,
@@ -39,6 +39,10 @@ export const messageOf = (error: unknown, otherwise = unexplained): string =>
 
 /** The server itself said no: the request did not fail on its way. */
 export const isServerRefusal = (error: unknown): error is Refusal & { reply: Reply } => error instanceof Refusal && Boolean(error.reply)
+
+/** No reply came: what was to be written may be there all the same. */
+export const isUnanswered = (error: unknown): error is Refusal =>
+  error instanceof Refusal && !error.reply && [0, 408, 504].includes(error.code)
 
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}

@@ -1,4 +1,4 @@
-import { ref, watchEffect } from 'vue'
+import { ref, shallowRef, watchEffect } from 'vue'
 import { api, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
@@ -28,6 +28,8 @@ const stays = /^(uuid$|city:|draft:)/
 
 /** `ready`: the profile is there, and screens that need a login can be made. */
 export const sessionState = ref<'out' | 'loading' | 'ready' | 'failed'>('out')
+/** Why the profile could not be loaded. */
+export const sessionFailure = shallowRef<unknown>()
 
 type Start = () => void | (() => void)
 const starts: Start[] = []
@@ -118,7 +120,9 @@ async function load(): Promise<void> {
     run()
   } catch (error) {
     report(error)
-    if (token === store.token && sessionState.value === 'loading') sessionState.value = 'failed'
+    if (token !== store.token || sessionState.value !== 'loading') return
+    sessionFailure.value = error
+    sessionState.value = 'failed'
   }
 }
 

@@ -1,10 +1,11 @@
 import { shallowRef } from 'vue'
-import { messageOf } from '@/api'
+import { isUnanswered, messageOf } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
 import { back, topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 export interface Submission<T> {
@@ -26,7 +27,7 @@ export interface Submission<T> {
   back?: number
   /** Handed to the screen that comes up. */
   result?: unknown
-  /** What was written: lists that are open and show it refresh. */
+  /** What was written: lists that are open and show it refresh, also when nobody knows whether the request arrived. */
   changes?: Topic | Topic[]
   /** Runs when it worked, after the message. */
   then?: (result: T) => unknown
@@ -43,6 +44,8 @@ export interface Submit<A extends unknown[]> {
 /** "删除失败：该房号已有房源": a fixed text, and the reason where there is one. */
 export const because = (text: string) => (error: unknown) => [text, messageOf(error, '')].filter(Boolean).join('：')
 
+const unsure = '请求超时，请确认结果后再试'
+
 /** How long a message can be read before the screen goes. */
 const readable = 800
 
@@ -52,23 +55,41 @@ const readable = 800
  */
 export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> {
   const running = shallowRef(false)
+  const { busy = '提交中' } = options
+  const tellLists = () => options.changes && changed(...[options.changes].flat())
+  const failure = (error: unknown) => {
+    if (isUnanswered(error) && error.code) return unsure
+    return typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise))
+  }
+  /** Covers the screen while the request runs. */
+  let cover: (() => void) | undefined
 
   const run = async (...args: A): Promise<boolean> => {
-    if (running.value) return false
+    if (running.value) {
+      // Whoever got out from under the mask sees that it still runs.
+      cover?.()
+      return false
+    }
     running.value = true
     const screen = topScreen.value
     try {
       if (options.check && !(await options.check())) return false
       if (options.confirm && !(await confirm(options.confirm))) return false
-      const uncover = options.busy === '' ? () => {} : mask(options.busy ?? '提交中')
+      let uncover = () => {}
+      cover = () => {
+        uncover()
+        if (busy) uncover = mask(busy)
+      }
+      cover()
       let result: T
       try {
         result = await send(...args)
       } finally {
         uncover()
+        cover = undefined
       }
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done)
-      if (options.changes) changed(...[options.changes].flat())
+      tellLists()
       await options.then?.(result)
       if (options.next || options.back) {
         if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
@@ -79,10 +100,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      toast(
-        typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise)),
-        options.failedFor,
-      )
+      if (isUnanswered(error)) tellLists()
+      toast(failure(error), options.failedFor)
       return false
     } finally {
       running.value = false

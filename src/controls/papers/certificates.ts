@@ -1,6 +1,7 @@
 import { messageOf, recognise, type Recognised } from '@/api'
 import { confirm } from '@/runtime/questions'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { isGiven, type Value } from '@/runtime/text/values'
 

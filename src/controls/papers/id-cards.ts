@@ -1,5 +1,6 @@
 import { decrypt, messageOf, recognise, type Data } from '@/api'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 /** With the portrait, and with the emblem. */

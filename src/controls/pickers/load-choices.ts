@@ -1,5 +1,6 @@
 import { messageOf } from '@/api'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 /** What the wheels of a question hold, loaded behind a mask. A failure is told, and gives nothing. */

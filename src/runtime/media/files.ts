@@ -1,6 +1,7 @@
 import { platform } from '@/runtime/phone/platform'
 import { choose } from '@/runtime/questions'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { shelf } from '@/runtime/storage/shelf'
 import { shrink } from './shrink'
 

@@ -5,42 +5,65 @@ interface HttpRequest {
   body?: string | FormData
   /** Share of the body that has gone out, 0 to 1. */
   progress?: (share: number) => void
-  /** Milliseconds after which nobody waits for the reply any more. */
+  /** Milliseconds without a reply, or without progress of a form with files, until nobody waits any more. */
   timeout?: number
 }
 
-/** `status` 0: the request did not get through. */
+/** `status` 0: the connection failed; 408: nobody waits for the reply any more. The request may have arrived all the same. */
 export interface HttpReply {
   status: number
   text: string
 }
 
-/** On a phone the packed app sends both of these through the phone's own HTTP client. */
+/** What ends a request early, and who is told that its body moves. */
+interface Watch {
+  signal: AbortSignal
+  moves: (share?: number) => void
+}
+
+const patience = 30_000
+
+/** On a phone the packed app sends both of these through the phone's own HTTP client, which heeds no signal. */
 export function sendHttp(request: HttpRequest): Promise<HttpReply> {
-  const reply = request.progress && typeof XMLHttpRequest !== 'undefined' ? withProgress(request) : withFetch(request)
-  if (!request.timeout) return reply
   return new Promise((resolve) => {
-    const timer = setTimeout(resolve, request.timeout, { status: 0, text: '' })
-    void reply.then(resolve).finally(() => clearTimeout(timer))
+    const end = new AbortController()
+    let timer: ReturnType<typeof setTimeout>
+    const wait = () => {
+      clearTimeout(timer)
+      timer = setTimeout(() => {
+        resolve({ status: 408, text: '' })
+        end.abort()
+      }, request.timeout ?? patience)
+    }
+    const moves = (share?: number) => {
+      wait()
+      if (share !== undefined) request.progress?.(share)
+    }
+    wait()
+    const send = request.body instanceof FormData && typeof XMLHttpRequest !== 'undefined' ? sendForm : sendText
+    void send(request, { signal: end.signal, moves })
+      .then(resolve)
+      .finally(() => clearTimeout(timer))
   })
 }
 
-async function withFetch({ url, method, headers, body }: HttpRequest): Promise<HttpReply> {
+async function sendText({ url, method, headers, body }: HttpRequest, { signal }: Watch): Promise<HttpReply> {
   try {
-    const reply = await fetch(url, { method, headers, body, cache: 'no-store' })
+    const reply = await fetch(url, { method, headers, body, signal, cache: 'no-store' })
     return { status: reply.status, text: await reply.text() }
   } catch {
     return { status: 0, text: '' }
   }
 }
 
-function withProgress({ url, method, headers, body, progress }: HttpRequest): Promise<HttpReply> {
+function sendForm({ url, method, headers, body }: HttpRequest, { signal, moves }: Watch): Promise<HttpReply> {
   return new Promise((resolve) => {
     const request = new XMLHttpRequest()
     request.open(method, url)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
-    request.upload.onprogress = (event) => event.lengthComputable && progress!(event.loaded / event.total)
+    request.upload.onprogress = (event) => moves(event.lengthComputable ? event.loaded / event.total : undefined)
     request.onloadend = () => resolve({ status: request.status, text: request.responseText })
+    signal.addEventListener('abort', () => request.abort())
     request.send(body)
   })
 }

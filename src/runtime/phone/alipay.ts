@@ -1,6 +1,6 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
 import { confirm } from '@/runtime/questions'
-import { mask } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
 import { settings } from '@/settings'
 import { platform } from './platform'
 

@@ -1,4 +1,5 @@
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { onPhone, platform } from './platform'
 import { fileOf, putOnPhone, saveInBrowser } from './transfer'

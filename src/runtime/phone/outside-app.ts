@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { confirm } from '@/runtime/questions'
-import { mask } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
 import { inFront } from './front'
 import { openOutside } from './outside'
 

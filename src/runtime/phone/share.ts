@@ -1,4 +1,5 @@
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { settings } from '@/settings'
 import { copy } from './clipboard'
 import { onPhone } from './platform'

@@ -19,8 +19,7 @@ vi.mock('@capacitor/geolocation', () => ({
     getCurrentPosition: async () => (phone.fix ? { coords: { longitude: 104, latitude: 30 } } : Promise.reject(new Error('no fix'))),
   },
 }))
-vi.mock('./map', () => ({ addressAt: async () => ({ address: '东大街' }) }))
-vi.mock('@/runtime/navigation/stack', () => ({ back: () => phone.seen.push('back') }))
+vi.mock('@/runtime/navigation/stack', async (load) => ({ ...(await load<object>()), back: () => phone.seen.push('back') }))
 vi.mock('@/runtime/phone/app-settings', () => ({
   openAppSettings: () => phone.seen.push('permissions'),
   openLocationSettings: () => phone.seen.push('switch'),
@@ -54,7 +53,7 @@ test.each([
 
 test('a permission that Android grants on asking gives the position at once', async () => {
   Object.assign(phone, { platform: 'android', access: 'prompt-with-rationale', grants: true })
-  expect(await locateOrExplain()).toMatchObject({ address: '东大街' })
+  expect(await locateOrExplain()).toMatchObject({ longitude: expect.any(Number) })
   expect(phone.seen).toEqual([])
 })
 

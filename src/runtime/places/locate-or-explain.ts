@@ -2,16 +2,18 @@ import { back } from '@/runtime/navigation/stack'
 import { openAppSettings, openLocationSettings } from '@/runtime/phone/app-settings'
 import { platform } from '@/runtime/phone/platform'
 import { confirm, tell } from '@/runtime/questions'
-import { mask, toast } from '@/runtime/questions/notices'
-import { locate, locationAccess, type Place } from './location'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
+import { locationAccess, position } from './location'
+import type { Point } from './points'
 
 interface Options {
   /** For screens that are of no use without a position: 不用了 leaves the screen, and the way to the location switch has no 取消. */
   insist?: boolean
 }
 
-/** Where the phone is. When it doesn't tell, the user is led to the permission or the location switch, and the answer is nothing. */
-export async function locateOrExplain({ insist = false }: Options = {}): Promise<Place | undefined> {
+/** Where the phone is, without an address. When it doesn't tell, the user is led to the permission or the location switch, and the answer is nothing. */
+export async function locateOrExplain({ insist = false }: Options = {}): Promise<Point | undefined> {
   const place = await attempt()
   if (place) return place
   const access = await locationAccess()
@@ -22,8 +24,8 @@ export async function locateOrExplain({ insist = false }: Options = {}): Promise
   return undefined
 }
 
-function attempt(): Promise<Place | undefined> {
-  return locate()
+function attempt(): Promise<Point | undefined> {
+  return position()
     .catch(() => undefined)
     .finally(mask('定位中'))
 }

@@ -52,7 +52,7 @@ const urlOf = (path: string, query: Record<string, string>) =>
   `${settings.mapUrl}${path}?${new URLSearchParams({ ...query, key: settings.mapKey })}`
 
 async function ask<T>(path: string, query: Record<string, string>): Promise<T> {
-  const { status, text } = await sendHttp({ method: 'GET', url: urlOf(path, query), headers: {} })
+  const { status, text } = await sendHttp({ method: 'GET', url: urlOf(path, query), headers: {}, timeout: 10_000 })
   if (status !== 200) throw new Error(`The map service answered ${status}`)
   return JSON.parse(text) as T
 }

@@ -1,5 +1,12 @@
 import { shallowReactive, type Component } from 'vue'
 
+/** Lies over one screen, or over everything while there is none. */
+interface Mask {
+  text: string
+  screen?: number
+  end: () => void
+}
+
 interface Question {
   key: number
   view: Component
@@ -10,7 +17,7 @@ interface Question {
 /** What lies over all screens: one short text, the masks of running requests, and questions. */
 export const notices = shallowReactive({
   text: '',
-  masks: [] as { text: string }[],
+  masks: [] as Mask[],
   questions: [] as Question[],
 })
 
@@ -23,17 +30,8 @@ export function toast(text: string, lasting = 2000): void {
   timer = setTimeout(() => (notices.text = ''), lasting)
 }
 
-/** Covers the app while something runs. The answer takes this mask away, and no other. */
-export function mask(text = '加载中'): () => void {
-  const mine = { text }
-  notices.masks = [...notices.masks, mine]
-  return () => {
-    notices.masks = notices.masks.filter((one) => one !== mine)
-  }
-}
-
 /** Ends everything that is asked, shown or waited for. */
 export function clearNotices(): void {
   for (const question of notices.questions) question.answer()
-  notices.masks = []
+  for (const { end } of notices.masks) end()
 }

@@ -1,7 +1,8 @@
 import { api, messageOf } from '@/api'
 import { holdsCertificate, offerTraining } from '@/features/me'
 import { useScreen } from '@/runtime/navigation/screen'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { named, type Named } from './lists'
 

@@ -1,5 +1,5 @@
 import { api, messageOf, Refusal } from '@/api'
-import { mask } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
 import type { Value } from '@/runtime/text/values'
 import type { ApplyContract } from '../application/record'
 import type { HouseInfo } from '../contract/house-info'

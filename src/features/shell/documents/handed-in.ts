@@ -1,6 +1,6 @@
 import { files } from '@/runtime/media/files'
 import { currentTab, open, topScreen } from '@/runtime/navigation/stack'
-import { mask } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
 import { storage } from '@/runtime/storage/storage'
 
 /** Documents from other apps wait here until somebody has chosen who gets them. */

@@ -1,6 +1,7 @@
 import { api, messageOf } from '@/api'
 import type { HouseChoice } from '@/controls/pickers/houses'
-import { mask, toast } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { noPapers, type ContractForm, type HousePapers } from './form'
 import { papersOnRecord } from './on-record'

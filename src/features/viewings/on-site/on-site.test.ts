@@ -7,7 +7,7 @@ import { emptyLooks } from '../../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0 }))
-vi.mock('@/runtime/places/location', () => ({ locate: () => Promise.resolve({ ...phonePlace }) }))
+vi.mock('@/runtime/places/location', () => ({ position: () => Promise.resolve({ ...phonePlace }) }))
 beforeEach(() => void Object.assign(phonePlace, centre))
 
 const now = new Date('2026-05-20T10:00:00')

@@ -3,7 +3,7 @@ import { api, upload, uploadForReply, type Data, type Reply } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { photograph } from '@/controls/papers/photograph'
 import { onUnload } from '@/runtime/navigation/screen'
-import { mask } from '@/runtime/questions/notices'
+import { mask } from '@/runtime/questions/mask'
 import { emptyCard, filledFrom } from '../applicant'
 import type { Named, Recruiter } from '../lists'
 
