@@ -100,8 +100,11 @@ async function respond(context: Context, now: Date): Promise<Response> {
 
 const seal = async (reply: Response) => new Response(encrypt(JSON.stringify(await reply.text())))
 
+/** What was never filled in goes as null. */
+const filled = (_name: string, value: unknown) => (value === undefined ? null : value)
+
 function envelope(responseCode: number, responseMessage: string, data: unknown, base: string): Response {
-  const text = JSON.stringify({ responseCode, responseMessage, data }).replaceAll(`${here}/`, base)
+  const text = JSON.stringify({ responseCode, responseMessage, data }, filled).replaceAll(`${here}/`, base)
   return new Response(text, { headers: { 'content-type': 'application/json' } })
 }
 

@@ -2,6 +2,7 @@ import { catalogue, type CatalogueName } from '../../src/api/catalogue'
 import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
+import type { Replies } from '../../src/api/replies'
 import { dayText, padded, timeText } from './time'
 
 /** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
@@ -135,6 +136,10 @@ export interface Doing {
 export const doing = (call: Call): Doing => ({ by: call.me.id, now: call.now })
 
 type Handler = (call: Call) => unknown
+/** What a handler returns for a reply. Whatever may be null can be undefined here: it goes as null. */
+type Returned<T> = T extends object ? { [Field in keyof T]: Returned<T[Field]> } : T extends null ? null | undefined : T
+/** Handlers by the names of their operations, each held to what its operation answers. */
+type Handlers<Name extends string> = { [N in Name]?: (call: Call) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
 interface Options {
   /** Answered without a login. */
   anyone?: boolean
@@ -159,12 +164,12 @@ function put(operation: string, handler: Handler, options: Options = {}) {
 }
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
-export function answer(handlers: Partial<Record<CatalogueName, Handler>>, options?: Options): void {
+export function answer(handlers: Handlers<CatalogueName>, options?: Options): void {
   for (const [name, handler] of Object.entries(handlers)) put(catalogue[name as CatalogueName], handler, options)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */
-export function answerRequest(handlers: Partial<Record<FunctionName, Handler>>, options?: Options): void {
+export function answerRequest(handlers: Handlers<FunctionName>, options?: Options): void {
   for (const [name, handler] of Object.entries(handlers)) put(functions[name as FunctionName], handler, options)
 }
 

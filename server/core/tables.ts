@@ -69,6 +69,13 @@ export class Table<T extends Row> {
     return this.map().get(Number(id))
   }
 
+  /** The record that another one names, and that therefore exists. */
+  the(id: unknown): T {
+    const row = this.get(id)
+    if (!row) throw new Error(`${this.name} has no record ${String(id)}`)
+    return row
+  }
+
   /**
    * A fast way from a record to those that hang on it: `const keysOf = houseKeys.by((key) => key.houseId)`, then
    * `keysOf(listing.id)`. Only for values that a record keeps for good.

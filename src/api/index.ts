@@ -1,6 +1,7 @@
 import type { CatalogueName } from './catalogue'
 import type { FunctionName } from './functions'
 import { identity, loginHeaders } from './identity'
+import type { Replies } from './replies'
 import { Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
@@ -9,8 +10,11 @@ export { isServerRefusal, isUnanswered, messageOf, Refusal, type Data, type Repl
 export { decrypt, encrypt } from './password'
 export { generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
-type Operation = <T = unknown>(data?: Data) => Promise<Reply<T>>
-type Operations<Name extends string> = { readonly [name in Name]: Operation }
+type Operations<Name extends string> = {
+  readonly [N in Name]: N extends keyof Replies
+    ? (data?: Data) => Promise<Reply<Replies[N]>>
+    : <T = unknown>(data?: Data) => Promise<Reply<T>>
+}
 
 /** Kept once they are there: importing them again would hold each request back until the browser is done with the tap. */
 let catalogue: typeof import('./send-catalogue') | undefined
@@ -24,6 +28,9 @@ export const api = offer<CatalogueName>(async (name, data) => {
   catalogue = await (catalogue ?? import('./send-catalogue').catch(offline))
   return catalogue.sendCatalogue(name, data)
 })
+
+/** The same for an operation whose name is only known at run time: the caller says what it answers. */
+export const callApi = <T = unknown>(name: CatalogueName, data: Data = {}) => (api[name] as (data: Data) => Promise<Reply<T>>)(data)
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */
 export const request = offer<FunctionName>(async (name, data) => {

@@ -1,3 +1,4 @@
+import { Refusal } from '@/api'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import type { Value } from '@/runtime/text/values'
@@ -74,6 +75,9 @@ export const isOfKind = ({ dealType }: Pick<TransactionReport, 'dealType'>, ...k
 
 /** These kinds have a step of their own at which the sharers confirm. */
 export const confirmedAtStep = (report: TransactionReport): boolean => isOfKind(report, 'secondHand', 'rental', 'finance')
+
+/** The server accepted a request, and left out what it was asked for. */
+export const incomplete = () => new Refusal('数据获取失败', 200)
 
 /** A channel party collects its part against an invoice. */
 export const hasChannel = ({ costStatus }: TransactionReport): boolean => [3, 4, 5].includes(Number(costStatus))

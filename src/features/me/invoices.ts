@@ -8,8 +8,8 @@ import { confirm } from '@/runtime/questions'
  */
 export async function invoicesAreDone(): Promise<boolean> {
   const asking = topScreen.value
-  const settled = await api.getSettledNotInvoiced<unknown[] | null>()
-  const unsettled = await api.getUnsettledNotInvoiced<unknown[] | null>()
+  const settled = await api.getSettledNotInvoiced()
+  const unsettled = await api.getUnsettledNotInvoiced()
   if (!settled.data?.length && !unsettled.data?.length) return true
   const notice = { title: '开票提示', text: '您有未开票返税信息，请完成后再解约', ok: '去开票', cancel: '' }
   if (topScreen.value === asking && (await confirm(notice))) open('rescindContract')

@@ -13,7 +13,7 @@ export interface WalletAccount {
   totalGetAmount: Value
 }
 
-export const readAccount = async () => (await api.getAmount<WalletAccount | null>({ employeeId: store.employeeId })).data
+export const readAccount = async () => (await api.getAmount({ employeeId: store.employeeId })).data
 
 export const isFrozen = (account: WalletAccount | null | undefined): boolean => account?.number === 0
 

@@ -7,7 +7,7 @@ import { sumOf } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
 import { headOf } from '../../../common/people/people'
 import type { Distribution } from '../../../common/records/deals'
-import { answer, groupBy, pageOf, refuse, type Call } from '../../../core'
+import { answer, groupBy, page, pageOf, refuse, type Call } from '../../../core'
 import { invoicedShare, type LastInvoices } from '../deal-applications'
 import { dealOf, lacksInvoice, monthOf, openSharesOf, rebateInvoices, settledSharesOf, unsettledSharesOf } from './invoices'
 
@@ -34,7 +34,7 @@ const rebateOf = (shares: Distribution[]) => difference(sumOf(shares, 'receiptAm
 const picturesOf = (addresses: string[]) => [...new Set(addresses)].map((url) => ({ url }))
 
 const billingOf = (companyId: number, { id, deptName }: Department) => ({
-  ...companies.get(companyId),
+  ...companies.the(companyId),
   companyId,
   deptId: id,
   deptName,
@@ -150,7 +150,7 @@ answer({
   getSettledNotInvoiced: (call) =>
     ofOwnDepartment(call, (department) =>
       grouped(openSharesOf(department.id), (one) => `${companyIdOf(one)} ${monthOf(one)}`)
-        .map((shares) => companyRow(shares, department))
+        .map((shares) => ({ ...companyRow(shares, department), processApplyId: null }))
         .sort((one, other) => one.changeDate.localeCompare(other.changeDate)),
     ),
 
@@ -172,7 +172,10 @@ answer({
     ),
 
   getUnsettledNotInvoicedDetails: (call) =>
-    pageOf(askedUnsettledShares(call, invoicingDepartment(call)), call.data, ({ id }) => invoicedShare(id)[0]),
+    page(
+      askedUnsettledShares(call, invoicingDepartment(call)).flatMap(({ id }) => invoicedShare(id)),
+      call.data,
+    ),
 
   rescindContractApproval(call) {
     const department = invoicingDepartment(call)

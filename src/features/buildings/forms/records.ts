@@ -1,4 +1,4 @@
-import { api, Refusal, upload, type CatalogueName, type Data } from '@/api'
+import { callApi, type CatalogueName, type Data, Refusal, upload } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
@@ -42,7 +42,7 @@ export const room: RecordKind = {
 /** Throws when the record isn't there, after saying `failure`. A building comes in a list of one. */
 export async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
   try {
-    const [record] = [(await api[kind.read]<Data | Data[] | null>({ id })).data].flat()
+    const [record] = [(await callApi<Data | Data[] | null>(kind.read, { id })).data].flat()
     if (!record) throw new Refusal(`该${kind.name}不存在`, 404)
     return record
   } catch (error) {
@@ -54,7 +54,7 @@ export async function readRecord(kind: RecordKind, id: string, failure?: Failure
 /** The stored photo as a tile, if there is one. Without it the form can still be filled in, so a failure is only told. */
 export async function readEvidence(kind: RecordKind, query: Data, failure: Failure): Promise<Tile[]> {
   try {
-    const [photo] = (await api[kind.readPhotos]<{ id: number; photoUrl: string | null }[] | null>(query)).data ?? []
+    const [photo] = (await callApi<{ id: number; photoUrl: string | null }[] | null>(kind.readPhotos, query)).data ?? []
     return photo?.photoUrl ? [{ id: photo.id, url: photo.photoUrl }] : []
   } catch (error) {
     report(error)
@@ -65,4 +65,4 @@ export async function readEvidence(kind: RecordKind, query: Data, failure: Failu
 
 /** A new photo goes in one request with its record. */
 export const saveRecord = (kind: RecordKind, fields: Data, photo?: File): Promise<unknown> =>
-  photo ? upload(kind.savePath, photo, { form: fields }) : api[kind.save](fields)
+  photo ? upload(kind.savePath, photo, { form: fields }) : callApi(kind.save, fields)

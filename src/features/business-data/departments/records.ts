@@ -1,4 +1,4 @@
-import { api, type CatalogueName } from '@/api'
+import { callApi, type CatalogueName } from '@/api'
 import { daysOf } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageReply } from '@/controls/lists/load'
@@ -27,8 +27,8 @@ export function useRecords({ figures }: Business) {
     /** For `RangeTabs`. */
     frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
     pagedTabs: <Row>(operation: CatalogueName) =>
-      tabsOf<Row>(async (asked, page) => (await api[operation]<PageReply<Row>>({ ...asked, ...page })).data),
+      tabsOf<Row>(async (asked, page) => (await callApi<PageReply<Row>>(operation, { ...asked, ...page })).data),
     wholeTabs: <Row>(operation: CatalogueName) =>
-      tabsOf<Row>(async (asked) => ({ list: (await api[operation]<Row[] | null>({ ...asked })).data, hasNextPage: false })),
+      tabsOf<Row>(async (asked) => ({ list: (await callApi<Row[] | null>(operation, { ...asked })).data, hasNextPage: false })),
   }
 }

@@ -1,4 +1,4 @@
-import { api, type CatalogueName } from '@/api'
+import { callApi, type CatalogueName } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
@@ -72,7 +72,7 @@ export function recordTabs(departmentId: string | undefined, days: Days): Record
   const pagesOf =
     (operation: CatalogueName, query: object = asDates(days)) =>
     async (page: PageQuery) =>
-      (await api[operation]<PageReply<SecondHandRecord>>({ departmentId, ...query, ...page })).data
+      (await callApi<PageReply<SecondHandRecord>>(operation, { departmentId, ...query, ...page })).data
   const viewings = (type: number) => pagesOf('getTakeLookDateInfo', { ...days, type })
   const listings = pagesOf('houseResourceDetailOperationData')
   return {

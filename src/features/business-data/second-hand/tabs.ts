@@ -1,4 +1,4 @@
-import { api, type CatalogueName } from '@/api'
+import { callApi, type CatalogueName } from '@/api'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { sum } from '@/runtime/text/money'
@@ -36,11 +36,11 @@ export interface SecondHandTab {
 
 const cells = (values: Counts): FigureCell[] => Object.entries(values).map(([label, value]) => ({ label, value: Number(value) || 0 }))
 
-const rowsOf = async (operation: CatalogueName, data: object) => (await api[operation]<CountedRow[] | null>({ ...data })).data ?? []
+const rowsOf = async (operation: CatalogueName, data: object) => (await callApi<CountedRow[] | null>(operation, { ...data })).data ?? []
 
 /** Where there is nothing, the server answers no data or the text "null". */
 async function countsOf(operation: CatalogueName, data: object): Promise<Counts> {
-  const { data: counts } = await api[operation]<Counts | string | null>({ ...data })
+  const { data: counts } = await callApi<Counts | string | null>(operation, { ...data })
   return counts && typeof counts === 'object' ? counts : {}
 }
 

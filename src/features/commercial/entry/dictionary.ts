@@ -1,4 +1,4 @@
-import { api, type CatalogueName, type Data } from '@/api'
+import { callApi, type CatalogueName, type Data } from '@/api'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { isGiven, type Value } from '@/runtime/text/values'
 
@@ -23,7 +23,7 @@ export async function findEntries(
   name: keyof Row = 'name',
   id: keyof Row = 'id',
 ): Promise<PageReply<Entry>> {
-  const { data } = await api[operation]<{ list: Row[] | null; isLastPage?: boolean | null } | null>({ ...query })
+  const { data } = await callApi<{ list: Row[] | null; isLastPage?: boolean | null } | null>(operation, { ...query })
   return {
     ...data,
     list: data?.list?.map((row) => ({ id: text(row[id]), name: text(row[name]), estateName: text(row.businessEstateName) })),

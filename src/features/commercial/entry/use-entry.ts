@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { api, isServerRefusal, messageOf, Refusal, type CatalogueName } from '@/api'
+import { api, callApi, type CatalogueName, isServerRefusal, messageOf, Refusal } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
@@ -33,12 +33,12 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
 
   onLoad(async () => {
     if (!id) return
-    const { data } = await api[kind.load]<Record<string, unknown> | null>({ id })
+    const { data } = await callApi<Record<string, unknown> | null>(kind.load, { id })
     if (!data) throw new Refusal('该房源不存在或已被删除', 404)
     record.value = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
   })
 
-  const send = async () => (await api[kind.save]<{ id: number }>({ ...record.value })).data
+  const send = async () => (await callApi<{ id: number }>(kind.save, { ...record.value })).data
   const sending = { check: () => check(...kind.rules(record.value!)), changes: 'listings' } as const
   const { entered } = kind
   const save =

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { api } from '@/api'
+import { callApi } from '@/api'
 import { usePages, type PageReply } from '@/controls/lists/load'
 import { onChanged } from '@/runtime/navigation/screen'
 import type { Kind } from '../kinds'
@@ -25,7 +25,7 @@ export function useTab(kind: Kind) {
   const state = reactive({ typed: '', query })
   const unused = Object.fromEntries(kind.unusedKeys.map((key) => [key, '']))
   const pages = usePages<CommercialListRow>(
-    async (page) => (await api[kind.list]<PageReply<CommercialListRow>>({ ...page, ...unused, ...state.query })).data,
+    async (page) => (await callApi<PageReply<CommercialListRow>>(kind.list, { ...page, ...unused, ...state.query })).data,
     { watch: () => state.query },
   )
   onChanged('listings', pages.refresh, true)

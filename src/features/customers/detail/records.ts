@@ -1,4 +1,4 @@
-import { api } from '@/api'
+import { api, callApi } from '@/api'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
@@ -66,7 +66,7 @@ type Listed =
 const paged = <T extends object>(title: string, operation: Listed, entry: RecordKind<T>['entry']): RecordKind<T> => ({
   title,
   entry,
-  load: async (customerId, page) => (await api[operation]<PageReply<T>>({ ...page, customerId, needCityId: true })).data,
+  load: async (customerId, page) => (await callApi<PageReply<T>>(operation, { ...page, customerId, needCityId: true })).data,
 })
 
 const contracts: RecordKind<CustomerContract> = {

@@ -3,7 +3,6 @@ import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { confirm } from '@/runtime/questions'
 import { store } from '@/store/fields'
-import type { CommissionDistribution } from '../split/split'
 import { usePart } from '../use-part'
 import type { Face } from './face'
 
@@ -12,7 +11,7 @@ const lastWarning = '请再三确认认购及分配信息，一旦提交不可�
 
 /** The user's confirmation of his own shares of a report. */
 export function useConfirmation(transactionReportId: number, { bySides }: Face) {
-  const shares = usePart(() => api.getCommissionDistributionListForAgent<CommissionDistribution[] | null>({ transactionReportId }), {
+  const shares = usePart(() => api.getCommissionDistributionListForAgent({ transactionReportId }), {
     failed: '获取业绩分成失败',
   })
   /** The rows as they were when he confirmed: they say nothing any more. */

@@ -1,10 +1,10 @@
-import { api, Refusal } from '@/api'
+import { api } from '@/api'
 import { check } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
-import { collections, dealTypes, type TransactionReport } from '../report'
+import { collections, dealTypes, incomplete, type TransactionReport } from '../report'
 import { rentalCase, saleCase, sharesAddUp, type SplitCase } from './split-case'
 
 export interface Receivable {
@@ -29,14 +29,10 @@ export interface ReportForm {
   customerSide: Share[]
 }
 
-/** The server accepted a request, and left out what it was asked for. */
-export const incomplete = () => new Refusal('数据获取失败', 200)
-
 async function caseOf(report: Prefilled): Promise<SplitCase> {
   const houseId = Number(report.houseId)
-  if (report.saleType !== dealTypes.rental)
-    return saleCase(report, (await api.isGroupPlateInTransport<number | null>({ houseId })).data === 1)
-  const { data } = await api.getHouseRatio<Value>({ houseId })
+  if (report.saleType !== dealTypes.rental) return saleCase(report, (await api.isGroupPlateInTransport({ houseId })).data === 1)
+  const { data } = await api.getHouseRatio({ houseId })
   if (!isGiven(data)) throw incomplete()
   return rentalCase(Number(data))
 }
@@ -50,7 +46,7 @@ export const receivablesOf = ({ firstPay, secondPay, agencyFee }: Prefilled): Re
 
 export async function loadForm(fddContractId: string, fddUnilateralRecordId: number | ''): Promise<ReportForm> {
   const prefill = fddUnilateralRecordId ? 'getUniTransactionReportByFddContractId' : 'getTransactionReportByFddContractId'
-  const { data: report } = await api[prefill]<Prefilled | null>({ fddContractId })
+  const { data: report } = await api[prefill]({ fddContractId })
   if (!report) throw incomplete()
   const splitCase = await caseOf(report)
   return {

@@ -5,8 +5,8 @@ import { changed } from '@/runtime/changes'
 import { routes } from '@/runtime/navigation/routes'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
-import { dealTypes } from '../report'
-import { checkForm, incomplete, isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
+import { dealTypes, incomplete } from '../report'
+import { checkForm, isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
 import { sidesStandApart } from './split-case'
 
 const reportTodo = 42
@@ -29,7 +29,7 @@ export function useFiling(form: () => ReportForm) {
   async function file(filled: ReportForm): Promise<string[]> {
     const isSale = filled.report.saleType === dealTypes.secondHand
     if (!reportId.value) {
-      const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport']<number | null>(sentReport(filled))
+      const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
       if (!data) throw incomplete()
       reportId.value = data
       changed('deals', 'contracts', 'listings', 'customers')

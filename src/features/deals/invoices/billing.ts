@@ -1,4 +1,5 @@
 import { joined, yuanText, type Value } from '@/runtime/text/values'
+import type { Pictures } from '../pictures'
 
 /** What an invoice to a company has to say. */
 export type Billing = Partial<
@@ -44,3 +45,45 @@ export const keeperText = ({ deptName, shopKeeper }: Invoicing): string => joine
 /** A company that a department invoices for its settled shares of a month. */
 export type TaxRebate = Billing &
   Invoicing & { companyId: number; status: number | null } & Record<'paidPerformance' | 'sum' | 'type', Value>
+
+/** Settled shares of a company that still lack their invoice. */
+export type SettledCompany = TaxRebate & Record<'changeDate' | 'processApplyId', Value>
+
+/** The same before they are settled. Its `id` is the company's, its `type` the kind of invoice in words. */
+export type UnsettledCompany = Billing &
+  Invoicing & { id: number } & Record<'type' | 'amount' | 'processApplyId' | 'cityId' | 'dealType', Value>
+
+/** The invoice for a department's tax rebate of a month. */
+export interface TaxRebateInvoice extends Billing {
+  id: number
+  sumAmount: Value
+  imageList?: { fileList: Pictures }[] | null
+}
+
+export interface InvoiceMonth {
+  list: { list: TaxRebate[] | null } | null
+  hashMap: Partial<Record<'sumAmount' | 'sumPaidPerformance', Value>> | null
+  taxRebateData: TaxRebateInvoice[] | null
+}
+
+type ShareFacts =
+  | 'distributionDescribe'
+  | 'employeeName'
+  | 'transactionNo'
+  | 'estateName'
+  | 'houseName'
+  | 'taxRate'
+  | 'name'
+  | 'paidPerformance'
+
+/** A share that an invoice is for. */
+export interface InvoicedShare extends Partial<
+  Record<ShareFacts, Value> & Record<'transactionReportId' | 'costStatus' | 'dealType', number | null>
+> {
+  id?: number
+  /** Of a settled share its rebate, of an unsettled one what is to be invoiced. */
+  amount: Value
+  /** The first one tells of the invoice that was handed in, and why it came back. */
+  fileList?: Pictures
+  reason?: string | null
+}

@@ -2,22 +2,8 @@ import { computed, reactive, shallowRef, type Ref } from 'vue'
 import { api } from '@/api'
 import { tellFailure, usePages } from '@/controls/lists/load'
 import { addressesOf } from '@/controls/media/tiles'
-import type { Value } from '@/runtime/text/values'
 import type { Pictures } from '../pictures'
-import type { Billing, TaxRebate } from './billing'
-
-/** The invoice for a department's tax rebate of a month. */
-export interface TaxRebateInvoice extends Billing {
-  id: number
-  sumAmount: Value
-  imageList?: { fileList: Pictures }[] | null
-}
-
-interface Month {
-  list: { list: TaxRebate[] | null } | null
-  hashMap: Partial<Record<'sumAmount' | 'sumPaidPerformance', Value>> | null
-  taxRebateData: TaxRebateInvoice[] | null
-}
+import type { InvoiceMonth, TaxRebate, TaxRebateInvoice } from './billing'
 
 export const picturesOf = ({ imageList }: TaxRebateInvoice): Pictures => imageList?.[0]?.fileList
 
@@ -26,11 +12,11 @@ const isHandedIn = (rebate: TaxRebateInvoice) => addressesOf(picturesOf(rebate))
 
 /** The invoices of a month that are still `open`, or those that were handed in. */
 export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string) {
-  const answered = shallowRef<{ startDate: string; data: Month | null }>()
+  const answered = shallowRef<{ startDate: string; data: InvoiceMonth | null }>()
   const companies = usePages<TaxRebate>(
     async (page) => {
       const startDate = month.value
-      const { data } = await api.selectTaxRebate<Month | null>({
+      const { data } = await api.selectTaxRebate({
         searchText: '',
         ...page,
         startDate,

@@ -1,4 +1,4 @@
-import { api, encrypt, type CatalogueName, type Data } from '@/api'
+import { callApi, type CatalogueName, type Data, encrypt } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
 import { relaunch } from '@/runtime/navigation/stack'
@@ -52,7 +52,7 @@ export function submitTracked(operation: CatalogueName, application: () => Data 
     async (code: string) => {
       const fields = application()
       const phoneNumber = encrypt(fields.phoneNumber ?? '')
-      await api[operation]({ ...fields, phoneNumber, verificationCode: encrypt(code) })
+      await callApi(operation, { ...fields, phoneNumber, verificationCode: encrypt(code) })
       appliedPhone.set(phoneNumber)
     },
     { done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },

@@ -1,5 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
-import { api, isServerRefusal, messageOf } from '@/api'
+import { api, callApi, isServerRefusal, messageOf } from '@/api'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { told, useLoad } from '@/controls/lists/load'
@@ -147,7 +147,7 @@ export function useChangeForm() {
   const send = submit(
     async () => {
       const [operation, data] = requestOf(change, choices, known.value)
-      return (await api[operation]<{ uninvoiced?: string | null } | null>(data)).data?.uninvoiced
+      return (await callApi<{ uninvoiced?: string | null } | null>(operation, data)).data?.uninvoiced
     },
     {
       check: maySend,

@@ -1,4 +1,4 @@
-import { api, type CatalogueName } from '@/api'
+import { api, callApi, type CatalogueName } from '@/api'
 import type { Days } from '@/controls/figures/periods'
 import type { Topic } from '@/runtime/changes'
 import type { RouteName } from '@/runtime/navigation/names'
@@ -20,7 +20,7 @@ interface Card {
 const from =
   (operation: CatalogueName, page = {}) =>
   async (days: Days) =>
-    (await api[operation]<Figures | null>({ ...days, ...page })).data
+    (await callApi<Figures | null>(operation, { ...days, ...page })).data
 
 type Recruited = Gaps<{ type: number; count: number }>
 

@@ -1,0 +1,7 @@
+import type { WalletAccount } from './account'
+
+declare module '@/api/replies' {
+  interface Replies {
+    getAmount: WalletAccount | null
+  }
+}
