@@ -9,7 +9,7 @@
 import { join } from 'node:path'
 import { launch, phone, signIn, watchRequests } from './browser.mjs'
 
-/** @typedef {{ address: string, as: string, params?: object, store?: object }} Opening */
+/** @typedef {{ address: string, name?: string, as: string, params?: object, store?: object }} Opening */
 
 const [out = 'look.png', ...rest] = process.argv.slice(2)
 /** @type {Record<string, string | undefined>} */
@@ -39,15 +39,9 @@ async function wanted() {
   /** @type {Opening[]} */
   const all = await (await fetch(`${at}/openings/${feature}`)).json()
   if (!route) return all
-  const { routes } = await routeTable()
-  const found = all.find(({ address }) => address === routes[route]?.split('?')[0] || address.endsWith(route))
+  const found = all.find(({ address, name }) => name === route || address.endsWith(route))
   if (!found) throw new Error(`${feature} has no opening for ${route}`)
   return [found]
-}
-
-async function routeTable() {
-  const source = await (await fetch(`${at}/src/runtime/navigation/routes.ts`)).text()
-  return /** @type {Promise<{ routes: Record<string, string> }>} */ (import(`data:text/javascript,${encodeURIComponent(source)}`))
 }
 
 /** @param {string} account */

@@ -14,8 +14,14 @@ export function practice(): Plugin {
           await server.ssrLoadModule('/server/running.ts')
           const { openingsOf } = (await server.ssrLoadModule('/test/openings.ts')) as typeof import('../test/openings')
           const openings = await openingsOf(request.url?.slice(1) ?? '')
+          await server.ssrLoadModule('/src/directory.ts')
+          const { nameOf } = (await server.ssrLoadModule(
+            '/src/runtime/navigation/names.ts',
+          )) as typeof import('../src/runtime/navigation/names')
           const { here } = (await server.ssrLoadModule('/server/core/pictures.ts')) as typeof import('../server/core/pictures')
-          const text = JSON.stringify(openings.map((one) => ({ ...one, params: one.params?.(), store: one.store?.() })))
+          const text = JSON.stringify(
+            openings.map((one) => ({ ...one, name: nameOf(one.address), params: one.params?.(), store: one.store?.() })),
+          )
           response.end(text.replaceAll(`${here}/`, `http://${request.headers.host}/api/`))
         } catch (error) {
           next(error)

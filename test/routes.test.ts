@@ -3,7 +3,6 @@ import '@/directory'
 import { aliases } from '@/runtime/navigation/aliases'
 import type { Declaration } from '@/runtime/navigation/declared'
 import { isKnown } from '@/runtime/navigation/names'
-import { routes } from '@/runtime/navigation/routes'
 import '@/start'
 
 const declarations = Object.values(
@@ -11,8 +10,8 @@ const declarations = Object.values(
 )
 const repeated = (texts: string[]) => texts.filter((text, place) => texts.indexOf(text) !== place)
 
-test('every route name leads to a screen', () => {
-  expect(Object.keys({ ...routes, ...aliases }).filter((name) => !isKnown(name))).toEqual([])
+test('every alias leads to a screen', () => {
+  expect(Object.keys(aliases).filter((name) => !isKnown(name))).toEqual([])
 })
 
 test('no address is declared twice, and no name means two screens', () => {
@@ -20,6 +19,6 @@ test('no address is declared twice, and no name means two screens', () => {
   const declared = declarations
     .flatMap(Object.entries<Declaration>)
     .flatMap(([address, { names = [] }]) => names.map((name) => [name, address]))
-  const meanings = new Set([...Object.entries(routes), ...Object.entries(aliases), ...declared].map((pair) => pair.join(' ')))
+  const meanings = new Set([...Object.entries(aliases), ...declared].map((pair) => pair.join(' ')))
   expect(repeated([...meanings].map((pair) => pair.split(' ')[0]!))).toEqual([])
 })

@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { on, table, type Row } from '../../core'
 import { forSale, type HouseListing } from '../records/listings'
 
@@ -23,7 +22,8 @@ export interface Todo extends Row {
   remark?: string
 }
 
-const { secondDetailNew: secondDetail, rentHouse: rentalDetail } = routes
+const secondDetail = '/pages/house/secondHouseDetailNew/secondHouseDetailNew'
+const rentalDetail = '/pages/house/rent-house/index'
 
 export const todoKinds = {
   verify: 12,

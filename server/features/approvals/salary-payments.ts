@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { application, type Application } from '../../common/approvals/application-kinds'
 import { askedApplication, file, type Filing } from '../../common/approvals/applications'
 import { todoKinds, todos, type Todo } from '../../common/approvals/todos'
@@ -44,7 +43,7 @@ export const fileAgainTodo = ({ id, applyEmployeeId }: Application, now: Date): 
   employeeId: applyEmployeeId,
   type: todoKinds.salary,
   content: '薪酬付款未通过，请再次申请或取消',
-  pagePath: routes.salaryForScoreApply,
+  pagePath: '/pages/submitAccount/salaryForScoreApply/salaryForScoreApply',
   importance: 'B',
   timeLimitDate: dayText(addDays(now, limits.fileAgainDays)),
   timeLimit: '00:00',

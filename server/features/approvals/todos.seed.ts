@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { applications, stepOf } from '../../common/approvals/applications'
 import { todoKinds, todos, verifyTodo, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
@@ -7,20 +6,20 @@ import { addDays, dayText, type Seeding } from '../../core'
 import { invoiceTodos } from './expenses/expense-work'
 import { fileAgainTodo } from './salary-payments'
 
-type Kind = [type: number, content: string, screen: keyof typeof routes, importance: Todo['importance']]
+type Kind = [type: number, content: string, pagePath: string, importance: Todo['importance']]
 
 const agentWork: Kind[] = [
-  [11, '跟进到期的客户', 'followPlan', 'A'],
-  [13, '归还借出的钥匙', 'keyList', 'C'],
-  [14, '填写本周目标', 'target', 'B'],
-  [27, '查看本月工分', 'detailsCenter', 'C'],
-  [15, '完善小区信息', 'estateList', 'C'],
+  [11, '跟进到期的客户', '/pages/followPlan/followPlan', 'A'],
+  [13, '归还借出的钥匙', '/pages/keyManage/keyList', 'C'],
+  [14, '填写本周目标', '/pages/index/target/index', 'B'],
+  [27, '查看本月工分', '/pages/personalCenter/detailsCenter', 'C'],
+  [15, '完善小区信息', '/pages/estateDictionary/estateManage/estateList', 'C'],
 ]
 const officeWork: Kind[] = [
-  [todoKinds.expenses, '审批到期的报销申请', 'submitAccountList', 'A'],
-  [17, '确认本周会议名单', 'logsList', 'B'],
-  [18, '核对城市考勤数据', 'totalAttendance', 'B'],
-  [19, '安排片区维护人', 'maintainPark', 'C'],
+  [todoKinds.expenses, '审批到期的报销申请', '/pages/submitAccount/submitAccountList', 'A'],
+  [17, '确认本周会议名单', '/pages/logsManagement/logsList', 'B'],
+  [18, '核对城市考勤数据', '/pages/data/totalAttendance', 'B'],
+  [19, '安排片区维护人', '/pages/maintainPark/index', 'C'],
 ]
 
 /** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */
@@ -28,13 +27,13 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   const [, officeAccount, , teamLeader, storeOwner, agent, , channelAgent, , centreAgent] = accountIds
   const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
     Array.from({ length: count }, (_, index) => {
-      const [type, content, screen, importance] = kinds[index % kinds.length]!
+      const [type, content, pagePath, importance] = kinds[index % kinds.length]!
       const days = complete === 1 ? index - 1 - (index > 6 ? random.between(0, 5) : 0) : -random.between(1, 40)
       return {
         employeeId,
         type,
         content,
-        pagePath: routes[screen],
+        pagePath,
         importance,
         timeLimitDate: dayText(addDays(now, days)),
         timeLimit: random.pick(['00:00', '12:00', '18:00']),
@@ -47,7 +46,7 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
     ...unverified.map(verifyTodo),
     ...filedBy(agent, '报销', 2).flatMap((one) => invoiceTodos(one, now)),
     ...filedBy(storeOwner, '房源经纪人薪酬付款审批', 3).map((one) => fileAgainTodo(one, now)),
-    ...reviewTodo(storeOwner, '个人异动', '审批部门变更', routes.changeDept, now),
+    ...reviewTodo(storeOwner, '个人异动', '审批部门变更', '/pages/submitAccount/changeDept', now),
     ...some(agent, agentWork, 20, 1),
     ...some(agent, agentWork, 21, 2),
     ...some(officeAccount, officeWork, 4, 1),

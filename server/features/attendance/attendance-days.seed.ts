@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -47,7 +46,7 @@ todos.seedMore('attendance', ({ now }) => {
       employeeId: mainAgent,
       type: todoKinds.makeUp,
       content: `${missed.date}上班未打卡，请补卡`,
-      pagePath: `${routes.MakeUpCard}?makeupTime=${encodeURIComponent(makeupTime)}&abnormalType=${shiftStates.missing}`,
+      pagePath: `/pages/index/pages/MakeUpCard?makeupTime=${encodeURIComponent(makeupTime)}&abnormalType=${shiftStates.missing}`,
       importance: 'C',
       timeLimitDate: dayText(addDays(now, 3)),
       timeLimit: '18:00',

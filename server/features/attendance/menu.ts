@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { menuEntries } from '../../common/menus/entries'
 import { leaveProcesses, leaveTypes } from './leave/leaves'
 
@@ -10,7 +9,7 @@ menuEntries([
   {
     desc: '事假申请',
     icon: 'calendar-off',
-    opens: `${routes.leaveManagement}?name=${name}&id=${id}&processId=${leaveProcesses.request}`,
+    opens: `/pages/index/components/leave/leaveManagement?name=${name}&id=${id}&processId=${leaveProcesses.request}`,
     places: { personalCenter: 31 },
   },
 ])

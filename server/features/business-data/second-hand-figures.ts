@@ -62,7 +62,7 @@ const charts: Record<string, (range: Range) => number[]> = {
 
 answer({
   getDepartmentIdList: (call) =>
-    askedRows(call).map(({ deptId, deptName, show }) => ({ departmentId: deptId, departmentName: deptName, show })),
+    askedRows(call).map(({ deptId: departmentId, deptName: departmentName, ...rest }) => ({ departmentId, departmentName, ...rest })),
   houseResourceOperationData: (call) => countAll(entered, askedRange(call, 'departmentId')),
   allHouseResourceOperationData: rowsOf((range) => countAll(stock, byItsEnd(range))),
   getTakeLookDate: rowsOf((range) => countAll(viewings, range)),

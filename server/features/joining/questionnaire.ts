@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { educationalBackgroundList, sizeList, type Option } from '../../../src/store/employee-options'
 import { finishTodos, todoKinds, todos } from '../../common/approvals/todos'
 import { employeeFiles, hobbies } from '../../common/people/employee-files'
@@ -7,7 +6,7 @@ import { ownPicture, sentPicture } from './applying/applicants'
 import { dueIn } from './todos'
 
 export const questionnaireTodo = (employeeId: number, now: Date) =>
-  dueIn(3, now, { employeeId, type: todoKinds.questionnaire, content: '填写新员工问卷', pagePath: routes.questionnaire })
+  dueIn(3, now, { employeeId, type: todoKinds.questionnaire, content: '填写新员工问卷', pagePath: '/pages/questionnaire/questionnaire' })
 
 on('employee.joined', ({ employee, now }) => todos.add(questionnaireTodo(employee.id, now)))
 

@@ -1,4 +1,3 @@
-import { routes } from '../../../src/runtime/navigation/routes'
 import { finishTodos, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
 import { addDays, dayText, toDate } from '../../core'
@@ -19,14 +18,14 @@ export function todosOf({ id, houseId, contractHandler, houseEmpId, expandInfo, 
     contractHandler,
     saleTodoKinds.respond,
     `响应签约申请${house}`,
-    `${routes.contractDetailForSigner}${query}&type=0`,
+    `/pages/signerForSellContract/pages/contractDetail/contractDetail${query}&type=0`,
     createTime,
   )
   const complete = saleTodo(
     houseEmpId,
     saleTodoKinds.houseSide,
     `完善签约房源信息${house}`,
-    `${routes.signView}${query}&signType=2`,
+    `/pages/myContract/sellContractFiles/pages/signView${query}&signType=2`,
     createTime,
   )
   return (expandInfo ? [respond] : [respond, complete]).map((todo) => ({ ...todo, about: id }))

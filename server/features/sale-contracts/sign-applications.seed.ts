@@ -1,5 +1,4 @@
 import { expandInfoOf, newAnswers, secondInfoOf } from '../../../src/features/sale-contracts/application/record'
-import { routes } from '../../../src/runtime/navigation/routes'
 import { todos } from '../../common/approvals/todos'
 import { customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
@@ -168,7 +167,7 @@ function drawUpTodo(now: Date) {
   const listing = onOffer().findLast((one) => ownerPhones(one).every(hasShownCard))
   const customer = otherBuyers().findLast(({ phoneNumber }) => hasShownCard(phoneNumber))
   if (!listing || !customer) return []
-  const pagePath = `${routes.sellContract}?houseId=${listing.id}&delEmpId=${customer.employeeId}&customerPhone=${customer.phoneNumber}`
+  const pagePath = `/pages/myContract/sellContract/sellContract?houseId=${listing.id}&delEmpId=${customer.employeeId}&customerPhone=${customer.phoneNumber}`
   return [{ ...saleTodo(deputy, saleTodoKinds.drawUp, `起草买卖合同${listing.propertyNo}`, pagePath, timeText(now)), about: listing.id }]
 }
 

@@ -1,5 +1,6 @@
-/** Names that callers, menus and notices use and that have no screen of their own: they open the screen that is meant. */
+/** Names that callers, menus and notices use and that have no screen of their own: they open the screen that is meant, some with a fixed query. */
 export const aliases = {
+  submitAccount1: '/pages/submitAccount/submitAccount?processReviewerId=1246&isEcho=true',
   tuiChat: 'chatDetails',
   chatDetail: 'chatDetails',
   twitterAcrossTheCity: 'chatDetails',

@@ -4,7 +4,7 @@ export interface Declaration {
   view: () => Promise<{ default: Component }>
   /** Title of the bar. A screen may set another while it runs. */
   title?: string
-  /** Route names besides those of the route table. */
+  /** Its route names, as code, menus and notices use them. The address bar shows the first. */
   names?: string[]
   /** Place in the tab bar. */
   tab?: number

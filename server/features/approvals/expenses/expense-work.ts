@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { sum } from '../../../../src/runtime/text/money'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import {
@@ -69,7 +68,7 @@ export const invoiceTodos = ({ id, applyEmployeeId, recordId }: Application, now
       employeeId: applyEmployeeId,
       type: todoKinds.invoice,
       content: '通过代办重新上传发票',
-      pagePath: `${routes.submitAccount}?approveId=${id}&reimbursementApplyDetailId=${item.id}`,
+      pagePath: `/pages/submitAccount/submitAccount?approveId=${id}&reimbursementApplyDetailId=${item.id}`,
       importance: 'B',
       timeLimitDate: dayText(addDays(now, limits.invoiceDays)),
       timeLimit: '00:00',

@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { applications, applicationsOf, draftOf } from '../../../common/approvals/applications'
 import { decided, type Draft } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
@@ -63,7 +62,7 @@ todos.seedMore('leaves', () =>
       employeeId: mainAgent,
       type: todoKinds.leave,
       content: '查看请假审批进度',
-      pagePath: `${routes.leaveInfo}?id=${id}`,
+      pagePath: `/pages/index/components/leave/leaveInfo?id=${id}`,
       importance: 'C',
       timeLimitDate: startTime,
       timeLimit: '00:00',

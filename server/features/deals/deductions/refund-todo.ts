@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { todoKinds, type Todo } from '../../../common/approvals/todos'
 import { addDays, dayText } from '../../../core'
 import { limits } from '../../../limits'
@@ -9,7 +8,7 @@ export const refundTodo = ({ id, employeeId }: Deduction, now: Date): Omit<Todo,
   employeeId,
   type: todoKinds.depositRefund,
   content: '申请退还品质保证金',
-  pagePath: `${routes.aeductMoneyDetail}?id=${id}&returnOrNot=1`,
+  pagePath: `/pages/finance/aeductMoneyDetail?id=${id}&returnOrNot=1`,
   importance: 'B',
   timeLimitDate: dayText(addDays(now, limits.invoiceDays)),
   timeLimit: '00:00',

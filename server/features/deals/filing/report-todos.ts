@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
 import type { Contract } from '../../../common/signing/contracts'
@@ -12,7 +11,7 @@ export const reportTodo = (contract: Contract, from = contract.finishTime): Omit
   employeeId: agentOfContract(contract),
   type: todoKinds.dealReport,
   content: `提交${contract.kind === 'sale' ? '买卖' : '租赁'}成交报告${listings.get(contract.houseId)?.propertyNo ?? ''}`,
-  pagePath: `${routes.addTransactionReport}?fddContractId=${contract.id}`,
+  pagePath: `/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport?fddContractId=${contract.id}`,
   importance: 'B',
   timeLimitDate: dayText(addDays(toDate(from), limits.dealReportDays)),
   timeLimit: '18:00',

@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { stepOf } from '../../../common/approvals/applications'
 import { todoKinds, todos } from '../../../common/approvals/todos'
@@ -31,7 +30,11 @@ application<Joining>(kinds[8], {
   },
 })
 
-const forms = { [kinds[3]]: routes.franchiseeCertification, [kinds[6]]: '/pages/submitAccount/channelBroker', [kinds[8]]: routes.leaseSale }
+const forms = {
+  [kinds[3]]: '/pages/entryApply/franchiseeCertification',
+  [kinds[6]]: '/pages/submitAccount/channelBroker',
+  [kinds[8]]: '/pages/entryApply/leaseSale',
+}
 
 /** Leads the reviewer of the current step to the applicant's form. */
 export function reviewTodo(waiting: Application<Joining>, now: Date) {
@@ -42,7 +45,7 @@ export function reviewTodo(waiting: Application<Joining>, now: Date) {
     employeeId: stepOf(waiting)!.approveEmployeeId,
     type: todoKinds.review,
     content: `审批${applicant.name}的${type}`,
-    pagePath: form ? `${form}?id=${id}&type=${type}` : `${routes.entryApply}?id=${id}&type=${type}&employeeId=${applicant.id}`,
+    pagePath: form ? `${form}?id=${id}&type=${type}` : `/pages/entryApply/entryApply?id=${id}&type=${type}&employeeId=${applicant.id}`,
     about: id,
   })
 }

@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { finishTodos, todos } from '../../../common/approvals/todos'
 import { companyOf } from '../../../common/departments/companies'
 import { departments, deptName } from '../../../common/departments/organisation'
@@ -11,12 +10,12 @@ import { storeAt, stores, termFrom, type Store } from './stores'
 
 /** What an owner has to see to. Those of the types 4, 5 and 8 can be put off. */
 const duties = {
-  licence: { type: 8, content: '上传营业执照', pagePath: routes.myStore },
-  verification: { type: 4, content: '完成加盟店实名认证', pagePath: routes.myStore },
-  automaticSigning: { type: 4, content: '开通自动签', pagePath: routes.myStore },
-  contract: { type: 5, content: '办理支付宝账户并签署加盟合同', pagePath: routes.myStore },
-  renewal: { type: 5, content: '加盟合同即将到期，请续约或解约', pagePath: routes.terminationAndRenewal },
-  termination: { type: 9, content: '不再续约的，请办理解约', pagePath: routes.terminaTion },
+  licence: { type: 8, content: '上传营业执照', pagePath: '/pages/data/myStore' },
+  verification: { type: 4, content: '完成加盟店实名认证', pagePath: '/pages/data/myStore' },
+  automaticSigning: { type: 4, content: '开通自动签', pagePath: '/pages/data/myStore' },
+  contract: { type: 5, content: '办理支付宝账户并签署加盟合同', pagePath: '/pages/data/myStore' },
+  renewal: { type: 5, content: '加盟合同即将到期，请续约或解约', pagePath: '/pages/data/terminationAndRenewal' },
+  termination: { type: 9, content: '不再续约的，请办理解约', pagePath: '/pages/data/terminaTion' },
 }
 type Duty = keyof typeof duties
 

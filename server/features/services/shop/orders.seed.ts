@@ -1,4 +1,3 @@
-import { routes } from '../../../../src/runtime/navigation/routes'
 import { applications, draftOf, stepOf } from '../../../common/approvals/applications'
 import { applicants, decided } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
@@ -60,7 +59,7 @@ todos.seedMore('supplies', ({ now }) =>
       employeeId: storeOwner,
       type: todoKinds.review,
       content: '审批物资出库',
-      pagePath: `${routes.goodsApprove}?id=${id}&type=${type}&status=${status}`,
+      pagePath: `/pages/productShow/goodsDetail/goodsApprove?id=${id}&type=${type}&status=${status}`,
       importance: 'B' as const,
       timeLimitDate: dayIn(1, now),
       timeLimit: '18:00',

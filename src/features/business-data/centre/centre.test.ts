@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
-import { routes } from '@/runtime/navigation/routes'
 import { topScreen } from '@/runtime/navigation/stack'
 import { answering } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
@@ -20,7 +19,7 @@ test('a manager chooses a city first; its entries get the city, the weekly one t
 
   phone.back()
   await phone.tap('周目标数据')
-  await phone.until(() => phone.screen === routes.weeklyGoals1, 'the targets are open')
+  await phone.until(() => phone.screen === '/pages/newHouseData/target/weeklyGoals1', 'the targets are open')
   const { startTime: startDate, endTime: endDate } = daysOf('本周', { whole: true })
   expect(topScreen.value!.options).toEqual({ ...department, type: '4', startDate, endDate })
 })
@@ -35,5 +34,5 @@ test('a head sees the entries of his own department; somebody without one is sen
   answering(phone, 'getTopDepartment', null)
   const asked = phone.requests('getTopDepartment').length
   phone.open('newHouseData')
-  await phone.until(() => phone.requests('getTopDepartment').length > asked && phone.screen !== routes.newHouseData, 'he is back')
+  await phone.until(() => phone.requests('getTopDepartment').length > asked && phone.screen !== '/pages/newHouseData/index', 'he is back')
 })

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { routes } from '@/runtime/navigation/routes'
 import { topScreen } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { answering, texts } from '../../../../test/dashboards'
@@ -38,7 +37,7 @@ test('the balance is added exactly; its categories explain themselves and open n
   phone.open('companyDetail', { id: 504, name: '西昌邛海', cityId: 1 })
   await phone.tap('资产负债')
   await phone.tap('银行存款')
-  expect(phone.screen).toBe(routes.companydetailList)
+  expect(phone.screen).toBe('/pages/data/company/detailList')
   expect(texts('.company-balance .figure')).toEqual(['1.01', '3.00', '-2.00'])
   await phone.tap('长期投资说明')
   await phone.sees('不属于其他类别的款项')
@@ -60,7 +59,7 @@ test('a category opens on its trade and on the month shown, in the company’s c
   await phone.tapOn('.finance-dates')
   await phone.tap('二手实收佣金说明')
   await phone.tap('我已知晓')
-  expect(phone.screen).toBe(routes.companydetailList)
+  expect(phone.screen).toBe('/pages/data/company/detailList')
 
   await phone.tap('二手实收佣金')
   await phone.sees('CJ5')
@@ -70,8 +69,8 @@ test('a category opens on its trade and on the month shown, in the company’s c
   ])
 
   for (const [number, address, options] of [
-    ['CJ5', routes.secondReportDetail, { id: '5', costStatus: '' }],
-    ['CJ6', routes.newReportDtail, { id: '6', costStatus: '3' }],
+    ['CJ5', '/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail', { id: '5', costStatus: '' }],
+    ['CJ6', '/pages/transactionReport/newHouseList/newReportDtail', { id: '6', costStatus: '3' }],
   ] as const) {
     await phone.tap(number)
     await phone.until(() => phone.screen === address, `${number} is open`)

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { routes } from '@/runtime/navigation/routes'
 import { openLink } from '@/runtime/navigation/stack'
 import { applications } from '../../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
@@ -44,7 +43,7 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   await phone.tap('更多操作')
   await phone.tap('删除')
   await phone.tap('确定')
-  await phone.until(() => phone.screen === routes.deductMoney && !phone.text.includes('名片费'), 'it is gone from the list')
+  await phone.until(() => phone.screen === '/pages/finance/deductMoney' && !phone.text.includes('名片费'), 'it is gone from the list')
 })
 
 test('an employee confirms his deduction once', async () => {
@@ -63,7 +62,7 @@ test('the upload of an invoice asks for the deposit', async () => {
   openLink(todo.pagePath)
   await phone.tap('退还品质保证金')
   await phone.pick('选择图片', [new File(['picture'], 'invoice.png', { type: 'image/png' })])
-  await phone.until(() => phone.screen !== routes.aeductMoneyDetail, 'the detail is left')
+  await phone.until(() => phone.screen !== '/pages/finance/aeductMoneyDetail', 'the detail is left')
   expect(phone.requests('verifyDeductionRecordInvoice')[0]!.data.fileId).toMatch(/^\[\d+\]$/)
   expect([applications.all().at(-1)!.type, todo.complete]).toEqual(['品质金退还', 2])
 })

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { routes } from '@/runtime/navigation/routes'
 import { applications } from '../../../../server/common/approvals/applications'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../../../server/common/records/deals'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
@@ -29,7 +28,7 @@ test('the list begins with what is unsettled, keeps the search, and opens the fa
 
   await phone.tap(`[二手]${deal.employeeName}成交的${deal.estateName}`, 0)
   await phone.sees('房源方分成')
-  expect(phone.screen).toBe(routes.secondReportDetail)
+  expect(phone.screen).toBe('/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail')
   expect(phone.requests('getTransactionReportByIdOld')).toHaveLength(1)
   await phone.tap('查看更多')
   await phone.sees(`报告编号\n${deal.transactionNo}`)
@@ -119,7 +118,10 @@ test('new ratios go out as fractions, and the card says that they are being chan
     await phone.type('请输入分成比例', percent!)
   }
   await phone.tapOn('.sheet-bottom .van-button--primary')
-  await phone.until(() => phone.screen === routes.transactionList && count(phone.text, '业绩变更中') === before + 1, 'the card is new')
+  await phone.until(
+    () => phone.screen === '/pages/transactionReport/transactionList' && count(phone.text, '业绩变更中') === before + 1,
+    'the card is new',
+  )
   expect(phone.requests('updateRatioByAgentApprove')[0]!.data.list).toMatchObject([{ ratio: 0.57 }, { ratio: 0.125 }])
 })
 

@@ -1,4 +1,3 @@
-import { routes } from '@/runtime/navigation/routes'
 import { confirmedAtStep, dealStages, dealStates, hasChannel, isOfKind, type TransactionReport } from '../report'
 
 /** What the three addresses of the detail differ in. */
@@ -10,8 +9,8 @@ export interface Face {
 }
 
 export const faceOf = (address: string): Face => ({
-  bySides: address === routes.secondReportDetail,
-  feeRule: address !== routes.transactionDetail,
+  bySides: address === '/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail',
+  feeRule: address !== '/pages/transactionReport/transactionDetail',
 })
 
 export const awaitsChannelInvoice = (report: TransactionReport, { bySides }: Face): boolean =>

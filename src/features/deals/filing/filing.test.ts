@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest'
-import { routes } from '@/runtime/navigation/routes'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { customers } from '../../../../server/common/records/customers'
 import { revenuesOf, transactionReports } from '../../../../server/common/records/deals'
@@ -10,7 +9,8 @@ import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>
   contracts.get(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)!
-const left = (phone: Phone) => phone.until(() => phone.screen !== routes.addTransactionReport, 'the form is left')
+const left = (phone: Phone) =>
+  phone.until(() => phone.screen !== '/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport', 'the form is left')
 const receivablesOf = ({ transactionReportId }: Contract) =>
   revenuesOf(transactionReportId!, '应收').map((one) => `${one.moneyType} ${one.receiptAmount}`)
 

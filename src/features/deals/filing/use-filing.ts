@@ -2,7 +2,6 @@ import { ref } from 'vue'
 import { api, messageOf } from '@/api'
 import { because, submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
-import { routes } from '@/runtime/navigation/routes'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { dealTypes, incomplete } from '../report'
@@ -38,7 +37,7 @@ export function useFiling(form: () => ReportForm) {
     const commissionRevenueList = JSON.stringify(sentReceivables(filled, transactionReportId))
     await api[isSale ? 'saveSecondBatchCommissionRevenue' : 'saveBatchCommissionRevenue']({ commissionRevenueList })
 
-    const parameter = `${routes.addTransactionReport}?fddContractId=${filled.fddContractId}`
+    const parameter = `/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport?fddContractId=${filled.fddContractId}`
     const changeRecord = isOutside(filled) ? '单边房源平台外成交' : '单边房源平台内成交'
     const failures = await Promise.all([
       failureOf(api.updateCompleteByTrId({ empId: store.employeeId, type: reportTodo, parameter }), '待办未能标记完成'),

@@ -1,5 +1,4 @@
 import { expect, test, vi } from 'vitest'
-import { routes } from '@/runtime/navigation/routes'
 import { companies } from '../../../../server/common/departments/companies'
 import { distributions } from '../../../../server/common/records/deals'
 import { dealOf } from '../../../../server/features/deals/invoices/invoices'
@@ -23,7 +22,7 @@ test('a rejected invoice is handed in anew, with new pictures only, and moves to
   await phone.scrollToEnd()
   await phone.tap(companyName)
   expect([phone.screen, copied.mock.lastCall![0]]).toEqual([
-    routes.taxList,
+    '/pages/tax/taxList',
     expect.stringMatching(/^税号：\w+\n账户：\d+\n票类\/税率：.票\/ \d%\n开户行：.+\n公司地址：.+\n公司电话：\d+\n金额：[\d.]+$/),
   ])
   const [due] = totals(phone)
@@ -35,7 +34,7 @@ test('a rejected invoice is handed in anew, with new pictures only, and moves to
   await phone.sees('票据不能为空')
   await upload(phone, photo(20 * 2 ** 20 - 1), photo(20 * 2 ** 20), photo())
   await phone.tap('确认开票')
-  await phone.until(() => phone.screen === routes.taxList && totals(phone)[0]! < due!, 'the list is new')
+  await phone.until(() => phone.screen === '/pages/tax/taxList' && totals(phone)[0]! < due!, 'the list is new')
   expect(phone.requests('changeStatus')[0]!.data).toMatchObject({ photoUrl: expect.stringMatching(/^\d+,\d+$/), deptId: '', status: '20' })
   expect(phone.text).not.toContain(companyName)
   await phone.tap('已开票')
