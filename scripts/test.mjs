@@ -1,19 +1,14 @@
 /** Without arguments: everything that a change must pass. With a folder or file: only the tests there. */
-import { execFileSync, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { readFileSync, rmSync } from 'node:fs'
-import { buildAll, installPackages, run } from './prepare.mjs'
+import { buildAll, installPackages } from './prepare.mjs'
 
 const asked = process.argv.slice(2)
 const everything = !asked.length
 const browser = everything || asked.some((path) => path.includes('test/browser'))
 
 installPackages()
-if (everything) {
-  for (const script of ['route-names', 'imports']) execFileSync(process.execPath, [`scripts/${script}.mjs`], { stdio: 'inherit' })
-  run('oxfmt', '--check')
-  run('oxlint', '--deny-warnings')
-  run('vue-tsc', '--noEmit')
-}
+if (everything && spawnSync(process.execPath, ['scripts/lint.mjs', '--types'], { stdio: 'inherit' }).status !== 0) process.exit(1)
 if (browser) {
   const { installChromium } = await import('./chromium.mjs')
   installChromium()
