@@ -1,28 +1,28 @@
 import { onBeforeUnmount, onMounted, ref, toValue, watch, type MaybeRefOrGetter } from 'vue'
-import { useCover } from '@/runtime/navigation/back'
+import { guardLeaving } from '@/runtime/navigation/back'
+import { useScreen } from '@/runtime/navigation/screen'
 import { back } from '@/runtime/navigation/stack'
 import { yesOrNo } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
+import { askIfUnsaved, trackEdits, type Edits } from './edits'
 
 interface Options<T> {
-  /** Asks whether to go on with what an earlier visit left; a no drops it. False goes on without asking. */
-  offer?: string | Confirmation | false
+  /** Asks whether to go on with what an earlier visit left; a no drops it. */
+  offer?: string | Confirmation
   /** Asks on going back whether to keep what was entered in this visit. */
   leave?: string | Confirmation
   /** The form comes filled in: what an earlier visit left isn't offered, and stays until this one writes its own. */
   anew?: boolean
-  /** Fields that are never stored, such as a password. */
+  /** Fields that are never stored: a password, or what the server knows and is asked for again. */
   omit?: (keyof T)[]
 }
 
-export interface Draft<T> {
-  /** The form has taken up what an earlier visit left. */
+export interface Draft<T> extends Edits<T> {
+  /** The form has taken up what was left. What the server knows about it is to be asked for again. */
   readonly restored: boolean
-  /** Puts in what the server knows. That is no input, and leaves alone every field that the user filled in, now or earlier. */
-  fill: (values: Partial<T>) => void
-  /** The form was sent: its draft goes, and no other is written. */
+  /** The form was sent, and closes: its draft goes, and no other is written. */
   clear: () => void
 }
 
@@ -30,48 +30,43 @@ const goOn = { text: '上次填写的内容尚未提交，是否继续？', ok: 
 const asked = (question: string | Confirmation) =>
   yesOrNo({ ok: '确定', cancel: '取消', ...(typeof question === 'string' ? { text: question } : question) })
 
+/** In which screen each draft was last written: there it comes back without a question. */
+const visits = new Map<string, number>()
+
 /**
  * Stores the fields of a long form that the user has changed since it appeared. The draft belongs to the employee and to
- * the name, which says what the form was opened for. A name that isn't known yet is a getter: its first text counts, and
- * without one there is no draft.
+ * the name, which says what the form was opened for. A name that isn't known yet is a getter: its first text counts.
+ * Without one there is no draft, and unsaved input isn't left without a question.
  */
 export function useDraft<T extends object>(
   name: MaybeRefOrGetter<string | undefined>,
   form: T,
   { offer = goOn, leave, anew, omit = [] }: Options<T> = {},
 ): Draft<T> {
+  const edits = trackEdits(form, omit)
+  const visit = useScreen().open.key
   /** Where the draft is stored. */
   let key: string | undefined
   /** From when the old draft is dealt with until the form is done. */
   let writing = false
-  /** Each field as it would be without the user, as JSON; known once the form has appeared. */
-  let given: Map<keyof T, string> | undefined
   /** What was stored before this visit, and is still wanted. */
   let earlier: Partial<T> | undefined
   const restored = ref(false)
-  const done = ref(false)
+  let done = false
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  const fields = () => (Object.keys(form) as (keyof T)[]).filter((field) => !omit.includes(field))
-  const isTyped = (field: keyof T) => given !== undefined && !omit.includes(field) && JSON.stringify(form[field]) !== given.get(field)
-  const isRestored = (field: keyof T) => restored.value && field in earlier!
-  const isOwn = (field: keyof T) => isTyped(field) || isRestored(field)
-  const touched = () => fields().some(isTyped)
-
-  function put(values: Partial<T>) {
-    Object.assign(form, values)
-    for (const field of Object.keys(values) as (keyof T)[]) given?.set(field, JSON.stringify(form[field]))
-  }
+  const isRestored = (field: keyof T) => restored.value && earlier !== undefined && field in earlier
+  const isOwn = (field: keyof T) => edits.isEdited(field) || isRestored(field)
 
   async function begin(place: string) {
     key = place
     const stored = storage.get<Partial<T>>(place)
-    const wanted = stored && !anew ? offer === false || (await asked(offer)) : undefined
-    if (done.value) return
+    const wanted = stored && !anew ? visits.get(place) === visit || (await asked(offer)) : undefined
+    if (done) return
     // A question that was put aside drops nothing.
     earlier = wanted === false ? undefined : stored
     // A copy of its own, which the form may change.
-    if (wanted) put(storage.get<Partial<T>>(place) ?? {})
+    if (wanted) edits.put(storage.get<Partial<T>>(place) ?? {})
     restored.value = Boolean(wanted)
     writing = true
     write()
@@ -81,19 +76,19 @@ export function useDraft<T extends object>(
     clearTimeout(timer)
     timer = undefined
     if (!key || !writing) return
-    const own = fields().filter(isOwn)
-    storage.set(key, touched() ? Object.fromEntries(own.map((field) => [field, form[field]])) : earlier)
+    const own = edits.fields().filter(isOwn)
+    storage.set(key, edits.isTouched() ? Object.fromEntries(own.map((field) => [field, form[field]])) : earlier)
+    if (own.length) visits.set(key, visit)
   }
 
   /** Leaves this in the storage for good. */
   function end(left: Partial<T> | undefined) {
     if (key) storage.set(key, left)
     writing = false
-    done.value = true
+    done = true
   }
 
   onMounted(() => {
-    given = new Map(fields().map((field) => [field, JSON.stringify(form[field])]))
     watch(
       () => toValue(name),
       (known) => known && !key && void begin(`draft:${store.employeeId}:${known}`),
@@ -103,26 +98,45 @@ export function useDraft<T extends object>(
   watch(form, () => (timer ??= setTimeout(write, 500)), { deep: true })
   onBeforeUnmount(() => {
     write()
-    done.value = true
+    done = true
   })
 
   async function askToKeep(question: string | Confirmation) {
-    const keep = !writing || !touched() || (await asked(question))
+    const keep = await asked(question)
     if (keep === undefined) return
     if (!keep) end(earlier)
     back()
   }
   if (leave)
-    useCover(
-      () => !done.value,
+    guardLeaving(
+      () => writing && edits.isTouched(),
       () => void askToKeep(leave),
     )
+  askIfUnsaved(() => !writing && !done && edits.isTouched())
+
+  /** These fields are as the server knows them. */
+  function forget(fields: string[]) {
+    const others = Object.entries(earlier ?? {}).filter(([field]) => !fields.includes(field))
+    earlier = others.length ? (Object.fromEntries(others) as Partial<T>) : undefined
+  }
 
   return {
     get restored() {
       return restored.value
     },
-    fill: (values) => put(Object.fromEntries(Object.entries(values).filter(([field]) => !isOwn(field as keyof T))) as Partial<T>),
+    fill(values) {
+      const others = Object.entries(values).filter(([field]) => !isRestored(field as keyof T))
+      edits.put(Object.fromEntries(others) as Partial<T>, edits.isEdited)
+    },
+    replace(values) {
+      forget(Object.keys(values))
+      edits.put(values)
+    },
+    saved() {
+      forget(Object.keys(form))
+      edits.saved()
+      write()
+    },
     clear: () => end(undefined),
   }
 }

@@ -34,6 +34,20 @@ export function useCover(open: () => boolean, close: () => void): void {
   onBeforeUnmount(() => uncover())
 }
 
+interface Guard {
+  screen: number
+  objects: () => boolean
+  ask: () => void
+}
+const guards: Guard[] = []
+
+/** While `objects()` is true, the back key calls `ask` instead of leaving the screen. It is looked at only then. */
+export function guardLeaving(objects: () => boolean, ask: () => void): void {
+  const guard = { screen: useScreen().open.key, objects, ask }
+  guards.push(guard)
+  onBeforeUnmount(() => guards.splice(guards.indexOf(guard), 1))
+}
+
 const closer = computed(() => closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key))
 /** Whether something lies over the top screen. */
 export const covered = computed(() => closer.value !== undefined)
@@ -41,7 +55,13 @@ export const covered = computed(() => closer.value !== undefined)
 /** What the back key does. False: nothing is left to close, so the app goes to the background. */
 export function pressBack(): boolean {
   if (closer.value) closer.value.close()
-  else if (depth.value) back()
+  else if (depth.value) leave()
   else return false
   return true
+}
+
+function leave() {
+  const guard = guards.find(({ screen, objects }) => screen === topScreen.value?.key && objects())
+  if (guard) guard.ask()
+  else back()
 }

@@ -9,7 +9,7 @@ import { notices } from './notices'
 export function mask(text = '加载中'): () => void {
   const screen = topScreen.value?.key
   const uncover = coverWith(() => end(), screen)
-  const mine = { text, screen, end }
+  const mine = { text, screen, over: notices.questions.length, end }
   function end() {
     uncover()
     notices.masks = notices.masks.filter((one) => one !== mine)

@@ -4,6 +4,8 @@ import { shallowReactive, type Component } from 'vue'
 interface Mask {
   text: string
   screen?: number
+  /** How many questions it lies over. Later ones lie over it. */
+  over: number
   end: () => void
 }
 

@@ -58,6 +58,26 @@ test('a step saves its own facts only: what a colleague saved and what was typed
   await phone.sees('还没保存')
 })
 
+test('what is typed while a saved step loads again stays, and is not left without a question', async () => {
+  const phone = await editing('春熙阁')
+  await phone.type('请输入小区别名', '春熙一期')
+  const answer = phone.hold('getEstateById')
+  await phone.tap('完成')
+  await phone.sees('操作成功')
+  await phone.type('请输入小区地址号', '88')
+  answer()
+  await phone.idle()
+  await phone.sees('88')
+
+  phone.back()
+  await phone.tap('继续填写')
+  await phone.tap('完成')
+  await phone.until(() => named('春熙阁').administrativeAddress === '88', 'it is saved')
+  await phone.idle()
+  phone.back()
+  await phone.misses('小区别名：')
+})
+
 test('the first step keeps tags and kinds without a box, needs the road, and keeps the input when it is refused', async () => {
   const phone = await startPhone({ as: '1005' })
   Object.assign(named('春熙阁'), { type: ['商铺', '住宅'], label: ['近地铁'] })

@@ -74,11 +74,14 @@ test('a step that could not be loaded can’t be saved, whatever the step before
   expect(isGrey(phone)).toBe(true)
 })
 
-test('what was typed into a step is offered again after a look at another', async () => {
-  const { phone } = await inspecting(1)
+test('what was typed into a step is there again after a look at another, and offered in the next visit', async () => {
+  const { phone, listing } = await inspecting(1)
   await phone.type('职业', '钢琴调律师')
   await phone.tap('家电')
   await phone.tap('业主信息')
+  await phone.sees('钢琴调律师')
+  phone.back()
+  phone.open('houseInspection', { houseId: listing.id, current: 1 })
   await phone.tap('继续填写')
   await phone.sees('钢琴调律师')
 })

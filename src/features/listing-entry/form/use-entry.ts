@@ -9,16 +9,7 @@ import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
-import {
-  emptyFacts,
-  emptyForm,
-  factsOfShare,
-  fromRecord,
-  fromRoomRow,
-  fromShare,
-  type ListingForm,
-  type StoredListing,
-} from './listing-form'
+import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm, type StoredListing } from './listing-form'
 
 type Change = Partial<ListingForm>
 
@@ -61,23 +52,22 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
 
   onLoad(async () => {
     if (!editedId) return void checkRoom()
-    put(await loadListing(editedId))
+    draft.fill(await loadListing(editedId))
     loadedStatus = form.tradeStatus
     ready.value = true
   })
-  // What the user had typed counts for more than the listing that its room brings along.
   watch(
     () => draft.restored,
-    () => checkRoom(form.houseId, draft.fill),
+    () => checkRoom(),
   )
 
   const isTakenOver = () => !editedId && form.id !== ''
   const clearRoom = () => change(clearedFrom({}, 'room'))
 
-  /** Any change of place or kind ends a take-over, so that saving overwrites no other listing. */
+  /** Any change of place or kind ends a take-over, so that saving overwrites no other listing. What the user has typed stays. */
   function change(placeOrKind: Change) {
     checks++
-    if (isTakenOver()) put({ ...emptyFacts(), ...(shared.value && factsOfShare(shared.value)), tradeType: typeBeforeTakeOver })
+    if (isTakenOver()) draft.fill({ ...emptyFacts(), tradeType: typeBeforeTakeOver })
     put(placeOrKind)
   }
 
@@ -94,7 +84,7 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
     void checkRoom()
   }
 
-  async function checkRoom(room: Value = form.houseId, fill = put) {
+  async function checkRoom(room: Value = form.houseId) {
     if (!isGiven(room)) return
     const mine = ++checks
     const counts = () => mine === checks
@@ -105,14 +95,15 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
       void duplicates?.show()
       if (duplicates?.block) clearRoom()
       // An edit stays the edit of its own listing, whichever room it moves to.
-      else if (!editedId) await takeOverClosed(offer, counts, fill)
+      else if (!editedId) await takeOverClosed(offer, counts)
     } catch (error) {
       report(error)
       if (counts()) toast(checkFailed)
     }
   }
 
-  async function takeOverClosed({ houseId: _none, ...query }: Offer, counts: () => boolean, fill: typeof put) {
+  /** What the user has typed counts for more than the listing that its room brings along. */
+  async function takeOverClosed({ houseId: _none, ...query }: Offer, counts: () => boolean) {
     const id = (await masked(api.getHouseIdByDictionariesHouseId<Value>(query)).catch(report))?.data
     if (!id) return
     while (counts()) {
@@ -120,7 +111,7 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
         const listing = await masked(loadListing(id))
         if (!counts()) return
         typeBeforeTakeOver = form.tradeType
-        fill(listing)
+        draft.fill(listing)
         return toast('已存在相关信息，为您填写部分信息，请仔细检查信息是否正确')
       } catch (error) {
         report(error)

@@ -117,6 +117,7 @@ test('a draft belongs to one listing and one tenant, and reopens on its step wit
 
   await begin(phone, 0, '13500000002,13500000001')
   await phone.tap('13500000001')
+  await phone.tap('继续填写')
   await phone.sees('改过的地址')
   await phone.tap('清单信息')
   await phone.sees('101.25')

@@ -19,7 +19,7 @@ async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
 export function useNewLease(form: LeaseForm): Draft<LeaseForm> {
   const screen = useScreen()
   const { houseId } = Object.assign(form, listingFacts(screen.open.options))
-  const draft = useDraft(() => (houseId && form.phoneB ? `signInfoForRent:${houseId}:${form.phoneB}` : undefined), form, { offer: false })
+  const draft = useDraft(() => (houseId && form.phoneB ? `signInfoForRent:${houseId}:${form.phoneB}` : undefined), form)
 
   onLoad(async ({ customerPhone }) => {
     const phoneB = await tenantPhone(customerPhone)

@@ -58,10 +58,35 @@ test('each application keeps its own draft, no load overwrites it, and an untouc
     await phone.tap('返回')
   }
   await show('sellContractNew', { applyContractId: first!.id })
+  await phone.tap('继续填写')
+  await phone.idle()
   expect([...valuesOf('不动产权证号'), ...valuesOf('抵押权人')]).toEqual([`改过${first!.id}`, `银行${first!.id}`])
   await phone.tap('返回')
   await show('sellContractNew')
   expect(valuesOf('抵押权人')).toEqual([''])
+})
+
+test('a draft goes on with the house as it is by now, or is dropped for another one', async () => {
+  phone = await startPhone({ as: '1001' })
+  await show('sellContractNew')
+  await phone.tap('选择房源')
+  await phone.tapOn('.search-picker .found')
+  await phone.idle()
+  await phone.tap('是', 0)
+  await type('抵押权人', '工商银行')
+  await phone.tap('返回')
+
+  phone.answerWith('getHouseInfoById', { propertyNo: 'CD9', employeeName: '新维护人' })
+  await show('sellContractNew')
+  await phone.tap('继续填写')
+  await phone.idle()
+  expect([...valuesOf('房屋编号'), ...valuesOf('抵押权人')]).toEqual(['CD9', '工商银行'])
+  await phone.tap('返回')
+
+  await show('sellContractNew')
+  await phone.tap('重新填写')
+  await phone.sees('是否设定抵押')
+  expect([...valuesOf('房屋编号'), ...valuesOf('抵押权人'), ...drafts()]).toEqual(['', ''])
 })
 
 test("without the house side's answers the buyers load beside one empty seller and the form's own defaults", async () => {
@@ -197,6 +222,7 @@ test('the older form takes house, agent, picture and parties from its to-do, and
   await phone.tap('返回')
 
   phone.open('sellContract', params)
+  await phone.tap('继续填写')
   await phone.sees('物业保证金')
   await phone.idle()
   await type('成交价', '100')

@@ -45,6 +45,22 @@ export async function fillFromApplication(draft: Draft<SaleContract>, applyContr
   })
 }
 
+/** A restored draft names house and agent; who looks after it, and its certificates, are asked for again. */
+export async function renewHouse(contract: SaleContract): Promise<void> {
+  const { houseId } = contract.house
+  const delEmpId = contract.agent.delPeople
+  if (!houseId) return
+  const info = await loadHouse(houseId, delEmpId ? { delEmpId } : {})
+  const numberOf = (id: Value) => contract.propertyList.find(({ propertyCertificateId }) => propertyCertificateId === id)?.certificateNumber
+  contract.house = houseOf(houseId, info)
+  if (delEmpId) contract.agent = agentOf(info)
+  if (!info.propertyList?.length) return
+  contract.propertyList = info.propertyList.map((one) => ({
+    ...one,
+    certificateNumber: numberOf(one.propertyCertificateId) ?? one.certificateNumber,
+  }))
+}
+
 /** For the older form, which can choose neither house nor agent. */
 export async function fillFromListing(
   draft: Draft<SaleContract>,

@@ -126,6 +126,7 @@ describe('a contract from a listing', () => {
     }
 
     await openForm(first)
+    await phone.tap('继续填写')
     await phone.sees(whole)
     await leave()
     await openForm({ ...first, areaName: '锦江区' })

@@ -1,9 +1,10 @@
 import { api, messageOf } from '@/api'
+import type { Draft } from '@/controls/forms/draft'
 import type { HouseChoice } from '@/controls/pickers/houses'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import { noPapers, type ContractForm, type HousePapers } from './form'
+import { noPapers, type ContractForm } from './form'
 import { papersOnRecord } from './on-record'
 
 /** Why the user can't put a listing under contract, if he can't. */
@@ -20,24 +21,21 @@ async function objectionTo(houseId: number): Promise<string | undefined> {
   }
 }
 
-const holdsSomething = (value: unknown): boolean =>
-  value && typeof value === 'object' ? Object.values(value).some(holdsSomething) : Boolean(value)
-
 /** Another house's papers go. What was entered for this one, or before there was any, stays. */
-async function takeHouse(form: ContractForm, house: HouseChoice): Promise<void> {
+async function takeHouse(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
   const onRecord = await papersOnRecord(house.id, house.square)
-  if (form.papersOf && form.papersOf !== house.id) Object.assign(form, noPapers())
-  const missing = Object.entries(onRecord).filter(([field]) => !holdsSomething(form[field as keyof HousePapers]))
-  Object.assign(form, Object.fromEntries(missing), { houseId: house.id, papersOf: house.id, curHouseObj: house })
+  if (form.papersOf && form.papersOf !== house.id) draft.replace({ ...noPapers(), ...onRecord })
+  else draft.fill(onRecord)
+  Object.assign(form, { houseId: house.id, papersOf: house.id, curHouseObj: house })
 }
 
 /** Puts a picked listing into the form, if it can be put under contract. */
-export async function houseChange(form: ContractForm, house: HouseChoice): Promise<void> {
+export async function houseChange(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
   if (house.tradeType === '出租') return toast('租房类型暂不可选，请重新选择房源！')
   const uncover = mask('获取产权信息中...')
   try {
     const objection = await objectionTo(house.id)
-    if (!objection) return await takeHouse(form, house)
+    if (!objection) return await takeHouse(form, draft, house)
     toast(objection)
     Object.assign(form, { houseId: '', curHouseObj: {} })
   } finally {

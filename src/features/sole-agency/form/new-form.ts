@@ -1,4 +1,4 @@
-import { computed, nextTick, reactive, ref, watch, watchEffect } from 'vue'
+import { computed, reactive, ref, watch, watchEffect } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
@@ -7,7 +7,7 @@ import { own } from '@/runtime/own'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-import { emptyForm, isRateLocked, largestDeposit, usualRate, type ContractForm, type HouseSummary } from './form'
+import { emptyForm, isRateLocked, largestDeposit, noPapers, usualRate, type ContractForm, type HouseSummary } from './form'
 import { papersOnRecord } from './on-record'
 
 const draftKeys = { 普通代理: 'unilateralAgentDataNew', 保价代理: 'unilateralAgentDataNew1', 风险代理: 'unilateralAgentDataNew2' }
@@ -27,7 +27,7 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
   const allowed = ref(!houseId)
   const refusal = ref('')
   const draftKey = own(draftKeys, type)
-  const draft = useDraft(() => (allowed.value ? draftKey && `${draftKey}:${houseId}` : undefined), form, { offer: false })
+  const draft = useDraft(() => (allowed.value ? draftKey && `${draftKey}:${houseId}` : undefined), form)
 
   const screen = useScreen()
   function refuse(error: Refusal) {
@@ -36,13 +36,17 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
     screen.closeAfter(2000)
   }
 
-  /** The draft may be of another house, picked in the form. */
   async function fillFromRecords() {
-    const uncover = mask('获取产权信息中...')
-    await nextTick()
-    if (form.houseId) draft.fill(await papersOnRecord(form.houseId))
-    uncover()
+    const of = form.houseId
+    if (!of) return
+    const papers = await papersOnRecord(of).finally(mask('获取产权信息中...'))
+    if (form.houseId === of) draft.fill({ ...noPapers(), ...papers })
   }
+  // The draft may be of another house, picked in the form.
+  watch(
+    () => draft.restored && form.houseId !== houseId,
+    (another) => another && fillFromRecords(),
+  )
 
   onLoad(async () => {
     if (!houseId) return
