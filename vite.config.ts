@@ -35,6 +35,8 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
         // One file for all that the start needs: many small ones wait for one another.
         rolldownOptions: {
           output: {
+            // iPhones run no script whose ending they don't know.
+            assetFileNames: ({ names }) => `assets/[name]-[hash]${names[0]?.endsWith('.mjs') ? '.js' : '[extname]'}`,
             codeSplitting: {
               groups: [
                 { name: 'core', tags: ['$initial'], priority: 1 },

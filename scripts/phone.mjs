@@ -1,6 +1,5 @@
 /** `npm run android` and `npm run ios`: builds the app and puts it into the native project, which is made when missing. */
-import { existsSync } from 'node:fs'
-import { prepareAndroid, prepareIos } from './native.mjs'
+import { copyFileSync, existsSync } from 'node:fs'
 import { installPackages, run } from './prepare.mjs'
 
 const platform = process.argv[2]
@@ -11,10 +10,16 @@ const { loadEnv } = await import('vite')
 if (!loadEnv('production', '.').VITE_BASE_URL)
   console.warn('VITE_BASE_URL is not set: the packed app will look for its server on the phone itself.')
 // Pushes reach Android through the service that this file describes.
-if (platform === 'ios' || existsSync('android/app/google-services.json')) process.env.VITE_PUSHES ??= '1'
+const pushService = 'google-services.json'
+const inProject = `android/app/${pushService}`
+if (platform === 'ios' || existsSync(pushService) || existsSync(inProject)) process.env.VITE_PUSHES ??= '1'
 run('vite', 'build', '--logLevel', 'warn')
 if (!existsSync(platform)) run('cap', 'add', platform)
-if (platform === 'android') prepareAndroid()
-else prepareIos()
+if (platform === 'android') {
+  if (existsSync(pushService)) copyFileSync(pushService, inProject)
+  await (await import('./native/android.mjs')).prepareAndroid()
+} else {
+  await (await import('./native/ios.mjs')).prepareIos()
+}
 run('cap', 'sync', platform)
 console.log(`Open the project with: npx cap open ${platform}`)

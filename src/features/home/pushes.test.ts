@@ -6,7 +6,7 @@ import { checkVersion } from './version'
 
 const push = vi.hoisted(() => ({}) as { tap: (push: object) => void })
 vi.mock('@/runtime/phone/push', () => ({
-  pushClientId: () => Promise.resolve('client-7'),
+  pushClientId: () => 'client-7',
   watchPushes: ({ tapped }: { tapped: typeof push.tap }) => {
     push.tap = tapped
     return Promise.resolve()

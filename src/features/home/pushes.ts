@@ -2,7 +2,7 @@ import { request } from '@/api'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import { deviceUuid } from '@/runtime/phone/device'
-import { pushClientId, watchPushes, type Push } from '@/runtime/phone/push'
+import { pushClientId, registerForPushes, watchPushes, type Push } from '@/runtime/phone/push'
 import { report } from '@/runtime/report'
 import { settings } from '@/settings'
 import { duringSession, sessionState } from '@/store/session'
@@ -20,6 +20,7 @@ let tapped: Push | undefined
 /** Pushes become notifications, and tapped ones open their screen: those that came before a login after it. */
 export function startPushes(): void {
   watchPushes({
+    registered: () => void reportClient().catch(report),
     received(text) {
       const sound = own(sounds, text)
       const shown = sessionState.value === 'ready'
@@ -45,8 +46,9 @@ function follow() {
   }, settling)
 }
 
-/** Tells the server under which id pushes reach this phone. */
+/** Tells the server under which id pushes reach this phone, as soon as there is one. */
 export async function reportClient(): Promise<void> {
-  const agentClientId = await pushClientId()
+  const agentClientId = pushClientId()
   if (agentClientId) await request.updateUserClientId({ agentClientId, deviceUuid: deviceUuid() })
+  else await registerForPushes()
 }

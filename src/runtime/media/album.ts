@@ -1,5 +1,5 @@
 import { onPhone, platform } from '@/runtime/phone/platform'
-import { fileOf, saveInBrowser } from '@/runtime/phone/transfer'
+import { fileOf, putOnPhone, saveInBrowser } from '@/runtime/phone/transfer'
 import { base64Of } from '@/runtime/text/base64'
 
 const albumName = 'Domvio'
@@ -8,7 +8,7 @@ const albumName = 'Domvio'
 export async function saveToAlbum(what: string | Blob, kind: 'photo' | 'video' = 'photo'): Promise<void> {
   if (!onPhone) return saveInBrowser(await fileOf(what))
   const { Media } = await import('@capacitor-community/media')
-  const path = typeof what === 'string' ? what : await dataAddress(what)
+  const path = await placeOf(what, kind)
   const albumIdentifier = platform === 'android' ? await album(Media) : undefined
   await (kind === 'photo' ? Media.savePhoto({ path, albumIdentifier }) : Media.saveVideo({ path, albumIdentifier }))
 }
@@ -20,6 +20,12 @@ async function album(Media: typeof import('@capacitor-community/media').Media): 
   if (known) return known
   await Media.createAlbum({ name: albumName })
   return find()
+}
+
+/** From where the album can take it. On iOS the app ends when the album itself can't load a video. */
+async function placeOf(what: string | Blob, kind: 'photo' | 'video'): Promise<string> {
+  if (kind === 'video' && platform === 'ios') return putOnPhone(await fileOf(what))
+  return typeof what === 'string' ? what : dataAddress(what)
 }
 
 const dataAddress = async (blob: Blob) => `data:${blob.type};base64,${base64Of(new Uint8Array(await blob.arrayBuffer()))}`

@@ -1,3 +1,5 @@
+import './web-client'
+
 interface HttpRequest {
   url: string
   method: string
@@ -23,7 +25,7 @@ interface Watch {
 
 const patience = 30_000
 
-/** On a phone the packed app sends both of these through the phone's own HTTP client, which heeds no signal. */
+/** In the packed app texts go through the phone's own HTTP client, which heeds no signal, and forms through the web view's. */
 export function sendHttp(request: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve) => {
     const end = new AbortController()

@@ -18,7 +18,9 @@ export class NoAddressBook extends Error {}
 export async function contacts(): Promise<Contact[]> {
   if (onPhone) {
     const { Contacts } = await import('@capacitor-community/contacts')
-    if ((await Contacts.requestPermissions()).contacts !== 'granted') throw new NoAddressBook('请在设置中允许访问通讯录')
+    const { contacts: access } = await Contacts.requestPermissions()
+    // iOS lets the user share only some of them.
+    if (access !== 'granted' && access !== 'limited') throw new NoAddressBook('请在设置中允许访问通讯录')
     const found = await Contacts.getContacts({ projection: { name: true, phones: true } })
     return found.contacts.flatMap(({ name, phones = [] }) => phones.flatMap(({ number }) => entry(name?.display, number)))
   }

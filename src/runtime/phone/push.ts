@@ -2,22 +2,16 @@ import { settings } from '@/settings'
 import { onPhone } from './platform'
 
 let clientId = ''
-/** The service may be out of reach; nobody waits longer for it. */
-const patience = 5000
 
-/** The id under which pushes reach this phone; "" where there are none, as in a browser. */
-export async function pushClientId(): Promise<string> {
-  if (!onPhone || !settings.pushes || clientId) return clientId
+/** The id under which pushes reach this phone; "" where there are none, as in a browser, or none has come yet. */
+export const pushClientId = (): string => clientId
+
+/** Asks the push service for the id. It may be out of reach, so nobody waits for it: `registered` is told when it comes. */
+export async function registerForPushes(): Promise<void> {
+  if (!onPhone || !settings.pushes) return
   const { PushNotifications } = await import('@capacitor/push-notifications')
   const { receive } = await PushNotifications.requestPermissions()
-  if (receive !== 'granted') return ''
-  clientId = await new Promise<string>((resolve) => {
-    void PushNotifications.addListener('registration', ({ value }) => resolve(value))
-    void PushNotifications.addListener('registrationError', () => resolve(''))
-    void PushNotifications.register()
-    setTimeout(resolve, patience, '')
-  })
-  return clientId
+  if (receive === 'granted') await PushNotifications.register()
 }
 
 /** What a push carries for the app. */
@@ -28,26 +22,45 @@ export interface Push {
 }
 
 interface Listener {
+  registered: () => void
   /** One arrived while the app is in front. True shows it as a notification. */
   received: (text: string) => boolean
   /** The user tapped one, be it one that started the app. */
   tapped: (push: Push) => void
 }
 
-/** There is one notification at a time: the next one takes its place. */
-const notificationId = 1
-
-export async function watchPushes({ received, tapped }: Listener): Promise<void> {
+export async function watchPushes({ registered, received, tapped }: Listener): Promise<void> {
   if (!onPhone) return
   const [{ PushNotifications }, { LocalNotifications }] = await Promise.all([
     import('@capacitor/push-notifications'),
     import('@capacitor/local-notifications'),
   ])
+  await PushNotifications.addListener('registration', ({ value }) => {
+    clientId = value
+    registered()
+  })
   await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) => tapped(payload(notification.data)))
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) => tapped(payload(notification.extra)))
   await PushNotifications.addListener('pushNotificationReceived', ({ title = '', body = '', data }) => {
-    if (received(body)) void LocalNotifications.schedule({ notifications: [{ id: notificationId, title, body, extra: data }] })
+    if (received(body)) void notify({ title, body, push: data })
   })
+}
+
+/** There is one notification at a time: the next one takes its place. */
+const notificationId = 1
+
+interface Notification {
+  title: string
+  body: string
+  /** What a tap on it opens. */
+  push: Push
+  /** One of the channels of Android, which tells how it rings. */
+  channelId?: string
+}
+
+export async function notify({ title, body, push, channelId }: Notification): Promise<void> {
+  const { LocalNotifications } = await import('@capacitor/local-notifications')
+  await LocalNotifications.schedule({ notifications: [{ id: notificationId, title, body, channelId, extra: push }] })
 }
 
 /** Records inside a push travel as JSON text. */

@@ -5,6 +5,9 @@ import { copy } from './clipboard'
 import { onPhone } from './platform'
 import { fileOf, putOnPhone, saveInBrowser } from './transfer'
 
+/** Android's sheet would be called "Share". */
+const dialogTitle = '分享'
+
 interface Shared {
   title: string
   text?: string
@@ -17,7 +20,7 @@ interface Shared {
  */
 export async function share(what: Shared): Promise<boolean> {
   const { Share } = await import('@capacitor/share')
-  if ((await Share.canShare()).value) return taken(Share.share(what))
+  if ((await Share.canShare()).value) return taken(Share.share({ ...what, dialogTitle }))
   await copy(what.url, '链接已复制')
   return false
 }
@@ -36,7 +39,7 @@ export async function shareFile(source: string | Blob, { name, ...words }: FileW
     const file = await fileOf(source, name)
     if (!onPhone) return fromBrowser(file, words)
     const { Share } = await import('@capacitor/share')
-    return taken(Share.share({ ...words, files: [await putOnPhone(file)] }))
+    return taken(Share.share({ ...words, files: [await putOnPhone(file)], dialogTitle }))
   } catch {
     toast('分享失败')
     return false

@@ -11,9 +11,10 @@ export async function fileOf(source: string | Blob, name?: string | null): Promi
 }
 
 async function fetched(address: string): Promise<[content: Blob, name: string]> {
-  const { protocol, pathname } = new URL(address)
+  // An iPhone asks for no address with letters that have to be escaped.
+  const { protocol, pathname, href } = new URL(address)
   if (!['https:', 'http:', 'blob:', 'data:'].includes(protocol)) throw new Error(`Nothing is downloaded over ${protocol}`)
-  const reply = await fetch(address)
+  const reply = await fetch(href)
   if (!reply.ok) throw new Error(`A download was answered with ${reply.status}`)
   const told = /filename\*?=(?:UTF-8'')?"?([^";]+)/i.exec(reply.headers.get('content-disposition') ?? '')?.[1]
   return [await reply.blob(), decoded(told ?? (protocol.startsWith('http') ? pathname.split('/').at(-1)! : ''))]

@@ -2,7 +2,16 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { notices } from '@/runtime/questions/notices'
 import { locateOrExplain } from './locate-or-explain'
 
-const phone = vi.hoisted(() => ({ platform: '', access: '', grants: false, fix: false, agrees: true, seen: [] as string[] }))
+const phone = vi.hoisted(() => ({
+  platform: '',
+  access: '',
+  grants: false,
+  fix: false,
+  indoors: false,
+  agrees: true,
+  seen: [] as string[],
+}))
+const found = vi.hoisted(() => ({ coords: { longitude: 104, latitude: 30 } }))
 vi.mock('@/runtime/phone/platform', () => ({
   onPhone: true,
   get platform() {
@@ -16,7 +25,8 @@ vi.mock('@capacitor/geolocation', () => ({
       phone.fix = phone.grants
       return { location: phone.grants ? 'granted' : 'denied' }
     },
-    getCurrentPosition: async () => (phone.fix ? { coords: { longitude: 104, latitude: 30 } } : Promise.reject(new Error('no fix'))),
+    // Android's plugin needs Google's services.
+    getCurrentPosition: async () => (phone.fix && phone.platform === 'ios' ? found : Promise.reject(new Error('no fix'))),
   },
 }))
 vi.mock('@/runtime/navigation/stack', async (load) => ({ ...(await load<object>()), back: () => phone.seen.push('back') }))
@@ -29,8 +39,16 @@ vi.mock('@/runtime/questions', () => ({
   tell: async ({ text }: { text: string }) => phone.seen.push(`${text}!`),
 }))
 
+const webView = {
+  getCurrentPosition(resolve: (place: object) => void, reject: (error: object) => void, { enableHighAccuracy }: PositionOptions) {
+    if (phone.fix && !(phone.indoors && enableHighAccuracy)) resolve(found)
+    else reject({ code: phone.fix ? 3 : 1, PERMISSION_DENIED: 1 })
+  },
+}
+
 beforeEach(() => {
-  Object.assign(phone, { platform: 'ios', access: 'denied', grants: false, fix: false, agrees: true, seen: [] })
+  vi.stubGlobal('navigator', { geolocation: webView })
+  Object.assign(phone, { platform: 'ios', access: 'denied', grants: false, fix: false, indoors: false, agrees: true, seen: [] })
   notices.text = ''
 })
 
@@ -51,8 +69,11 @@ test.each([
   expect(notices.masks).toEqual([])
 })
 
-test('a permission that Android grants on asking gives the position at once', async () => {
-  Object.assign(phone, { platform: 'android', access: 'prompt-with-rationale', grants: true })
+test.each([
+  ['gives the position at once', false],
+  ['gives a rougher one indoors', true],
+])('a permission that Android grants on asking %s', async (_, indoors) => {
+  Object.assign(phone, { platform: 'android', access: 'prompt-with-rationale', grants: true, indoors })
   expect(await locateOrExplain()).toMatchObject({ longitude: expect.any(Number) })
   expect(phone.seen).toEqual([])
 })

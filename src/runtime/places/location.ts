@@ -1,4 +1,4 @@
-import { onPhone } from '@/runtime/phone/platform'
+import { onPhone, platform } from '@/runtime/phone/platform'
 import { settings } from '@/settings'
 import { addressAt, type Address } from './map'
 import { metres, pointOf, toMap, type Point } from './points'
@@ -50,9 +50,23 @@ export async function locate(known?: Place): Promise<Place> {
 }
 
 async function measure(): Promise<Point & { assumed?: boolean }> {
+  const exactly = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
+  if (platform === 'android') return toMap((await fromWebView(exactly)).coords)
   const { Geolocation } = await import('@capacitor/geolocation')
-  const { coords } = await Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 })
-  return toMap(coords)
+  return toMap((await Geolocation.getCurrentPosition(exactly)).coords)
+}
+
+/**
+ * On Android the plugin asks Google's services, which most phones sold in China lack. Their web view then asks the satellites,
+ * which can't be seen indoors: there it has to do with the networks around.
+ */
+async function fromWebView(options: PositionOptions): Promise<GeolocationPosition> {
+  const ask = (how: PositionOptions) =>
+    new Promise<GeolocationPosition>((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject, how))
+  return ask(options).catch((error: GeolocationPositionError) => {
+    if (error.code === error.PERMISSION_DENIED) throw error
+    return ask({ ...options, enableHighAccuracy: false })
+  })
 }
 
 function assume(error: unknown) {

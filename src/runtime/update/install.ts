@@ -20,6 +20,8 @@ type Way = 'reload' | 'install' | 'store'
 
 export function wayOf({ type }: AppUpdate): Way {
   if (!onPhone) return 'reload'
+  // Without a key no package can be told from a forged one.
+  if (!settings.updateKey) return 'store'
   return platform === 'ios' && type !== 2 ? 'store' : 'install'
 }
 

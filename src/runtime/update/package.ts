@@ -1,5 +1,5 @@
 import { FileOpener } from '@capacitor-community/file-opener'
-import { WebView } from '@capacitor/core'
+import { Capacitor, WebView } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { ed25519 } from '@noble/curves/ed25519.js'
 import { unzipSync } from 'fflate'
@@ -7,9 +7,9 @@ import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
 
-/** Only the app can write here. On iOS the web view starts from no other folder. */
-const directory = Directory.LibraryNoCloud
-const folder = 'ionic_built_snapshots'
+/** Only the app can write into these. On iOS the web view starts from no other folder than this one. */
+const screens = { folder: 'ionic_built_snapshots', directory: Directory.LibraryNoCloud }
+const downloads = Directory.Cache
 
 /** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
 export async function install({ version, type, url, wgtUrl }: AppUpdate, progress: (share: number) => void): Promise<void> {
@@ -18,14 +18,15 @@ export async function install({ version, type, url, wgtUrl }: AppUpdate, progres
   if (!address.startsWith('https://')) throw new Error('下载地址不安全')
   if (!/^[\d.]+$/.test(version) || !isNewer(version)) throw new Error('安装包不是新版本')
 
-  const path = `${folder}/${version}.download`
-  const content = await download(address, path, progress)
+  const path = type === 2 ? 'update.zip' : 'update.apk'
+  const uri = await download(address, path, progress)
+  const content = new Uint8Array(await (await fetch(Capacitor.convertFileSrc(uri))).arrayBuffer())
   const signature = await (await fetch(`${address}.sig`)).text()
   const signed = isSigned(content, version, signature)
   // Only a whole app is installed from its file.
-  if (!signed || type === 2) await Filesystem.deleteFile({ path, directory })
+  if (!signed || type === 2) await Filesystem.deleteFile({ path, directory: downloads })
   if (!signed) throw new Error('安装包签名不符')
-  await (type === 2 ? startFrom(content, version) : openInstaller(path))
+  await (type === 2 ? startFrom(content, version) : openInstaller(uri))
 }
 
 /** A signature covers the version too, so that an old package can't pass for a new one. */
@@ -41,19 +42,20 @@ export function isSigned(content: Uint8Array, version: string, signature: string
   }
 }
 
-async function download(url: string, path: string, progress: (share: number) => void): Promise<Uint8Array> {
+/** Gives the place of the file. */
+async function download(url: string, path: string, progress: (share: number) => void): Promise<string> {
   const listening = await Filesystem.addListener('progress', ({ bytes, contentLength }) => contentLength && progress(bytes / contentLength))
   try {
-    await Filesystem.downloadFile({ url, path, directory, recursive: true, progress: true })
+    await Filesystem.downloadFile({ url, path, directory: downloads, progress: true })
   } finally {
     await listening.remove()
   }
-  const { data } = await Filesystem.readFile({ path, directory })
-  return bytesOf(data as string)
+  return (await Filesystem.getUri({ path, directory: downloads })).uri
 }
 
 /** Unpacks new screens and starts the app with them, now and from here on. */
 async function startFrom(content: Uint8Array, version: string): Promise<void> {
+  const { folder, directory } = screens
   const root = `${folder}/${version}`
   for (const [name, bytes] of Object.entries(unzipSync(content))) {
     if (name.endsWith('/')) continue
@@ -66,9 +68,8 @@ async function startFrom(content: Uint8Array, version: string): Promise<void> {
 }
 
 /** Android installs a whole app itself, and asks the user before. */
-async function openInstaller(path: string): Promise<void> {
-  const { uri } = await Filesystem.getUri({ path, directory })
-  await FileOpener.open({ filePath: uri, contentType: 'application/vnd.android.package-archive' })
+async function openInstaller(filePath: string): Promise<void> {
+  await FileOpener.open({ filePath, contentType: 'application/vnd.android.package-archive' })
 }
 
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), (letter) => letter.charCodeAt(0))

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createApp } from 'vue'
 import type { Content, ImMessage } from '@/runtime/chat'
 import { closeAll, openScreens, topScreen } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
 import { clearNotices, notices } from '@/runtime/questions/notices'
 import Notices from '@/runtime/questions/Notices.vue'
 import { resetStore, store } from '@/store/fields'
@@ -11,6 +12,12 @@ import { viewingOf } from './invitation'
 
 const played = vi.hoisted(() => [] as string[])
 vi.mock('@/runtime/media/sound', () => ({ play: (sound: string) => (played.push(sound), () => {}) }))
+const behind = vi.hoisted(() => ({ keptAlive: true, clientId: '', notified: [] as object[] }))
+vi.mock('@/runtime/phone/keep-alive', () => ({ isKeptAlive: () => behind.keptAlive }))
+vi.mock('@/runtime/phone/push', () => ({
+  pushClientId: () => behind.clientId,
+  notify: async (notification: object) => behind.notified.push(notification),
+}))
 vi.mock('@/runtime/phone/vibration', () => ({ vibrate: () => Promise.resolve() }))
 
 const message = (content: Content, more: Partial<ImMessage> = {}) =>
@@ -39,6 +46,18 @@ test.each<[string, ImMessage[], string[]]>([
 ])('%s', (_, messages, sounds) => {
   arrive(...messages)
   expect(played).toEqual(sounds)
+})
+
+test.each([
+  ['is told of once', {}, [text('在吗'), text('在吗')], 1],
+  ['is left to the push service where there is one', { clientId: 'client-7' }, [text('在吗')], 0],
+  ['of a muted group is not told of', {}, [text('早会改时间', { to: '@muted' })], 0],
+])('talk that comes while the app is kept alive behind others %s', (_, state, messages, times) => {
+  Object.assign(behind, { clientId: '', notified: [] }, state)
+  inFront.value = false
+  arrive(...messages)
+  inFront.value = true
+  expect([played, behind.notified.length]).toEqual([[], times])
 })
 
 const notice = (header: object, from = 'li') => text(`${JSON.stringify(header)}&?^周五开会`, { from })

@@ -2,7 +2,10 @@ import type { ImMessage } from '@/runtime/chat'
 import { play } from '@/runtime/media/sound'
 import { open } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
+import { isKeptAlive } from '@/runtime/phone/keep-alive'
+import { notify, pushClientId } from '@/runtime/phone/push'
 import { vibrate } from '@/runtime/phone/vibration'
+import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { isAgency, noticeMark, noticeOf } from '../texts'
 import { invitationOf, showInvitation } from './invitation'
@@ -13,9 +16,13 @@ const noticeDelay = 800
 /** What arriving messages set off besides their place in the chat: a sound, a notice that opens, an invitation. */
 export function announce(messages: ImMessage[], signal: AbortSignal): void {
   const received = messages.filter(({ flow }) => flow === 'in')
-  if (!inFront.value) return
   const heard = received.filter(({ to }) => !store.notify.includes(to))
-  if (heard.some(({ type }) => type !== 'TIMCustomElem')) {
+  const talk = heard.findLast(({ type }) => type !== 'TIMCustomElem')
+  if (!inFront.value) {
+    if (talk) announceBehind(talk)
+    return
+  }
+  if (talk) {
     play('message')
     void vibrate('long')
   }
@@ -25,6 +32,13 @@ export function announce(messages: ImMessage[], signal: AbortSignal): void {
   }
   const notice = received.map(noticeToOpen).findLast(Boolean)
   if (notice) setTimeout(() => signal.aborted || open('/pages/notify/detail', notice), noticeDelay)
+}
+
+/** The app is kept alive behind others: where no push tells of the message, it does so itself. */
+function announceBehind({ nick, conversationID }: ImMessage): void {
+  if (!isKeptAlive() || pushClientId()) return
+  const push = { msgObj: { type: 'msg', conversationID } }
+  notify({ title: nick, body: '您有一条新的微聊消息，请及时处理！', push, channelId: 'im_ring' }).catch(report)
 }
 
 /** The options of the notice's screen, when a message holds a notice that opens by itself. */

@@ -11,7 +11,7 @@ export async function loginByCode(phoneNumber: string, code: string): Promise<Lo
   const { data: token } = await request.codeLogin<string>({
     phoneNumber: encrypt(phoneNumber),
     verificationCode: encrypt(code),
-    agentClientId: await pushClientId(),
+    agentClientId: pushClientId(),
     deviceUuid: deviceUuid(),
   })
   return { token, phoneNumber }
