@@ -1,5 +1,6 @@
+import { mainCity } from '../src/api/codes/places'
 import { levelOf } from './common/departments/organisation'
-import { colleagues, type Employee } from './common/people/people'
+import { colleagues, type Employee, isFieldStaff } from './common/people/people'
 import { customers, type CustomerRecord } from './common/records/customers'
 import { distributionsOf, transactionReports, type TransactionReport } from './common/records/deals'
 import { forRent, forSale, listings, listingsOfRoom, type HouseListing, type TradeType } from './common/records/listings'
@@ -29,7 +30,7 @@ class Workday {
 
   constructor(private readonly now: Date) {
     this.random = new Random(`work ${dayText(now)}`)
-    this.agents = colleagues(35).filter((one) => one.type >= 3 && !accounts.has(one.id))
+    this.agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && !accounts.has(one.id))
     const ids = new Set(this.agents.map((one) => one.id))
     this.customers = customers.where((one) => ids.has(one.employeeId) && one.status === 1)
   }
@@ -38,7 +39,7 @@ class Workday {
     for (const tradeType of ['出售', '出售', '出租'] as const) this.enter(tradeType)
     for (let count = 0; count < 3; count++) enterCustomer(wishes(this.random, this.random.between(0, 999)), this.someone(), this.now)
     for (const fits of [forSale, forRent]) {
-      const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1 && fits(one))
+      const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1 && fits(one))
       this.show(open, fits === forSale ? 1 : 2)
       this.close(open, fits === forSale ? 2 : 1)
     }
@@ -71,7 +72,7 @@ class Workday {
     const hour = String(this.now.getHours()).padStart(2, '0')
     const when = { lookDate: day, startTime: `${day} ${hour}:00:00`, endTime: `${day} ${hour}:59:59` }
     const houseIds = this.random.some(open, 2).map((one) => one.id)
-    const look = planViewing({ ...when, customerId: customer.id, trade, cityId: 35, houseIds }, doing)
+    const look = planViewing({ ...when, customerId: customer.id, trade, cityId: mainCity, houseIds }, doing)
     finishViewing(look, { ...doing, accompanyId: this.someone().id, remark: '客户看得很仔细，约好周末复看。' })
     followCustomer(customer, '看房', '陪同看了两套，客户回去和家人商量', doing)
   }
@@ -85,7 +86,7 @@ class Workday {
 
   private reportCustomer(): void {
     const { employeeId, name, gender, phoneNumber } = this.random.pick(this.customers)
-    const project = this.random.pick(newHouses.where((one) => one.cityId === 35 && one.enable === 1 && one.mangerList.length > 0))
+    const project = this.random.pick(newHouses.where((one) => one.cityId === mainCity && one.enable === 1 && one.mangerList.length > 0))
     const visitTime = timeText(addDays(this.now, 1))
     const customer = { name, sex: gender, phone: phoneNumber }
     fileReport({ newHouseId: project.id, customers: [customer], visitTime }, { by: employeeId, now: this.now })

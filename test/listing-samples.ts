@@ -1,3 +1,4 @@
+import { mainCity } from '@/api/codes/places'
 import { listings, listingsOfRoom, type HouseListing, type TradeType } from '../server/common/records/listings'
 import { mainAgent } from '../server/common/seeding/accounts'
 import { estates, ridgepoles, rooms, unitName, units, type DictionaryHouse } from '../server/features/estates/estates'
@@ -6,10 +7,14 @@ export const ownListing = (tradeType: TradeType, test: (listing: HouseListing) =
   listings.find((one) => one.employeeUuid === mainAgent && one.tradeType === tradeType && one.tradeStatus === '有效' && Boolean(test(one)))!
 
 export const closedListing = (tradeType: TradeType) =>
-  listings.find((one) => one.cityId === 35 && one.tradeType === tradeType && one.tradeStatus !== '有效' && one.employeeUuid !== mainAgent)!
+  listings.find(
+    (one) => one.cityId === mainCity && one.tradeType === tradeType && one.tradeStatus !== '有效' && one.employeeUuid !== mainAgent,
+  )!
 
 export const freeRoom = (test: (room: DictionaryHouse) => boolean = () => true) =>
-  rooms.find((one) => one.status === '有效' && estates.get(one.estateId)!.cityId === 35 && !listingsOfRoom(one.id).length && test(one))!
+  rooms.find(
+    (one) => one.status === '有效' && estates.get(one.estateId)!.cityId === mainCity && !listingsOfRoom(one.id).length && test(one),
+  )!
 
 /** A room as an estate's room list hands it to the entry screens. */
 export function roomParams(roomId: number) {

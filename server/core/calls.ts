@@ -1,4 +1,5 @@
 import { catalogue, type CatalogueName } from '../../src/api/catalogue'
+import { mainCity } from '../../src/api/codes/places'
 import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
@@ -49,7 +50,7 @@ export class Call {
   }
 
   get cityId(): number {
-    return this.number('cityId') || Number(this.who?.cityId) || 35
+    return this.number('cityId') || Number(this.who?.cityId) || mainCity
   }
 
   get today(): string {

@@ -1,3 +1,4 @@
+import { mainCity } from '@/api/codes/places'
 import { storage } from '../runtime/storage/storage'
 import { catalogue, type CatalogueName } from './catalogue'
 import { identity, loginHeaders } from './identity'
@@ -7,5 +8,5 @@ import { send, type Data, type Reply } from './send'
 export function sendCatalogue(name: CatalogueName, data: Data): Promise<Reply> {
   const city = storage.get<string>('cityAES')
   const headers = { ...loginHeaders(), employeeId: String(identity.employeeId), ...(city && { city }) }
-  return send(catalogue[name], data.needCityId ? data : { ...data, cityId: identity.cityId || 35 }, headers, '404__not_found')
+  return send(catalogue[name], data.needCityId ? data : { ...data, cityId: identity.cityId || mainCity }, headers, '404__not_found')
 }

@@ -1,3 +1,6 @@
+import type { EmployeeType } from '@/api/codes/people'
+import { mainCity } from '@/api/codes/places'
+
 /** A menu entry given by the server: `routerPath` is the route name that it opens. */
 export interface MenuEntry {
   id: number
@@ -7,8 +10,7 @@ export interface MenuEntry {
   children?: MenuEntry[] | null
 }
 
-/** -1 general manager, 0 staff, 1 deputy general manager, 2 director, 3 store owner, 4 independent agent, 5 free agent, 6 channel agent, 7 channel store owner, 8 rent and sale centre */
-export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+export type { EmployeeType }
 
 /** The signed-in employee, as the server answers after a login. */
 export interface EmployeeProfile {
@@ -60,7 +62,7 @@ export interface City {
 
 /** Head office is no city to work in. */
 const headOffice = 54
-const firstCity: City = { id: 35, name: '成都' }
+const firstCity: City = { id: mainCity, name: '成都' }
 
 /** The city to work in: what a manager chose in the settings, else the profile's own. */
 export function cityOf(profile: Partial<EmployeeProfile>, chosen?: City): City {

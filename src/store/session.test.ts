@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { api } from '@/api'
+import { mainCity } from '@/api/codes/places'
 import { files } from '@/runtime/media/files'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone } from '../../test/phone'
@@ -123,11 +124,11 @@ test.each([
   [
     'an agent works in the city of the profile',
     { isManager: 0, cityId: 1, cityName: '西昌' },
-    { id: 35, name: '成都' },
+    { id: mainCity, name: '成都' },
     { id: 1, name: '西昌' },
   ],
   ['an agent without a city in 成都', { isManager: 0 }, undefined, { id: 35, name: '成都' }],
-  ['a manager in the one chosen', { isManager: 1, cityId: 35, cityName: '成都' }, { id: 1, name: '西昌' }, { id: 1, name: '西昌' }],
+  ['a manager in the one chosen', { isManager: 1, cityId: mainCity, cityName: '成都' }, { id: 1, name: '西昌' }, { id: 1, name: '西昌' }],
   ['head office is none', { isManager: 1, cityId: 54, cityName: '总部' }, undefined, { id: 35, name: '总部' }],
 ])('%s', (_, profile, chosen, city) => {
   expect(cityOf(profile, chosen)).toEqual(city)

@@ -1,7 +1,7 @@
 import { picture, toDate, type PictureKind, type Random } from '../../core'
 import { departments } from '../departments/organisation'
 import { colleagues, type Employee } from '../people/people'
-import { accountIds } from '../seeding/accounts'
+import { accountIds, accounts } from '../seeding/accounts'
 import { hoursAgo } from '../seeding/moments'
 import type { Application } from './application-kinds'
 import type { Filing } from './applications'
@@ -23,7 +23,7 @@ export const isAccount = ({ id }: Employee) => (accountIds as readonly number[])
 
 /** Colleagues without an account, whose applications go to the store owner (`agents`) and to the director (`owners`). */
 export function applicants(): Record<'agents' | 'owners', Employee[]> {
-  const [, , , teamLeader, storeOwner] = accountIds
+  const { director: teamLeader, storeOwner } = accounts
   const ledBy = (head: number) => {
     const led = departments.find((dept) => dept.managerId === head)?.id
     return colleagues().filter(

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { answer, refuse, table, type Row } from '../../core'
 import { deptName, hierarchyOf } from '../departments/organisation'
 import { colleagues, headOf, type Employee } from '../people/people'
@@ -43,7 +44,7 @@ export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
     .map((dept) => headOf(dept.id))
     .filter((head) => head && head.id !== applicant.id) as Employee[]
   const staff = colleagues()
-    .filter((one) => one.type === 0 && one.id !== applicant.id)
+    .filter((one) => one.type === employeeTypes.office && one.id !== applicant.id)
     .sort((a, b) => Number(b.cityId === applicant.cityId) - Number(a.cityId === applicant.cityId))
   return process.steps.map(({ stepName, reviewer, choice }, index) => {
     const proposed = { head: above[index] ?? above.at(-1), generalManager: above.at(-1), staff: staff[0] }[reviewer] ?? staff[0]

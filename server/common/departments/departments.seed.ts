@@ -1,7 +1,8 @@
-import { accountIds } from '../seeding/accounts'
+import { mainCity } from '../../../src/api/codes/places'
+import { accountIds, accounts } from '../seeding/accounts'
 import { departments, type Department } from './organisation'
 
-const [generalManager, , deputy, teamLeader, storeOwner, , , , channelOwner, centreHead] = accountIds
+const { generalManager, deputy, director: teamLeader, storeOwner, channelOwner, centreHead } = accounts
 
 interface Store {
   name: string
@@ -11,7 +12,7 @@ interface Store {
 
 const cities: { cityId: number; name: string; head?: number; stores: Store[] }[] = [
   {
-    cityId: 35,
+    cityId: mainCity,
     name: '成都',
     head: generalManager,
     stores: [

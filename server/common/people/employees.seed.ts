@@ -1,6 +1,6 @@
 import { addDays, dayText, headOffice, picture, type Random, type Seeding } from '../../core'
 import { departments, type Department } from '../departments/organisation'
-import { accountIds } from '../seeding/accounts'
+import { accountIds, accounts } from '../seeding/accounts'
 import { flowerNames, mobileNumber, person, type Gender } from '../seeding/names'
 import { employees, type Employee, type EmployeeType } from './people'
 import { rolesByType } from './roles'
@@ -21,8 +21,8 @@ const accountNames: [string, Gender][] = [
 ]
 const headTypes: Record<Department['deptType'], EmployeeType> = { 4: -1, 7: 1, 2: 2, 0: 3 }
 /** The channel agent's account begins without a registered face. */
-const withoutFace = accountIds[7]
-const withTodosFirst = accountIds[1]
+const withoutFace = accounts.channelAgent
+const withTodosFirst = accounts.office
 const total = 100
 const left = 6
 
@@ -30,7 +30,7 @@ const left = 6
 function seedEmployees({ random, now }: Seeding): Employee[] {
   const depts = departments.all()
   const city = depts.find((dept) => dept.deptType === 4)!
-  const [, , , , storeOwner, agent, , , channelOwner] = accountIds
+  const { storeOwner, agent, channelOwner } = accounts
   const homeOf = (id: number) => depts.find((dept) => dept.managerId === id)?.id
   const storeOf = { 2: homeOf(storeOwner)!, 7: homeOf(channelOwner)! }
 
@@ -48,13 +48,13 @@ function seedEmployees({ random, now }: Seeding): Employee[] {
       drafts.push({ id: dept.managerId, type: headTypes[dept.deptType], employeeDept: dept.id })
 
   const franchises = depts.filter((dept) => dept.deptType === 0)
-  for (let id = drafts.length + accountIds[0]; drafts.length < total; id++) {
+  for (let id = drafts.length + accountIds[0]!; drafts.length < total; id++) {
     const store = franchises[id % franchises.length]!
     const type = id % 12 === 0 ? 0 : store.id === storeOf[7] ? 6 : random.pick([4, 4, 4, 5] as const)
     drafts.push({ id, type, employeeDept: type === 0 ? city.id : store.id, status: drafts.length >= total - left ? '离职' : '在职' })
   }
   // Number 1100 works for the head office, and calls meetings in any city.
-  drafts.push({ id: drafts.length + accountIds[0], type: 0, employeeDept: city.id, cityId: headOffice, roleList: [8] })
+  drafts.push({ id: drafts.length + accountIds[0]!, type: 0, employeeDept: city.id, cityId: headOffice, roleList: [8] })
   const byId = new Map(depts.map((dept) => [dept.id, dept]))
   const names = new Set(accountNames.map(([name]) => name))
   const all = drafts.map((draft) => complete(draft, random, now, byId, agent, names))
@@ -77,7 +77,7 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
   return {
     userId: id + 70_000,
     imId: `agent${id}`,
-    employeeNo: String(id - accountIds[0] + 1000),
+    employeeNo: String(id - accountIds[0]! + 1000),
     name,
     nickName: flowerNames[id % flowerNames.length]!,
     phoneNumber: mobileNumber(random),

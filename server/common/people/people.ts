@@ -1,13 +1,9 @@
+import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { table, type Row } from '../../core'
 import { departments, departmentsBelow, hierarchyOf } from '../departments/organisation'
 import type { Gender } from '../seeding/names'
 
-/**
- * -1 general manager (heads a city), 0 staff function, 1 deputy general manager (a store), 2 director (a team),
- * 3 store owner (a franchise store), 4 independent agent, 5 free agent, 6 channel agent, 7 channel store owner,
- * 8 rent and sale centre
- */
-export type EmployeeType = -1 | 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8
+export type { EmployeeType }
 
 /** What an employee fills in himself. */
 interface PersonalFacts {
@@ -91,7 +87,9 @@ export function employeeOf(token: string): { employee?: Employee; elsewhere?: bo
 
 export const nameOf = (id: unknown) => employees.get(id)?.name ?? ''
 
-export const isShareholder = ({ type }: Employee) => type === -1
+export const isShareholder = ({ type }: Employee) => type === employeeTypes.generalManager
+/** Works with listings and customers himself. */
+export const isFieldStaff = ({ type }: Pick<Employee, 'type'>) => type >= employeeTypes.storeOwner
 
 export const headOf = (deptId: unknown) => employees.get(departments.get(deptId)?.managerId)
 

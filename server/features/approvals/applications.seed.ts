@@ -1,7 +1,7 @@
 import { applications, draftOf } from '../../common/approvals/applications'
 import { applicants, decided, type Draft, type Examples } from '../../common/approvals/examples'
 import { employees, sittingIn, type Employee } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { hoursAgo } from '../../common/seeding/moments'
 import { toDate, type Seeding } from '../../core'
 import { falseListing, houseExamples } from './examples/houses'
@@ -11,7 +11,7 @@ import { leave, taskRequests, workExamples } from './examples/work'
 import { expenseApplications } from './expenses/reimbursements.seed'
 
 const examples: Examples = { ...peopleExamples, ...houseExamples, ...moneyExamples, ...workExamples }
-const [, , , , storeOwner, , freeAgent, channelAgent, , centreHead] = accountIds
+const { storeOwner, freeAgent, channelAgent, centreHead } = accounts
 
 const passed = (draft: Draft) => decided(draft, Array<1>(draft.steps.length).fill(1))
 const refused = (draft: Draft) => decided(draft, [2])

@@ -1,7 +1,7 @@
 import { applications, stepOf } from '../../common/approvals/applications'
 import { todoKinds, todos, verifyTodo, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
-import { accountIds } from '../../common/seeding/accounts'
+import { accounts } from '../../common/seeding/accounts'
 import { addDays, dayText, type Seeding } from '../../core'
 import { invoiceTodos } from './expenses/expense-work'
 import { fileAgainTodo } from './salary-payments'
@@ -24,7 +24,7 @@ const officeWork: Kind[] = [
 
 /** Most for the main agent: two pages of open ones, some of them due or overdue, and some that are done. */
 function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
-  const [, officeAccount, , teamLeader, storeOwner, agent, , channelAgent, , centreAgent] = accountIds
+  const { office: officeAccount, director: teamLeader, storeOwner, agent, channelAgent, centreHead: centreAgent } = accounts
   const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
     Array.from({ length: count }, (_, index) => {
       const [type, content, pagePath, importance] = kinds[index % kinds.length]!

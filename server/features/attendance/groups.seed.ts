@@ -1,7 +1,7 @@
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
-import { accountIds } from '../../common/seeding/accounts'
+import { accounts } from '../../common/seeding/accounts'
 import { attendanceGroups, type AttendancePlace } from './groups'
 
 const headOffice: AttendancePlace = { site: '成都市锦江区春熙路8号', ...centre, range: 300, addressType: 0 }
@@ -10,7 +10,7 @@ const flexible = { shiftName: '弹性班', workDay: [1, 2, 3, 4, 5, 6, 7] }
 
 /** A group for each franchise store and for the rest of each city. All may punch where a browser without location stands. */
 attendanceGroups.seed(({ random }) => {
-  const rentAndSaleCentre = employees.get(accountIds[9])!.employeeDept
+  const rentAndSaleCentre = employees.get(accounts.centreHead)!.employeeDept
   const near = (degrees: number) => Number((degrees + (random.next() - 0.5) * 0.05).toFixed(6))
   return departments
     .where(({ deptType }) => deptType === 0 || deptType === 4)

@@ -2,7 +2,7 @@ import { html } from 'hono/html'
 import { keepFile } from '../../common/files/files'
 import { nameOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
-import { accountIds } from '../../common/seeding/accounts'
+import { accounts } from '../../common/seeding/accounts'
 import {
   addDays,
   answer,
@@ -99,7 +99,7 @@ answerPath('POST /user/workAttendance/punchTheClock', (call) => {
   punch(call, keepFile(call).url)
 })
 
-const remindedAccount = accountIds[1]
+const remindedAccount = accounts.office
 
 answer({
   findWorkAttendanceMessage({ me, today, now }) {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer, sendFile } from '../../../test/ask'
 import { landlords, listings } from '../../common/records/listings'
 import type { Page } from '../../core'
@@ -142,7 +143,7 @@ test.each<[object, (row: BookRow) => boolean]>([
 
 test('the house book finds a room by its owner, and its archive tells of a listing that has ended', async () => {
   const { ask } = await start()
-  const { id: houseId, houseId: DHouseId } = listings.find((one) => one.tradeStatus === '他售' && one.cityId === 35)!
+  const { id: houseId, houseId: DHouseId } = listings.find((one) => one.tradeStatus === '他售' && one.cityId === mainCity)!
   landlords.find((one) => one.dictionariesHouseId === DHouseId)!.landlordName = '欧阳无双'
   expect((await ask('getCurrentAreaHousesList', { condition: '无双' })).data).toMatchObject({ list: [{ DHouseId, houseId: null }] })
   expect((await ask('getCurrentHouseHistoryArchives', { DHouseId })).data).toMatchObject({

@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
 import { listings } from '../../common/records/listings'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 
 type Counts = Record<string, number>
 const [city, team, franchise, otherStore, otherCity] = [601, 603, 604, 610, 625]
@@ -65,7 +65,7 @@ describe('second-hand figures', () => {
     const held = async () => await data<Counts[]>('allHouseResourceOperationData', { departmentId: team })
     const before = added(await held(), 'sellCount')
     const { id: _id, ...listing } = listings.find((one) => one.tradeType === '出售' && one.tradeStatus === '有效')!
-    const director = accountIds[3]
+    const director = accounts.director
     listings.add({ ...listing, propertyNo: 'OWN', employeeUuid: director, createBy: director, createTime: '2026-05-20 09:59:00' })
 
     expect(added(await held(), 'sellCount')).toBe(before + 1)

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { conversationsOf, forget, groupOf, post, sideOf } from '../../common/chat/chat'
 import { areas } from '../../common/departments/organisation'
 import { keepFile } from '../../common/files/files'
@@ -46,7 +47,7 @@ answer({
         employeeName: one.name,
         positionName: posts[one.type],
         areaNames:
-          one.type === 0
+          one.type === employeeTypes.office
             ? areas.where((area) => area.cityId === one.cityId && area.id % 4 === one.id % 4).map((area) => area.areaName)
             : [],
       })),

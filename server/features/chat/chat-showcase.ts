@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
 import { written, type Notice } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
@@ -88,7 +89,7 @@ export function groupCards(writer: string): Content[] {
   const listing = listings.find((one) => one.unilateralStatus === 2) ?? listings.all()[0]!
   const { employeeName } = agentOf(listing.employeeUuid)
   const { estateName } = placeOf(listing)
-  const newcomer = colleagues(35).at(-1)!
+  const newcomer = colleagues(mainCity).at(-1)!
   return [
     text(`${header(1_300_001, 1)}&?^${first!.text}`),
     text(`${header(1_300_002, 2)}&?^${second!.text}`),
@@ -137,7 +138,7 @@ export const officialMessages = (employeeId: number, now: Date): Content[] => [
 
 /** A deal, as the official account tells a group about it. */
 export function dealPoster(): Content {
-  const staff = colleagues(35)
+  const staff = colleagues(mainCity)
     .slice(12, 15)
     .map(({ id, name, photoUrl }) => ({ name, dept: agentOf(id).employeeDept, photo: photoUrl }))
   const deal = { estate: '云栖苑', city: '成都', type: 'sale', transactionPrice: 1_680_000, totalCommission: 33_600 }

@@ -1,7 +1,8 @@
+import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
 import { conversations, chatGroups, chatOf, messages, messagesOf, type ChatConversation, type ChatGroup } from '../../common/chat/chat'
 import type { ChatMessage } from '../../common/chat/chat-message'
-import { colleagues, employees, type Employee } from '../../common/people/people'
+import { colleagues, type Employee, employees, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { inOfficeTime } from '../../common/seeding/moments'
@@ -27,8 +28,8 @@ const accounts = () => accountIds.map((id) => employees.get(id)!)
 /** Two groups of the agency, one of a store, and three that users made. */
 function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
   if (empty) return []
-  const everybody = [...new Set([...accounts(), ...colleagues(35).slice(0, 36)])]
-  const agents = everybody.filter((one) => one.type >= 3)
+  const everybody = [...new Set([...accounts(), ...colleagues(mainCity).slice(0, 36)])]
+  const agents = everybody.filter(isFieldStaff)
   const main = employees.get(mainAgent)!
   const taker = employees.get(mainAgent + 1)!
   const make = (groupID: string, name: string, people: Employee[], introduction: ChatGroup['introduction'] = '') => ({

@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { later } from '../../common/seeding/moments'
 import { picture } from '../../core'
 import { houseFollows } from '../listing/listing-records'
@@ -18,7 +19,7 @@ placePhotos.seed(() =>
 )
 
 houseFollows.seedMore('commercial', ({ random, now }) => {
-  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
   return allCommercial().flatMap(({ id, maintainUuid, enterDate }, index) =>
     Array.from({ length: index % 7 === 6 ? 0 : random.between(1, 3) }, (_, at) => ({
       houseId: id,

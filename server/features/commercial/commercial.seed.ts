@@ -1,5 +1,6 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { areas } from '../../common/departments/organisation'
-import { colleagues } from '../../common/people/people'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import { momentOn, spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
@@ -24,7 +25,9 @@ const shopNames = '街角铺 临河铺 转角铺 双开间 一楼底商 地铁�
 const officeNames = '锦府国际 天府金融大厦 蜀都中心 东大时代 高新云谷 城南商务港'.split(' ')
 
 const seedStreets = ({ random, empty }: Seeding): Omit<BusinessStreet, 'id'>[] =>
-  empty ? [] : streetNames.map((name) => ({ name, cityId: 35, areaId: random.pick(areas.where((area) => area.cityId === 35)).id }))
+  empty
+    ? []
+    : streetNames.map((name) => ({ name, cityId: mainCity, areaId: random.pick(areas.where((area) => area.cityId === mainCity)).id }))
 
 const seedShopPlaces = (): Omit<ShopPlace, 'id'>[] =>
   businessStreets
@@ -39,7 +42,7 @@ function seedOfficePlaces({ random, empty }: Seeding): OfficePlace[] {
   const rows: OfficePlace[] = []
   const add = (row: Omit<OfficePlace, 'id'>) => rows[rows.push({ ...row, id: 71_001 + rows.length }) - 1]!.id
   for (const name of officeNames) {
-    const where = { cityId: 35, areaId: random.pick(areas.where((area) => area.cityId === 35)).id }
+    const where = { cityId: mainCity, areaId: random.pick(areas.where((area) => area.cityId === mainCity)).id }
     const building = add({ ...where, level: 'building', parentId: 0, name })
     for (const tower of ['A座', 'B座']) {
       const ridgepole = add({ ...where, level: 'ridgepole', parentId: building, name: tower })
@@ -59,12 +62,12 @@ const statuses = ['有效', '有效', '有效', '有效', '暂缓', '有效', '�
 
 /** Two in five are kept by the main agent, a fifth by nobody. */
 function offered(index: number, random: Random, now: Date) {
-  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
   const owner = person(random)
   const waits = index % 15 === 7
   const enterDate = waits ? momentOn(now, index % 3, random) : spread(index, now, random)
   return {
-    cityId: 35,
+    cityId: mainCity,
     tradeType: random.pick(['出租', '出租', '出售', '租售'] as const),
     tradeStatus: waits ? '有效' : statuses[index % statuses.length]!,
     floorPrice: 0,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { followsOf } from '../listing/listing-records'
 import { businessStreets, listingAt, officePlaces, offices, shopPlaces, shops } from './commercial'
 
@@ -26,7 +26,8 @@ function newShop() {
 test('a new shop gets its number, district and maintainer from the server, and goes unless it is verified in time', async () => {
   const server = freshServer()
   const me = await server.login('1005')
-  const enter = async () => (await me.ask<Answer>('saveShopResource', { ...newShop(), maintainUuid: accountIds[4], areaId: 1 })).data.id
+  const enter = async () =>
+    (await me.ask<Answer>('saveShopResource', { ...newShop(), maintainUuid: accounts.storeOwner, areaId: 1 })).data.id
   const [forgotten, id] = [await enter(), await enter()]
   expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({
     propertyNo: `SP00${id}`,

@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { nameOf } from '../../common/people/people'
 import {
   customerFollows,
@@ -84,7 +85,7 @@ function seedCustomerRecords({ random, now }: Seeding): Omit<CustomerHistory, 'i
 /** Every customer of the main agent has marked a few listings and a project. */
 function seedIntentions({ random }: Seeding): Omit<Intention, 'id'>[] {
   const offered = (tradeType: string) =>
-    listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.tradeType === tradeType)
+    listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.tradeType === tradeType)
   const fitting = { 1: offered('出租'), 2: offered('出售') }
   const projects = newHouses.where((one) => one.status === '在售')
   return kept().flatMap(({ id, employeeId, trade }) => {

@@ -1,5 +1,6 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { areas, departments, hierarchyOf } from '../../common/departments/organisation'
-import { colleagues, employees } from '../../common/people/people'
+import { colleagues, employees, isFieldStaff } from '../../common/people/people'
 import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inThisMonth, later, spread } from '../../common/seeding/moments'
@@ -16,7 +17,7 @@ const statusOf = (index: number): CustomerStatus => (index % 3 < 2 ? 1 : (((Math
 
 function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRecord, 'id'>[] {
   if (empty) return []
-  const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const kept = Array.from({ length: keptCustomers * scale }, (_, index) => {
     const mine = index % 4 === 0 && index < keptByMain * 4 * scale
     const leads = index % 16 === 6
@@ -27,7 +28,7 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
     const sharedWithMain = index % 4 === 1 && index < 100
     const sharedEmployeeId = sharedWithMain ? mainAgent : mine && index % 16 === 0 ? random.pick(agents).id : 0
     return {
-      cityId: 35,
+      cityId: mainCity,
       employeeId: keeper.id,
       deptId: keeper.employeeDept,
       importEmployeeId: 0,
@@ -57,7 +58,7 @@ function ofOtherAgent(place: number, now: Date): Partial<CustomerRecord> {
 function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord, 'id'>[] {
   const above = hierarchyOf(employees.get(mainAgent)?.employeeDept)
   const elsewhere = departments.where((dept) => !above.includes(dept))
-  const others = colleagues(35).filter((one) => one.id !== mainAgent)
+  const others = colleagues(mainCity).filter((one) => one.id !== mainAgent)
   return Array.from({ length: poolCustomers * scale }, (_, index) => {
     const enterTime = spread(index, now, random)
     const pool = index % poolCustomers > 67 ? random.pick(elsewhere) : above[index % above.length]!
@@ -97,7 +98,7 @@ export function wishes(random: Random, index: number): CustomerForm {
     payIntention: trade === 2 ? random.pick(['1', '2', '3', '4']) : '',
     usage: random.pick(['住宅', '住宅', '住宅', '公寓', '别墅', '商铺', '写字楼']),
     source: sources[index % sources.length]!,
-    intentionCityAreaId: random.pick(areas.where((area) => area.cityId === 35)).id,
+    intentionCityAreaId: random.pick(areas.where((area) => area.cityId === mainCity)).id,
     intention: random.pick(['刚需', '急迫', '改善', '投资', '其他']),
     intentionIsNearSchool: random.pick(['1', '0']),
     decorationSituation: random.pick(['毛坯房', '清水房', '简装', '精装']),

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
@@ -29,7 +30,8 @@ export const channelAmount = ({ id }: TransactionReport) =>
 
 /** Who signed the contract looks after the commission; else the staff function of its city. */
 const examinerOf = ({ contractHandler, cityId }: TransactionReport) =>
-  employees.get(contractHandler) ?? employees.find((one) => one.type === 0 && one.cityId === cityId && one.status === '在职')
+  employees.get(contractHandler) ??
+  employees.find((one) => one.type === employeeTypes.office && one.cityId === cityId && one.status === '在职')
 
 /** A report as lists and details answer it. */
 export function dealRecord(deal: TransactionReport) {

@@ -1,7 +1,8 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { product, rounded } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
-import { colleagues, employees } from '../../common/people/people'
+import { colleagues, employees, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import {
   dealSteps,
@@ -17,7 +18,7 @@ import {
   type TransactionReport,
 } from '../../common/records/deals'
 import { listings, monthlyRent } from '../../common/records/listings'
-import { accountIds, mainAgent, otherAgents } from '../../common/seeding/accounts'
+import { accounts, mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { later, momentOn, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
 import { reports, subscriptionsOf } from '../new-houses/new-houses'
@@ -80,7 +81,7 @@ const rates = { 1: 0.025, 2: 0.02, 3: 0.8, 4: 0.004, 5: 0.006, 6: 0.002 }
 
 /** Newest first within each kind, so that sales, rentals and new houses all have one today. */
 function seedTransactionReports({ random, now, scale }: Seeding): Omit<TransactionReport, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const sold = listings.where((one) => one.tradeStatus === '我售')
   const let_ = listings.where((one) => one.tradeStatus === '我租')
   const signed = reports.where((one) => one.status >= 60)
@@ -117,7 +118,7 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
         dealType,
         status,
         detailStatus,
-        cityId: 35,
+        cityId: mainCity,
         employeeId,
         houseEmployeeUuid: houseSide,
         houseEmployeeName: employees.get(houseSide)?.name ?? '',
@@ -154,7 +155,7 @@ const seedRevenues = (): Omit<Revenue, 'id'>[] =>
     return [...rows('应收', 0), ...(isCollected(deal) ? rows('实收', collectionDays) : [])]
   })
 
-const [, , , , storeOwner] = accountIds
+const { storeOwner } = accounts
 
 /** A store's company has paid on the day that the money came in; the collecting companies have all paid in this month. */
 function payTimeOf({ signingTime, companyId, transactionNo }: TransactionReport, now: Date): string {

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { departments, levelOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -10,7 +11,7 @@ import { finishViewing, planViewing } from '../viewings/viewing-work'
 
 type Ranked = Record<string, unknown[]>
 
-const cityDept = () => departments.find((one) => one.deptType === 4 && one.cityId === 35)!.id
+const cityDept = () => departments.find((one) => one.deptType === 4 && one.cityId === mainCity)!.id
 
 /** Days on which "this week", "this month" or "this year" has only just begun, or is nearly over. */
 describe.each(['2026-05-20T15:00:00', '2026-06-01T00:20:00', '2027-01-01T07:00:00', '2026-05-31T23:40:00'])('on %s', (moment) => {
@@ -20,7 +21,7 @@ describe.each(['2026-05-20T15:00:00', '2026-06-01T00:20:00', '2027-01-01T07:00:0
 
   test('no ranking and no benchmark is empty', async () => {
     const { ask } = await freshServer(now).login('1005')
-    const pages = (await ask<{ type: string; data: { commission: number }[] }[]>('request.getCommissionRank', { cityId: 35 })).data
+    const pages = (await ask<{ type: string; data: { commission: number }[] }[]>('request.getCommissionRank', { cityId: mainCity })).data
     expect(pages.map((one) => one.type)).toEqual(['本周五虎', '上周五虎', '本月五虎', '上月五虎', '团队前五', '加盟店前五'])
     for (const { type, data } of pages) {
       expect(data.length, type).toBeGreaterThan(0)
@@ -76,7 +77,7 @@ test('a new listing and a finished viewing move the figures of the agent’s sto
   const listing = enterListing(like, [], doing)
   const { id: customerId } = customers.find((one) => one.employeeId === mainAgent)!
   const day = { lookDate: '2026-05-20', startTime: '2026-05-20 15:00:00', endTime: '2026-05-20 16:00:00' }
-  finishViewing(planViewing({ ...day, customerId, trade: 1, cityId: 35, houseIds: [listing.id] }, doing), doing)
+  finishViewing(planViewing({ ...day, customerId, trade: 1, cityId: mainCity, houseIds: [listing.id] }, doing), doing)
 
   const { secondHandIncrease, secondHandLook } = before[0]
   expect(await figures(mine.id)).toMatchObject({ secondHandIncrease: secondHandIncrease + 1, secondHandLook: secondHandLook + 1 })

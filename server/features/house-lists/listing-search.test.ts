@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { subAreas } from '../../common/departments/organisation'
 import { landlordsOf, listings, monthlyRent } from '../../common/records/listings'
@@ -66,7 +67,7 @@ const now = new Date('2026-05-20T15:00:00')
 const { login } = freshServer(now)
 const agent = await login('1005')
 const search = async (query: object, { ask } = agent) =>
-  (await ask<Page<HouseListRow>>('request.searchHouseNew', { ...untouched, cityId: 35, pageSize: 20, ...query })).data
+  (await ask<Page<HouseListRow>>('request.searchHouseNew', { ...untouched, cityId: mainCity, pageSize: 20, ...query })).data
 const rowsOf = async (query: object) => (await search({ pageSize: 999, ...query })).list
 const record = (row: HouseListRow) => listings.get(row.id)!
 const estateOf = (row: HouseListRow) => estates.get(record(row).estateId)!

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import type { Page } from '../../core'
 import type { NewHouseRow } from '../new-houses/new-house.view'
@@ -8,7 +9,7 @@ const { ask } = await freshServer().login('1005')
 const rowsOf = async (query: object) =>
   (
     await ask<Page<NewHouseRow>>('request.getNewHouseByPageNew', {
-      cityId: 35,
+      cityId: mainCity,
       index: 1,
       pageSize: 99,
       buildType: '',

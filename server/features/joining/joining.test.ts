@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications, decide } from '../../common/approvals/applications'
@@ -103,7 +104,7 @@ test('every seeded applicant becomes what he applied for, and founders head thei
 
 test('a free agent turns channel partner, an independent one can’t', async () => {
   const apply = async (phoneNumber: string) => {
-    const form = { ...(await person(phoneNumber)), companyNames: '安家', creditCode: '9151', cityId: 35 }
+    const form = { ...(await person(phoneNumber)), companyNames: '安家', creditCode: '9151', cityId: mainCity }
     return dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form }))
   }
   expect(await said(apply('13800001005'))).toBe('该手机号已是在职员工，请直接登录')
@@ -116,7 +117,7 @@ test('a free agent turns channel partner, an independent one can’t', async () 
 test('staff who apply as managers keep their post, and get one contract to sign with the general manager', async () => {
   const phoneNumber = '13800001001'
   const apply = async (company: object) => {
-    const form = { ...(await person(phoneNumber)), ...company, cityId: 35 }
+    const form = { ...(await person(phoneNumber)), ...company, cityId: mainCity }
     return dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form }))
   }
   const start = (employee: unknown) => server.stranger.ask('ChannelFranchiseeContractSigning', { employee, phoneNumber })
@@ -138,7 +139,7 @@ test('staff who apply as managers keep their post, and get one contract to sign 
 
 test('sign-ups are the office’s, and an issued one brings certificate and recruiter', async () => {
   const { ask } = server.stranger
-  await ask('saveCertificateSignUp', { name: '孙小满', telPhone: '13900000001', idCard, cityId: 35, masterId: 2006 })
+  await ask('saveCertificateSignUp', { name: '孙小满', telPhone: '13900000001', idCard, cityId: mainCity, masterId: 2006 })
   const issue = { id: signUps.all().at(-1)!.id, status: 0 }
   const owner = await server.login('1004')
   for (const operation of ['selectCertificateList', 'sendCertificate', 'delCertificateSignUp'] as const)

@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { readCard } from '../../common/people/persons'
 import { mainAgent } from '../../common/seeding/accounts'
 import { mobileNumber } from '../../common/seeding/names'
@@ -11,7 +12,7 @@ signUps.seed(({ random, now, empty }) =>
     const { name, identityNumber: idCard } = readCard(random)
     const createTime = index < 4 ? `${dayText(now)} 00:${10 + index}:00` : timeText(addDays(now, 3 - index))
     const status = index % 4 === 3 ? 0 : index % 9 === 8 ? 2 : 1
-    return { name, idCard, telPhone: mobileNumber(random), cityId: 35, masterId: mainAgent, createTime, status }
+    return { name, idCard, telPhone: mobileNumber(random), cityId: mainCity, masterId: mainAgent, createTime, status }
   }),
 )
 

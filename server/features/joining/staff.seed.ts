@@ -2,14 +2,14 @@ import { applications, draftOf } from '../../common/approvals/applications'
 import { decided } from '../../common/approvals/examples'
 import { todos } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { hoursAgo } from '../../common/seeding/moments'
 import { addDays, dayText, picture } from '../../core'
 import { rewardApplications, rewardFiling } from '../approvals/recruit-rewards'
 import { questionnaireTodo } from './questionnaire'
 import { recruitsOf } from './rewards'
 
-todos.seedMore('questionnaire', ({ now, empty }) => (empty ? [] : [questionnaireTodo(accountIds[6], now)]))
+todos.seedMore('questionnaire', ({ now, empty }) => (empty ? [] : [questionnaireTodo(accounts.freeAgent, now)]))
 
 /** One claim of the main agent was refused, so that her rewards stand in every state. */
 applications.seedMore('refused reward', ({ now, empty }) => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { closedListing, freeRoom, ownListing } from '../../../test/listing-samples'
 import { landlordsOf, listings, listingsOfRoom, statusRequests } from '../../common/records/listings'
@@ -33,7 +34,7 @@ const lastHistory = (id: number, count: number) =>
 test('a new listing lies where its room does, and belongs to the chosen maintainer', async () => {
   const room = freeRoom()
   const { data } = await save(other, { ...sale, houseId: room.id, cityId: 1, estateId: 7, empId: mainAgent, rentPrice: 500 })
-  expect(listings.get(data.id)).toMatchObject({ cityId: 35, estateId: room.estateId, employeeUuid: mainAgent, rentPrice: 0 })
+  expect(listings.get(data.id)).toMatchObject({ cityId: mainCity, estateId: room.estateId, employeeUuid: mainAgent, rentPrice: 0 })
 })
 
 test.each([

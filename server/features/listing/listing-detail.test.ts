@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
 import { listings, statusRequests } from '../../common/records/listings'
@@ -96,7 +97,7 @@ test('a new listing has its owners with the room, waits for verification and goe
   const me = employees.find((one) => one.employeeNo === '1005')!
   const room = rooms.find((one) => !listings.find((listing) => listing.houseId === one.id) && one.id % 5 !== 0)!
   const place = {
-    cityId: 35,
+    cityId: mainCity,
     estateId: room.estateId,
     ridgeId: room.ridgeId,
     unitId: room.unitId,

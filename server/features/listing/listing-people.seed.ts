@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { colleagues } from '../../common/people/people'
 import {
   favourites,
@@ -34,8 +35,10 @@ function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {
 /** The main agent has collected every third listing of his city, the others a few each. */
 function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
   const open = listings.where((listing) => listing.tradeStatus === '有效' && listing.checkReal === 1)
-  const mine = open.filter((listing) => listing.cityId === 35 && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 2 === 1))
-  const others = colleagues(35).flatMap(({ id }) => (id === mainAgent ? [] : random.some(open, 2).map((listing) => ({ id, listing }))))
+  const mine = open.filter((listing) => listing.cityId === mainCity && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 2 === 1))
+  const others = colleagues(mainCity).flatMap(({ id }) =>
+    id === mainAgent ? [] : random.some(open, 2).map((listing) => ({ id, listing })),
+  )
   return [...mine.map((listing) => ({ id: mainAgent, listing })), ...others].map(({ id, listing }, index) => ({
     employeeId: id,
     houseId: listing.id,
@@ -46,7 +49,7 @@ function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
 /** What colleagues asked the main agent to change, and one thing each of the other accounts. */
 function seedStatusRequests({ random, now }: Seeding): Omit<StatusRequest, 'id'>[] {
   const keptBy = (id: number, most: number) => listings.where((one) => one.employeeUuid === id && one.tradeStatus === '有效').slice(0, most)
-  const others = colleagues(35).filter((one) => one.id !== mainAgent)
+  const others = colleagues(mainCity).filter((one) => one.id !== mainAgent)
   return [...keptBy(mainAgent, 45), ...otherAgents.flatMap((id) => keptBy(id, 1))].map((listing, index) => {
     const createTime = spread(index, now, random)
     const waits = index < 25 || listing.employeeUuid !== mainAgent

@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later, spread } from '../../common/seeding/moments'
@@ -69,7 +70,7 @@ const followWords = [
 
 /** Oldest listings first, so that the follow-ups of the last days find one to belong to. */
 function seedHouseFollows({ random, now }: Seeding): Omit<HouseFollow, 'id'>[] {
-  const agents = colleagues().filter((one) => one.type >= 3)
+  const agents = colleagues().filter(isFieldStaff)
   let count = 0
   return listings
     .all()
@@ -113,9 +114,9 @@ function seedHouseMedia({ now, random }: Seeding): Omit<HouseMedia, 'id'>[] {
 }
 
 function seedEmptyLooks({ random, now }: Seeding): Omit<EmptyLook, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
   return listings
-    .where((listing) => listing.cityId === 35 && listing.id % 4 === 0)
+    .where((listing) => listing.cityId === mainCity && listing.id % 4 === 0)
     .map((listing, index) => ({
       houseId: listing.id,
       emptyLookEmp: index % 3 ? random.pick(agents).id : mainAgent,

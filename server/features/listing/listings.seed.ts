@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import {
   listings,
   propertyNoOf,
@@ -38,7 +39,7 @@ const closed: Record<TradeType, TradeStatus[]> = {
 
 function seedListings({ random, now, scale }: Seeding): HouseListing[] {
   const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
-  const agents = new Map([35, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter((one) => one.type >= 3))]))
+  const agents = new Map([mainCity, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter(isFieldStaff))]))
   const ended = { 出售: 0, 出租: 0, 租售: 0 }
   let handedOut = 0
 
@@ -48,7 +49,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const estate = estates.get(room.estateId)!
     const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
     const someone = () => random.lean(agents.get(estate.cityId)!).id
-    const mine = estate.cityId === 35
+    const mine = estate.cityId === mainCity
 
     const waits = round < 5 && unverified.includes(place)
     const sole = (round < 6 && soleAgency.includes(place)) || (round > 2 && mine && moreSoleAgency.includes(place) && index % 5 !== 4)
@@ -66,7 +67,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
         ? spread(nth, now, random)
         : momentOn(now, random.between(60, 420), random)
     // Of this month's listings the main agent has entered only the first few: one colleague leads in sales, another in rentals.
-    const leader = agents.get(35)![tradeType === '出租' ? 2 : 1]!
+    const leader = agents.get(mainCity)![tradeType === '出租' ? 2 : 1]!
     const entrant = enteredBy === mainAgent && (round > 0 || place === 2) && isOfThisMonth(createTime, now) ? leader.id : enteredBy
     // Whoever entered a listing has the to-do to verify it: the main agent has one for a sale and one for a rental.
     const createBy = waits && round === 0 && employeeUuid === mainAgent ? mainAgent : entrant

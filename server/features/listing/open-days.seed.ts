@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
 import { addDays, dayText, monday, picture, type Seeding } from '../../core'
 import { film, openDays, openDaysOf, openHouseVisits, type OpenDay, type OpenHouseVisit } from './listing-records'
@@ -20,7 +21,7 @@ function seedOpenDays({ now }: Seeding): Omit<OpenDay, 'id'>[] {
 const feedback = ['客户喜欢客厅的采光，回去和家人商量。', '户型满意，希望价格再让五万。', '', '担心临街有噪音，约了晚上再来看一次。']
 
 function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
   return openDays
     .where(({ lookTime, isCancel }) => isCancel === 1 && lookTime < dayText(now))
     .flatMap((day) =>

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { colleagues } from '../../common/people/people'
 import { customerFollows, customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
@@ -28,7 +29,7 @@ function seedPointRecords({ now, empty }: Seeding): Omit<PointRecord, 'id'>[] {
     if (one.dealType === 2) book(one.employeeId, '售房成交', one.signingTime)
     if (one.dealType === 3) book(one.employeeId, '租房成交', one.signingTime)
   }
-  for (const { id } of colleagues().filter((one) => one.type === 8 && !empty))
+  for (const { id } of colleagues().filter((one) => one.type === employeeTypes.centreAgent && !empty))
     for (let days = 0; days < 45; days++) book(id, days % 2 ? '踩二手' : '陪带看', timeText(addDays(now, -days)))
   return points.sort((one, other) => (one.time < other.time ? -1 : 1))
 }

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { cities } from '../../common/departments/organisation'
 import { askedColleague } from '../../common/departments/reach'
 import { addDays, answer, answerRequest, count, dayText, monday, newest, pageOf, table, type Row } from '../../core'
@@ -40,7 +41,11 @@ pointsPayRules.seed(() =>
 )
 
 answerRequest({
-  findRole: ({ me: { type, star } }) => ({ name: roleName(type), star, status: type === 4 ? 0 : type === 5 ? 1 : 2 }),
+  findRole: ({ me: { type, star } }) => ({
+    name: roleName(type),
+    star,
+    status: type === employeeTypes.independentAgent ? 0 : type === employeeTypes.freeAgent ? 1 : 2,
+  }),
 
   /** The last seven days, which end with today. */
   findEmployeeScore(call) {

@@ -1,7 +1,9 @@
+import { employeeTypes } from '../../../src/api/codes/people'
+import { mainCity } from '../../../src/api/codes/places'
 import { areaName, areas, departments, subAreas } from '../../common/departments/organisation'
-import { colleagues } from '../../common/people/people'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { inOfficeTime, momentOn, spread } from '../../common/seeding/moments'
 import { valuesOf } from '../../common/values/values'
 import { addDays, dayText, monday, picture, timeText, type Seeding } from '../../core'
@@ -47,14 +49,14 @@ const zeroFilled = 39
 function staffOf(index: number, staff: number[]): NewHouse['mangerList'] {
   if (index === withoutStaff) return []
   const usual = ([1, 2, 3, 4] as const).map((type) => ({ employeeId: staff[(index + type) % staff.length]!, type }))
-  return answeredByOffice.includes(index) ? [...usual, { employeeId: accountIds[1], type: 1 }] : usual
+  return answeredByOffice.includes(index) ? [...usual, { employeeId: accounts.office, type: 1 }] : usual
 }
 
 function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] {
   if (empty) return []
-  const staff = colleagues(35).flatMap((one) => (one.type === 0 ? one.id : []))
+  const staff = colleagues(mainCity).flatMap((one) => (one.type === employeeTypes.office ? one.id : []))
   return names.map((name, index) => {
-    const cityId = index === names.length - 1 ? 1 : 35
+    const cityId = index === names.length - 1 ? 1 : mainCity
     const area = random.pick(areas.where((one) => one.cityId === cityId))
     const types = mixes[index % mixes.length]!
     const minSquare = types.includes(2) ? random.between(32, 45) : random.between(68, 110)
@@ -100,9 +102,9 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
 
 /** One campaign this week, and one in every week before. */
 function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
-  const stores = departments.where((one) => one.deptType === 7 && one.cityId === 35)
-  const agents = colleagues(35).filter((one) => one.type >= 3)
-  const projects = newHouses.where((one) => one.cityId === 35)
+  const stores = departments.where((one) => one.deptType === 7 && one.cityId === mainCity)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
+  const projects = newHouses.where((one) => one.cityId === mainCity)
   return projects.slice(0, 25).map(({ id, name }, weeks) => {
     const start = addDays(monday(now), -7 * weeks)
     const end = addDays(start, 6)
@@ -137,14 +139,14 @@ function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
 const platformNames = ['经纪人渠道', '自然到访', '线上平台', '老带新']
 
 const seedPlatforms = () => [
-  ...platformNames.map((name) => ({ cityId: 35, name })),
+  ...platformNames.map((name) => ({ cityId: mainCity, name })),
   ...platformNames.slice(0, 2).map((name) => ({ cityId: 1, name })),
 ]
 
 /** The first ten projects and the one in 西昌 enter their figures; but for the last in 成都, today's are still open. */
 function seedPlatformDays({ random, now }: Seeding): Omit<PlatformDay, 'id'>[] {
   const projects = newHouses.all().filter((one, index) => (index < 10 || one.cityId === 1) && one.mangerList.length > 0)
-  const early = projects.findLast(({ cityId }) => cityId === 35)
+  const early = projects.findLast(({ cityId }) => cityId === mainCity)
   return projects.flatMap((project) =>
     Array.from({ length: 45 }, (_, ago) => (project === early ? ago : ago + 1)).flatMap((ago) =>
       platforms
@@ -184,7 +186,7 @@ function seedVolumes({ random }: Seeding): Omit<Volume, 'id'>[] {
 }
 
 function seedComments({ random, now }: Seeding): Omit<NewHouseComment, 'id'>[] {
-  const authors = colleagues(35).filter((one) => one.type >= 0)
+  const authors = colleagues(mainCity).filter((one) => one.type >= 0)
   return newHouses.all().flatMap(({ id, name, areaId }, project) =>
     Array.from({ length: project === 0 ? 25 : 4 }, (_, index) => ({
       newHouseId: id,

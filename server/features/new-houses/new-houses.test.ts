@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { estates, rooms } from '../estates/estates'
 import { pointRecords } from '../me/points'
@@ -57,7 +57,7 @@ test('a step is refused out of order and from the wrong person, and the other si
   expect(await step(agent, 20)).toBe('只有该楼盘的客发人员可以操作')
   expect(await step(staff, 30)).toBe('报备状态已变更，请刷新后重试')
   expect((await stranger.ask('getReportDetailById', { id })).responseMessage).toBe('您不能查看这条报备')
-  expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${accountIds[1]}` })
+  expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${accounts.office}` })
   await step(staff, 20)
   expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${mainAgent}` })
   expect(await step(agent, 40)).toBe('该报备还未确认有效')
@@ -120,7 +120,7 @@ test("a check-in counts once and within its window; a free agent's earns his rec
   const [agent, free] = [await server.login('1005'), await server.login('1006')]
   const [running, past] = miningDiscs.all()
   const { id } = running!
-  colleagues().find((one) => one.id === accountIds[6])!.masterId = mainAgent
+  colleagues().find((one) => one.id === accounts.freeAgent)!.masterId = mainAgent
   const reward = async () => (await agent.ask('getFreeEmployeeMiningDiscList', { id })).data
   const points = pointsFor('踩新盘')
 

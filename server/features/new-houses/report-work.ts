@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { emit, timeText, type Doing } from '../../core'
 import { newHouses, reportOfficerOf, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
 
@@ -17,7 +18,7 @@ type Wish = Pick<Report, 'newHouseId' | 'customers' | 'visitTime'> & Partial<Rep
 export function fileReport(wish: Wish, doing: Doing): Report {
   const project = newHouses.get(wish.newHouseId)
   const report = reports.add({
-    cityId: project?.cityId ?? 35,
+    cityId: project?.cityId ?? mainCity,
     spoterInitialId: reportOfficerOf(project) ?? 0,
     agentRemark: '',
     agentArea: '',

@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inOfficeTime, inThisMonth, spread } from '../../common/seeding/moments'
@@ -49,10 +50,10 @@ const roomsOfProject = (newHouseId: number) =>
 /** Of the main agent twelve at each step that has a list, and some that were paid; the rest belongs to his colleagues. */
 function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   const projects = newHouses
-    .where((one) => one.cityId === 35 && one.status !== '未开盘' && one.enable === 1 && one.mangerList.length > 0)
+    .where((one) => one.cityId === mainCity && one.status !== '未开盘' && one.enable === 1 && one.mangerList.length > 0)
     .filter(({ id }) => roomsOfProject(id).length > 0)
   if (projects.length === 0) return []
-  const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
+  const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
   const mine = listed.flatMap((status) => Array<ReportStatus>(12 * scale).fill(status)).concat([95, 95, 100, 100])
   const others = Array.from({ length: 38 * scale }, (_, index) => ([60, 40, 30, 50, 100] as const)[index % 5]!)
   const kept = groupBy(customers.all(), (one) => one.employeeId)
@@ -80,7 +81,7 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
     const at = (...steps: ReportStatus[]) => steps.map((step) => times.get(step)).find(Boolean) ?? ''
     return {
       newHouseId: project.id,
-      cityId: 35,
+      cityId: mainCity,
       employeeId,
       spoterInitialId: reportOfficerOf(project)!,
       status,

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { departments, deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf, type Employee } from '../../common/people/people'
 import { accountIds } from '../../common/seeding/accounts'
@@ -19,8 +20,8 @@ function careerOf(employee: Employee, random: Random): Step[] {
   const steps: Step[] = []
   if (home.deptType === 0 && before.length && random.chance(0.3))
     steps.push(['department', random.pick(before).deptName, deptName(home.id)])
-  if (type === 4 && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
-  if (type === 3 && employee.internship === 2) steps.push(['post', '见习店东', '正式店东'])
+  if (type === employeeTypes.independentAgent && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
+  if (type === employeeTypes.storeOwner && employee.internship === 2) steps.push(['post', '见习店东', '正式店东'])
   if (type >= 4 && masterId && random.chance(0.15)) steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])
   if (status === '离职') steps.push(['state', '在职', '离职'])
   return steps.filter(([, from, to]) => from !== to)

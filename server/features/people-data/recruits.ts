@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { departments, type Department } from '../../common/departments/organisation'
 import { nameOf, type Employee } from '../../common/people/people'
 import { answer, counted, groupBy, newest, pageOf, type Call } from '../../core'
@@ -12,9 +13,9 @@ function recruitsOf(call: Call) {
       return unit?.managerId === id && unit.deptType === deptType ? { name: unit.deptName, createTime: joinDate } : []
     })
   return {
-    wholeAgent: people.filter(({ type }) => type === 6),
-    freeAgent: people.filter(({ type }) => type === 5),
-    aloneAgent: people.filter(({ type }) => type !== 5 && type !== 6),
+    wholeAgent: people.filter(({ type }) => type === employeeTypes.channelAgent),
+    freeAgent: people.filter(({ type }) => type === employeeTypes.freeAgent),
+    aloneAgent: people.filter(({ type }) => type !== employeeTypes.freeAgent && type !== employeeTypes.channelAgent),
     franchisee: units(0),
     team: units(2),
   }

@@ -3,7 +3,7 @@ import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
 import { todos } from '../../common/approvals/todos'
 import { persons } from '../../common/people/persons'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
 import { matchesOf } from '../viewings/matches'
@@ -15,7 +15,7 @@ beforeEach(() => {
   server = freshServer()
 })
 
-const signerId = accountIds[1]
+const signerId = accounts.office
 const refusal = (responseMessage: string) => ({ responseCode: 500, responseMessage })
 const form = () => contracts.all().find(isSale)!.form
 const at = (stage: number) => signApplications.find((one) => one.respondStatus === stage)!
@@ -91,7 +91,7 @@ test("a contract without an application stands in its starter's two lists, and n
   await ask('1002', 'appInitiateSigning', form())
   const own = await listed('1002', {})
   expect(own.list).toMatchObject([{ firstName: form().firstName, fddRecordId: contracts.all().at(-1)!.id }, ...earlier])
-  expect((await listed('1002', { contractHandler: accountIds[2], respondStatus: 3, contractType: 0 })).list).toEqual(own.list)
+  expect((await listed('1002', { contractHandler: accounts.deputy, respondStatus: 3, contractType: 0 })).list).toEqual(own.list)
   expect((await listed('1001', { contractHandler: signerId, respondStatus: 2 })).total).toBeGreaterThan(20)
   expect(await listed('1002', { contractHandler: signerId })).toBeNull()
   expect(await ask('1008', 'getApplyContractInfoById', { applyContractId: at(2).id })).toMatchObject(refusal('您不能查看该签约申请'))

@@ -1,9 +1,10 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { expandInfoOf, newAnswers, secondInfoOf } from '../../../src/features/sale-contracts/application/record'
 import { todos } from '../../common/approvals/todos'
 import { customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accountIds, accounts, mainAgent } from '../../common/seeding/accounts'
 import { later, momentOn } from '../../common/seeding/moments'
 import { contractOf } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
@@ -18,7 +19,7 @@ import { isSale, saleTerms } from './sale-terms'
 import { saleTodo, saleTodoKinds, todosOf } from './sale-todos'
 import { signApplications, type SignApplication } from './sign-applications'
 
-const [generalManager, signer, deputy, director] = accountIds
+const { generalManager, office: signer, deputy, director } = accounts
 
 type Stage = Pick<SignApplication, 'respondStatus' | 'cancelled'> & { answered: boolean }
 
@@ -58,7 +59,7 @@ function afterViewings(now: Date, random: Random): Applied[] {
     })
 }
 
-const onOffer = () => listings.where((one) => one.tradeStatus === '有效' && one.cityId === 35 && !one.hidden && isReady(one))
+const onOffer = () => listings.where((one) => one.tradeStatus === '有效' && one.cityId === mainCity && !one.hidden && isReady(one))
 const otherBuyers = () =>
   customers.where((one) => one.trade === 2 && one.status === 1 && one.employeeId > 0 && one.employeeId !== mainAgent)
 

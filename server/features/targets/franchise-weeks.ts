@@ -1,6 +1,6 @@
 import { childrenOf, departmentsBelow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { peopleBelow, sittingIn } from '../../common/people/people'
+import { isFieldStaff, peopleBelow, sittingIn } from '../../common/people/people'
 import { answer, refuse } from '../../core'
 import { groupsOf } from './agent-weeks'
 import { askedWeek, isOver, sundayOf, weekIn } from './periods'
@@ -14,7 +14,7 @@ import { tasks } from './tasks'
 export const departmentsUnder = ({ id }: Department) => childrenOf(id).filter(({ mergedInto }) => !mergedInto)
 
 /** The agents who work in the department itself, and its head or office staff where they have set themselves a target. */
-export const agentsOf = ({ id }: Department, week: string) => sittingIn(id).filter((one) => one.type >= 3 || weekTargetOf(one.id, week))
+export const agentsOf = ({ id }: Department, week: string) => sittingIn(id).filter((one) => isFieldStaff(one) || weekTargetOf(one.id, week))
 
 /** The tasks of a franchise store's week. Those of a department above are the sums of its stores that aim at each. */
 function tasksOf({ id: deptId }: Department, week: string, done: Done) {

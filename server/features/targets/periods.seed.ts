@@ -1,11 +1,11 @@
 import { departments } from '../../common/departments/organisation'
-import { accountIds } from '../../common/seeding/accounts'
+import { accounts } from '../../common/seeding/accounts'
 import { dayText, type Random, type Range } from '../../core'
 import { daysOfQuarter, monthsOfQuarter, quarterOf } from './periods'
 import { achievedBy } from './progress'
 import { cityTargets, monthTargets, type Aim } from './targets'
 
-const [, , deputy, teamLeader] = accountIds
+const { deputy, director: teamLeader } = accounts
 const quarters = [1, 2, 3, 4]
 const slogans = ['开门红，人人有单', '多带看一次，多成交一套', '深耕商圈，守住口碑', '冲刺全年，不留遗憾']
 

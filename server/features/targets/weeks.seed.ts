@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { departments } from '../../common/departments/organisation'
 import { weekOf } from '../../common/figures/figures'
 import { colleagues, peopleBelow } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { momentOn } from '../../common/seeding/moments'
 import { picture, type Random, type Seeding } from '../../core'
 import { sundayOf } from './periods'
@@ -10,7 +10,7 @@ import { aimedAt, doneIn } from './progress'
 import { franchiseWeeks, videos, weekReviews, weekTargets, type Counts, type Video } from './targets'
 import { tasks, videoTask, type Task } from './tasks'
 
-const [, , , , storeOwner, , freeAgent] = accountIds
+const { storeOwner, freeAgent } = accounts
 const work = tasks.filter(({ taskId }) => taskId !== videoTask)
 
 /** This week and the two before. */

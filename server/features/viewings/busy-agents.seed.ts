@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { isAccount } from '../../common/approvals/examples'
 import { colleagues } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
@@ -16,7 +17,7 @@ takeLooks.seedMore('busy agents', ({ random, now }) => {
   const first = addDays(monday(now), -7 * (weeks - 1))
   const looking = customers.where((one) => one.status === 1 && one.enterTime < timeText(first))
   const kept = groupBy(looking, (one) => one.employeeId)
-  const agents = colleagues(35)
+  const agents = colleagues(mainCity)
     .filter((one) => one.star > 0 && !isAccount(one) && kept.has(one.id) && one.joinDate < timeText(first))
     .sort((one, other) => other.star - one.star)
     .slice(0, busyAgents)

@@ -1,5 +1,7 @@
+import { employeeTypes } from '../../../src/api/codes/people'
+import { mainCity } from '../../../src/api/codes/places'
 import { levelOf } from '../../common/departments/organisation'
-import { colleagues, employees, nameOf } from '../../common/people/people'
+import { colleagues, employees, isFieldStaff, nameOf } from '../../common/people/people'
 import { keyRecords, vrTasks, houseKeys, type HouseKey, type KeyRecord, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -9,7 +11,7 @@ import { offices, shops } from '../commercial/commercial'
 
 /** Fifty keys of houses, five of shops and five of offices; every second was taken in by the main agent. */
 function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
-  const houses = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.employeeUuid > 0)
+  const houses = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.employeeUuid > 0)
   const opened = [
     ...houses.filter((one) => one.employeeUuid === mainAgent).slice(0, 25),
     ...houses.filter((one) => one.employeeUuid !== mainAgent).slice(0, 25),
@@ -44,7 +46,7 @@ function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
 }
 
 function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type >= 3)
+  const agents = colleagues(mainCity).filter(isFieldStaff)
   return houseKeys.all().flatMap(({ id, employeeUuid, uploadTime, type, status, storefront, checkTrue, checkTime }, index) => {
     const wasLent = type === '机械锁' && index % 5 !== 3
     const borrower = index % 2 ? random.pick(agents).id : mainAgent
@@ -68,8 +70,8 @@ function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
 
 /** Twenty-one public tasks, twelve taken and twelve done. */
 function seedVrTasks({ random, now }: Seeding): Omit<VrTask, 'id'>[] {
-  const houses = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && !one.vrDataUrl && one.employeeUuid > 0)
-  const photographers = colleagues(35).filter((one) => one.type === 0)
+  const houses = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && !one.vrDataUrl && one.employeeUuid > 0)
+  const photographers = colleagues(mainCity).filter((one) => one.type === employeeTypes.office)
   return houses.slice(0, 45).map(({ id, employeeUuid }, index) => {
     const status = index < 21 ? 2 : index < 33 ? 0 : 1
     const finished = status === 1 ? spread(index - 33, now, random) : ''

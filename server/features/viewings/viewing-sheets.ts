@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
@@ -18,7 +19,7 @@ function ownViewing(call: Call): TakeLook {
 /** The customer's phone is for the agent, the heads above him and the office; that of an open house's visitor for the agent alone. */
 export function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): boolean {
   if (visitor) return employeeId === me.id
-  return employeeId === me.id || me.type === 0 || leads(me, employees.get(employeeId)?.employeeDept)
+  return employeeId === me.id || me.type === employeeTypes.office || leads(me, employees.get(employeeId)?.employeeDept)
 }
 
 /** What is to do begins with the next one; the other lists with the last. */

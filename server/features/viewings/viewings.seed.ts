@@ -1,4 +1,5 @@
-import { colleagues } from '../../common/people/people'
+import { mainCity } from '../../../src/api/codes/places'
+import { colleagues, isFieldStaff } from '../../common/people/people'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
 import { customers } from '../../common/records/customers'
@@ -25,8 +26,8 @@ export function hourOfViewing(day: Date, hour: number): Pick<TakeLook, 'lookDate
 
 /** Of the main agent more than a page in every list, three of them due today; the rest belongs to his colleagues. */
 function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
-  const agents = random.shuffled(colleagues(35).filter((one) => one.type >= 3 && one.id !== mainAgent))
-  const open = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1)
+  const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
+  const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1)
   const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
   if (open.length === 0) return []
   // The first viewing of today begins where a browser without location stands.
@@ -67,7 +68,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
     return {
       customerId: customer.id,
       trade,
-      cityId: 35,
+      cityId: mainCity,
       employeeId,
       ...hourOfViewing(day, hour),
       houseIds,

@@ -6,13 +6,13 @@ import { metres } from '../../common/places/surroundings'
 import { vrTasks } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
 import { takeLooks } from '../../common/records/viewings'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { contracts } from '../../common/signing/contracts'
 import { estates } from '../estates/estates'
 import { pointRecords } from '../me/points'
 import { signApplications } from '../sale-contracts/sign-applications'
 
-const colleague = accountIds[4]
+const colleague = accounts.storeOwner
 const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 1)
 const nearBy = () => listings.where((one) => one.tradeStatus === '有效' && metres(estates.get(one.estateId)!, centre) < 100)
 const refusal = (responseMessage: string) => ({ responseCode: 500, responseMessage })

@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { nameOf } from '../../common/people/people'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
@@ -73,7 +74,8 @@ answer({
   cancelVrTask(call) {
     const task = askedTask(call)
     const { id, type } = call.me
-    if (task.appointEmployeeId !== id && task.employeeId !== id && !(task.status === 2 && type === 0)) refuse('该任务您不可操作')
+    if (task.appointEmployeeId !== id && task.employeeId !== id && !(task.status === 2 && type === employeeTypes.office))
+      refuse('该任务您不可操作')
     cancelShooting(task)
   },
 

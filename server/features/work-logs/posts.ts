@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { departments, type Department } from '../../common/departments/organisation'
 import type { Employee } from '../../common/people/people'
 import { answer } from '../../core'
@@ -17,7 +18,7 @@ export function postsOf(deptId: unknown): { id: number; name: string }[] {
 
 export function postOf({ id, type, employeeDept }: Employee): number | undefined {
   const [head, staff, trainee = staff] = postsOf(employeeDept)
-  return (departments.get(employeeDept)?.managerId === id ? head : type === 5 ? trainee : staff)?.id
+  return (departments.get(employeeDept)?.managerId === id ? head : type === employeeTypes.freeAgent ? trainee : staff)?.id
 }
 
 answer({ getPostInformation: (call) => postsOf(call.number('deptId')) })

@@ -1,8 +1,8 @@
-import { accountIds } from '../../common/seeding/accounts'
+import { accounts } from '../../common/seeding/accounts'
 import { addDays, dayText, type Seeding } from '../../core'
 import { tasks, type Task, type TaskDetail } from './tasks'
 
-const [manager, office, deputy, teamLeader, storeOwner, agent] = accountIds
+const { generalManager: manager, office, deputy, director: teamLeader, storeOwner, agent } = accounts
 
 const kinds: [name: string, parts: string[]][] = [
   ['春熙片区房源更新', ['核对在售价格', '补拍房源照片', '更新业主信息']],

@@ -1,6 +1,6 @@
 import { departments } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { dayIn } from '../../common/seeding/moments'
 import { addDays, dayText, timeText, type Random, type Seeding } from '../../core'
 import { limits } from '../../limits'
@@ -66,7 +66,7 @@ const headPlans: Plan[][] = [
   [['汇总本周业绩', 'A', '18:00', '19:00']],
 ]
 
-const [manager, officeAccount, deputy, teamLeader, storeOwner] = accountIds
+const { generalManager: manager, office: officeAccount, deputy, director: teamLeader, storeOwner } = accounts
 const cityId = 35
 const deptOf = (head: number) => departments.find((one) => one.managerId === head)!.id
 

@@ -5,12 +5,12 @@ import { freshServer } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { donationsOf } from '../wallet/donations'
 import { postsOf } from './posts'
 import { tasks } from './tasks'
 
-const [managerId, , deputyId, , ownerId] = accountIds
+const { generalManager: managerId, deputy: deputyId, storeOwner: ownerId } = accounts
 type Somebody = Awaited<ReturnType<ReturnType<typeof freshServer>['login']>>
 
 /** It is Wednesday, 20 May 2026, ten o'clock. */

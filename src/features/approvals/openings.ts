@@ -1,11 +1,11 @@
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { employees } from '../../../server/common/people/people'
-import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { tasks } from '../../../server/features/work-logs/tasks'
 import type { Opening, Openings } from '../../../test/openings'
 
-const [, office, , , storeOwner] = accountIds
+const { office, storeOwner } = accounts
 
 const waiting = (type: string, reviewer: number = storeOwner) =>
   applications.where((one) => one.type === type && one.status === 1 && stepOf(one)?.approveEmployeeId === reviewer)
@@ -63,7 +63,7 @@ export default {
   '/pages/submitAccount/changeDept': listed('个人异动'),
   '/pages/submitAccount/channelBroker': {
     as: '1008',
-    params: () => ({ id: waiting('渠道经纪人入职', accountIds[8])[0]!.id, type: '渠道经纪人入职' }),
+    params: () => ({ id: waiting('渠道经纪人入职', accounts.channelOwner)[0]!.id, type: '渠道经纪人入职' }),
   },
   '/pages/submitAccount/downgradedStore': listed('解约加盟'),
   '/pages/submitAccount/recruitApproval': {

@@ -1,13 +1,13 @@
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/common/records/deals'
-import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
 import { deductionKinds, deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import type { Opening, Openings } from '../../../test/openings'
 
-const [, , , , storeOwner] = accountIds
+const { storeOwner } = accounts
 
 const own = (test: (deal: TransactionReport) => boolean) => transactionReports.find((one) => one.employeeId === mainAgent && test(one))!
 const report = (test: Parameters<typeof own>[0]): Opening => ({

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { cleared, countOf, isChosen, toggle } from '@/controls/filters/conditions'
 import { houseSearch, type HouseSearchQuery } from '@/store/search'
 import { valuesOf } from '../../../server/common/values/values'
@@ -152,7 +153,7 @@ describe('new houses', () => {
 test.each(['出售', '出租'] as const)('every choice of the %s list finds what it says, also beside another one', async (tradeType) => {
   const { ask } = await freshServer().login('1005')
   const found = async (change: Partial<HouseSearchQuery>) => {
-    const query = { ...houseSearch(tradeType), tradeStatus: '', cityId: 35, pageSize: 999, ...change }
+    const query = { ...houseSearch(tradeType), tradeStatus: '', cityId: mainCity, pageSize: 999, ...change }
     return (await ask<{ list: { id: number }[] }>('request.searchHouseNew', query)).data.list.map(({ id }) => id).toSorted()
   }
   const all = await found({})

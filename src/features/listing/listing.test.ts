@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
@@ -128,7 +129,10 @@ describe('the sale detail', () => {
   })
 
   test('is grabbed by a bargain, whose dialog stays until the code is right, and handed back', async () => {
-    const { phone, listing } = await openSale('1006', (one) => one.employeeUuid && !mine(one) && one.isGrab === 1 && one.cityId === 35)
+    const { phone, listing } = await openSale(
+      '1006',
+      (one) => one.employeeUuid && !mine(one) && one.isGrab === 1 && one.cityId === mainCity,
+    )
     for (const maintainers of ['写房评', '立即申请', '编辑']) expect(phone.text).not.toContain(maintainers)
     await phone.tap('更多操作')
     await phone.tap('抢盘')

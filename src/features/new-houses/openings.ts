@@ -1,4 +1,4 @@
-import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { campaignRow } from '../../../server/features/new-houses/campaigns/campaigns'
 import { isStaffOf, miningDiscs, newHouses, reports, subscriptionsOf } from '../../../server/features/new-houses/new-houses'
 import { unitTypes } from '../../../server/features/new-houses/projects/projects'
@@ -6,8 +6,8 @@ import { dealsOf } from '../../../server/features/new-houses/reports/reports.vie
 import type { Openings } from '../../../test/openings'
 
 const at = (status: number) => reports.find((one) => one.employeeId === mainAgent && one.status === status)!.id
-const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === status)!.id
-const withoutDeal = () => reports.find((one) => isStaffOf(one.newHouseId, accountIds[1]) && one.status === 60 && !dealsOf(one).length)?.id
+const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accounts.office) && one.status === status)!.id
+const withoutDeal = () => reports.find((one) => isStaffOf(one.newHouseId, accounts.office) && one.status === 60 && !dealsOf(one).length)?.id
 const ofProject = () => ({ newHouseId: 104, newHouseName: '锦宸府' })
 const campaign = (place: number) => campaignRow(miningDiscs.all()[place]!)
 

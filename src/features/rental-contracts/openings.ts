@@ -1,3 +1,4 @@
+import { mainCity } from '@/api/codes/places'
 import { settings } from '@/settings'
 import { contracts, viewAddress } from '../../../server/common/signing/contracts'
 import { here } from '../../../server/core/pictures'
@@ -7,7 +8,7 @@ import type { Openings } from '../../../test/openings'
 
 const served = (address = '') => address.replace(`${here}/`, settings.baseUrl)
 const lease = (contractType: number) => leases().find((one) => one.contractType === contractType)
-const collecting = (type: number) => ({ params: () => ({ contractId: lease(2)?.id, fddRecordId: lease(2)?.id, cityId: 35, type }) })
+const collecting = (type: number) => ({ params: () => ({ contractId: lease(2)?.id, fddRecordId: lease(2)?.id, cityId: mainCity, type }) })
 
 /** As the detail of a rental viewing hands its listing over. */
 function viewed() {

@@ -1,5 +1,5 @@
 import { applications, stepOf } from '../../../server/common/approvals/applications'
-import { accountIds, mainAgent } from '../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { newest } from '../../../server/core'
 import { credits } from '../../../server/features/services/credit/credits'
 import { questions } from '../../../server/features/services/help/questions'
@@ -53,7 +53,7 @@ export default {
     as: '1004',
     params() {
       const { id, type, status } = applications.find(
-        (one) => one.type === '物资出库' && one.status === 1 && stepOf(one)?.approveEmployeeId === accountIds[4],
+        (one) => one.type === '物资出库' && one.status === 1 && stepOf(one)?.approveEmployeeId === accounts.storeOwner,
       )!
       return { id, type, status }
     },

@@ -1,9 +1,9 @@
 import { employees } from '../../../server/common/people/people'
-import { accountIds } from '../../../server/common/seeding/accounts'
+import { accounts } from '../../../server/common/seeding/accounts'
 import { subsidyActivities } from '../../../server/features/wallet/subsidies/subsidies'
 import type { Openings } from '../../../test/openings'
 
-const team = () => ({ deptId: employees.get(accountIds[3])!.employeeDept, deptName: '锦江一队', deptType: 2 })
+const team = () => ({ deptId: employees.get(accounts.director)!.employeeDept, deptName: '锦江一队', deptType: 2 })
 
 export default {
   '/pages/wallet/wallet': [{}, { as: '1004' }],

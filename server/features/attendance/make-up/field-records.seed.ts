@@ -1,3 +1,4 @@
+import { mainCity } from '../../../../src/api/codes/places'
 import { centre } from '../../../common/places/city-plan'
 import { metres, type Point } from '../../../common/places/surroundings'
 import { forSale, listings } from '../../../common/records/listings'
@@ -19,7 +20,7 @@ const thisMorning = (now: Date) => [timeText(now), `${dayText(now)} 09:30:00`].s
 /** Today's field work of the main agent, after the pattern of her other records: visits near and far, and a customer who came back and signed. */
 reports.seedMore('attendance', ({ now }) => {
   const [near, far] = nearAndFar(
-    newHouses.where((one) => one.cityId === 35 && one.status === '在售' && !!one.longitude),
+    newHouses.where((one) => one.cityId === mainCity && one.status === '在售' && !!one.longitude),
     (one) => one as Point,
   )
   const [today, before] = [thisMorning(now), timeText(addDays(now, -2))]
@@ -41,7 +42,7 @@ reports.seedMore('attendance', ({ now }) => {
 })
 
 takeLooks.seedMore('attendance', ({ now }) => {
-  const offers = listings.where((one) => one.cityId === 35 && one.tradeStatus === '有效' && one.checkReal === 1 && forSale(one))
+  const offers = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1 && forSale(one))
   const finished = takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 21 && one.trade === 1)
   const [lookDate, finishTime] = [dayText(now), thisMorning(now)]
   const hour = (add: number) => `${lookDate} ${String(Number(finishTime.slice(11, 13)) + add).padStart(2, '0')}:00:00`

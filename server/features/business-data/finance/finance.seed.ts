@@ -1,3 +1,5 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { mainCity } from '../../../../src/api/codes/places'
 import { difference } from '../../../../src/runtime/text/money'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { decided, isAccount } from '../../../common/approvals/examples'
@@ -12,12 +14,12 @@ import { revenueRows, usualSharers } from '../../deals/deal-work'
 import { dealsOf } from './books'
 
 /** Each company of a store in 成都 has something in every category this month. */
-const storeCompanies = ({ empty }: Seeding) => (empty ? [] : companies.where((one) => one.cityId === 35 && one.deptId > 0))
+const storeCompanies = ({ empty }: Seeding) => (empty ? [] : companies.where((one) => one.cityId === mainCity && one.deptId > 0))
 
 /** The last colleague of its store: nobody who logs in finds these records among his own. */
 const agentOf = (company: Company): Employee =>
-  colleagues(35)
-    .filter((one) => one.type === 4 && !isAccount(one) && companyOf(one.employeeDept) === company)
+  colleagues(mainCity)
+    .filter((one) => one.type === employeeTypes.independentAgent && !isAccount(one) && companyOf(one.employeeDept) === company)
     .sort((one, other) => one.employeeDept - other.employeeDept)
     .at(-1)!
 

@@ -1,15 +1,15 @@
 import { todos } from '../../../common/approvals/todos'
 import { sumOf } from '../../../common/figures/fen'
-import { colleagues } from '../../../common/people/people'
+import { colleagues, isFieldStaff } from '../../../common/people/people'
 import { distributions, type Distribution } from '../../../common/records/deals'
-import { accountIds, mainAgent, otherAgents } from '../../../common/seeding/accounts'
+import { accounts, mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
 import { donationKinds, donations } from '../../wallet/donations'
 import { deductionKinds, deductions, takings, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
-const [, office, , , storeOwner] = accountIds
+const { office, storeOwner } = accounts
 const items = ['端口费', '培训费', '工装费', '社保代缴', '借款归还', '物料费', '客户投诉赔付']
 
 /** His shares that something was taken from, the oldest first. */
@@ -49,7 +49,7 @@ function withTakings(): { owed: Owed; shares: Distribution[] }[] {
 
 deductions.seed(({ random, now, empty }) => {
   if (empty) return []
-  const others = colleagues().filter((one) => one.type >= 3 && one.id !== mainAgent)
+  const others = colleagues().filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const debtors = [...Array<number>(12).fill(mainAgent), ...[...random.some(others, 10), ...others.slice(-2)].map(({ id }) => id)]
   const fresh = debtors.map((employeeId, at): Owed => {
     const createTime = momentOn(now, (at % 12) * 3 + 1, random)

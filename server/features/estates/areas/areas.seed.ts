@@ -1,3 +1,5 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { mainCity } from '../../../../src/api/codes/places'
 import { subAreas } from '../../../common/departments/organisation'
 import { colleagues } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
@@ -29,7 +31,7 @@ const others = {
 const notes: Partial<Record<Proposer['state'], string>> = { [passed]: '资料齐全，请按时维护', [rejected]: '该片区离您所在的门店较远' }
 
 proposers.seed(({ random, now }) => {
-  const agents = colleagues(35).filter(({ id, type }) => type === 4 && id !== mainAgent)
+  const agents = colleagues(mainCity).filter(({ id, type }) => type === employeeTypes.independentAgent && id !== mainAgent)
   return Object.entries({ ...mine, ...others }).flatMap(([name, state]) => {
     const area = maintenanceAreas.find(({ areaName }) => areaName === name)
     if (!area) return []

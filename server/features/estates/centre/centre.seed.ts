@@ -1,5 +1,6 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { colleagues, employees } from '../../../common/people/people'
-import { accountIds } from '../../../common/seeding/accounts'
+import { accounts } from '../../../common/seeding/accounts'
 import { spread } from '../../../common/seeding/moments'
 import { mobileNumber, person } from '../../../common/seeding/names'
 import { estates } from '../estates'
@@ -7,8 +8,8 @@ import { centreEstates, visitors } from './centre'
 
 /** Two pages of estates, all of the centre that the account 1009 heads; every other one has a contact agent. */
 centreEstates.seed(({ random }) => {
-  const head = employees.get(accountIds[9])!
-  const agents = colleagues(head.cityId).filter(({ type }) => type === 4)
+  const head = employees.get(accounts.centreHead)!
+  const agents = colleagues(head.cityId).filter(({ type }) => type === employeeTypes.independentAgent)
   return estates
     .where(({ cityId }) => cityId === head.cityId)
     .slice(0, 26)

@@ -4,7 +4,7 @@ import { companyOf } from '../../../common/departments/companies'
 import { levelOf } from '../../../common/departments/organisation'
 import { employees } from '../../../common/people/people'
 import { readCard } from '../../../common/people/persons'
-import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { hoursAgo } from '../../../common/seeding/moments'
 import { mobileNumber } from '../../../common/seeding/names'
 import { picture } from '../../../core'
@@ -13,7 +13,7 @@ import { certificates } from '../../me/careers/certificates'
 import { applicants, filingOf, joinings, kindOf, newcomerOf, type Candidate } from './applicants'
 import { reviewTodo } from './kinds'
 
-const [generalManager, , , director, storeOwner, , , , channelOwner] = accountIds
+const { generalManager, director, storeOwner, channelOwner } = accounts
 
 /** One of each kind waits for a practice account. */
 applicants.seed(({ random, empty }) => {

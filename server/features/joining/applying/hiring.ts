@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { departments } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
@@ -36,7 +37,7 @@ function enrol({ type, name, phoneNumber, idCard, gender, masterId }: Candidate,
     type,
     star: 0,
     isManager: 0,
-    internship: type === 3 ? 1 : undefined,
+    internship: type === employeeTypes.storeOwner ? 1 : undefined,
     roleList: [...rolesByType[type]],
     employeeDept: deptId,
     masterId,

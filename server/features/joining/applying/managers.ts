@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { cityName } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { startSigning, voidContract } from '../../../common/signing/contract-work'
@@ -21,7 +22,9 @@ export const lastOfferOf = ({ id }: Employee) => offers.where((one) => one.emplo
 
 /** A new offer takes the place of one that is still being signed. */
 export function offerAsManager(employee: Employee, company: string, cityId: number, now: Date): void {
-  const head = employees.find((one) => one.type === -1 && one.status === '在职' && one.cityId === cityId) ?? refuse('该城市暂未开放合作')
+  const head =
+    employees.find((one) => one.type === employeeTypes.generalManager && one.status === '在职' && one.cityId === cityId) ??
+    refuse('该城市暂未开放合作')
   const earlier = contracts.get(lastOfferOf(employee)?.contractId)
   if (earlier?.contractType === 0) voidContract(earlier, now)
   offers.add({ employeeId: employee.id, generalManagerId: head.id, company })

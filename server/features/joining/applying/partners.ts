@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { areaName, cityName, departments, deptName } from '../../../common/departments/organisation'
 import { keepFile } from '../../../common/files/files'
 import { headOf, nameOf, type Employee } from '../../../common/people/people'
@@ -56,7 +57,8 @@ answer(
     ChannelFranchiseeContractSigning(call) {
       const partner = employeeWith(call.text('phoneNumber'))
       if (!partner || call.text('employee') !== JSON.stringify(partnerRecord(partner))) refuse('没有这位渠道商')
-      if (partner.type !== 7) return drawUpManagerContract(lastOfferOf(partner) ?? refuse('没有这位渠道商'), call.now)
+      if (partner.type !== employeeTypes.channelOwner)
+        return drawUpManagerContract(lastOfferOf(partner) ?? refuse('没有这位渠道商'), call.now)
       const store = storeAt(partner.employeeDept)
       store.personalContractId ??= drawUpContract(store, '渠道合作合同', call.now).id
     },
@@ -73,7 +75,7 @@ answerPath(
     const recruiter = call.text('recruitId') ? sentRecruiter(call, 'recruitId') : undefined
     const founds = freeName(call.need(licensed ? 'companyNames' : 'companyName', '请输入公司简称'), person.phoneNumber)
     const known = employeeWith(person.phoneNumber)
-    if (known?.status === '在职' && known.type === 0) {
+    if (known?.status === '在职' && known.type === employeeTypes.office) {
       offerAsManager(known, founds, call.cityId, call.now)
       return partnerRecord(known)
     }

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { finishTodos, todos } from '../../../common/approvals/todos'
 import { companyOf } from '../../../common/departments/companies'
 import { departments, deptName } from '../../../common/departments/organisation'
@@ -41,7 +42,7 @@ export function storeContract(owner: Employee, title: string, time: string, comp
   const drawn = contractOf(
     {
       kind: 'franchise',
-      contractTypeSelection: owner.type === 7 ? 4 : 3,
+      contractTypeSelection: owner.type === employeeTypes.channelOwner ? 4 : 3,
       employeeId: head.id,
       form: { deptId: owner.employeeDept },
       paper: {
@@ -68,7 +69,7 @@ export const drawUpContract = ({ deptId }: Store, title: string, now: Date, comp
 export function openStore(owner: Employee, now: Date, licence?: Store['licence']): void {
   const store = Object.assign(storeAt(owner.employeeDept), { licence, endTime: termFrom(now) })
   departments.get(store.deptId)!.withoutAlipay = true
-  if (owner.type === 3) store.personalContractId = drawUpContract(store, '加盟合同', now).id
+  if (owner.type === employeeTypes.storeOwner) store.personalContractId = drawUpContract(store, '加盟合同', now).id
   const open: Duty[] = [...(licence ? [] : (['licence'] as const)), 'verification', 'automaticSigning', 'contract']
   for (const [index, duty] of open.entries()) todos.add(dutyTodo(owner, duty, 7 * (index + 1), now))
 }

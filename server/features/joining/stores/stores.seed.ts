@@ -1,7 +1,7 @@
 import { todos } from '../../../common/approvals/todos'
 import { readLicence } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
-import { accountIds } from '../../../common/seeding/accounts'
+import { accounts } from '../../../common/seeding/accounts'
 import { contracts } from '../../../common/signing/contracts'
 import { newKey } from '../../../common/signing/papers'
 import { addDays, dayText, picture, timeText } from '../../../core'
@@ -10,7 +10,7 @@ import { dutyTodo, storeContract } from './store-work'
 import { stores } from './stores'
 
 /** The store owner has none of his papers yet, the channel partner all of them. Both franchises end within the month. */
-const owners = () => [employees.get(accountIds[4])!, employees.get(accountIds[8])!] as const
+const owners = () => [employees.get(accounts.storeOwner)!, employees.get(accounts.channelOwner)!] as const
 const companyName = '成都东大房产经纪有限公司'
 const daysLeft = 25
 

@@ -1,3 +1,4 @@
+import { mainCity } from '../../../../src/api/codes/places'
 import { areaName, cityName } from '../../../common/departments/organisation'
 import { listingsOfRoom } from '../../../common/records/listings'
 import { picture, type Random } from '../../../core'
@@ -49,7 +50,9 @@ const placeOf = ({ id, ridgeId, unitId, floorHeight, houseNumber }: DictionaryHo
 })
 
 outsideListings.seed(({ random }) => {
-  const free = rooms.where((room) => room.status === '有效' && estates.get(room.estateId)?.cityId === 35 && !listingsOfRoom(room.id).length)
+  const free = rooms.where(
+    (room) => room.status === '有效' && estates.get(room.estateId)?.cityId === mainCity && !listingsOfRoom(room.id).length,
+  )
   return random.some(free, shares.length).map((room, index) => {
     const { caption, readyAt, views, tellsRoom } = shares[index]!
     const panorama = views.map((view) => ({ front: picture('room', `${room.id}-p`, view) }))

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
@@ -103,7 +104,8 @@ export interface Termination {
 }
 
 function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date): void {
-  const kindOf = ({ id, type }: Employee) => (type === 7 ? 6 : type !== 3 && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5)
+  const kindOf = ({ id, type }: Employee) =>
+    type === employeeTypes.channelOwner ? 6 : type !== employeeTypes.storeOwner && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5
   for (const member of sittingIn(oldDeptId)) appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
   departments.get(oldDeptId)!.mergedInto = newDeptId
 }

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
@@ -19,13 +20,14 @@ function fileMove(call: Call, type: string, unit: Department, to: Department): v
 }
 
 /** 1 regular, 2 without a deal; nothing for somebody who has no contract to end. */
-const terminationKind = (me: Employee) => (headsUnit(me) || me.type === 7 ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null)
+const terminationKind = (me: Employee) =>
+  headsUnit(me) || me.type === employeeTypes.channelOwner ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null
 
 const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
 const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  type === 3 && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
+  type === employeeTypes.storeOwner && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
 const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
@@ -38,7 +40,7 @@ function fileEndOfStore(call: Call) {
   for (const one of [store, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
   if (lacksInvoices(me)) return uninvoiced
   const employeeIds = colleagues()
-    .filter((one) => one.employeeDept === store.id && one.type !== 5)
+    .filter((one) => one.employeeDept === store.id && one.type !== employeeTypes.freeAgent)
     .map(({ id }) => id)
   const showData = { 解约加盟店: store.deptName, 解约加盟店东: me.name, 人员解约去向: to.deptName }
   fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: store.id, newDeptId: to.id, employeeIds }, showData })
@@ -105,8 +107,8 @@ answer({
     if (!member || call.me.type > 3 || !isBelow(call.me, member.employeeDept)) refuse('只能异动自己部门的经纪人')
     if (!isAgent(member.type) || member.type !== call.number('beforType')) refuse('该员工的角色已变更，请刷新后查看')
     if (!holdsCertificate(member.idCard)) refuse(`${member.name}未获资格证书`)
-    const star = member.type === 5 ? 5 : call.number('star')
+    const star = member.type === employeeTypes.freeAgent ? 5 : call.number('star')
     if (![1, 2, 3, 4, 5].includes(star)) refuse('请设置星级')
-    appoint(member, { type: member.type === 4 ? 5 : 4, star }, call.now)
+    appoint(member, { type: member.type === employeeTypes.independentAgent ? 5 : 4, star }, call.now)
   },
 })

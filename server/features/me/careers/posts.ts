@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
@@ -7,7 +8,7 @@ import { noteChange } from '../employee-changes'
 const roleNames = ['总经理', '职能', '副总', '总监', '加盟店东', '独立经纪人', '自由经纪人', '渠道经纪人', '渠道店东', '租售中心']
 export const roleName = (type: EmployeeType) => roleNames[type + 1]!
 
-export const isAgent = (type: number): type is 4 | 5 => type === 4 || type === 5
+export const isAgent = (type: number): type is 4 | 5 => type === employeeTypes.independentAgent || type === employeeTypes.freeAgent
 
 /** The franchise store that somebody had before he stepped down. He gets its name and recruiter again. */
 interface FormerStore extends Row {
@@ -63,7 +64,7 @@ export function appoint(
     type,
     roleList: [...rolesByType[type]],
     star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
-    internship: type === 3 ? 1 : undefined,
+    internship: type === employeeTypes.storeOwner ? 1 : undefined,
   })
 }
 

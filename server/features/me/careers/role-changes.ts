@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { processOf, stepsFor } from '../../../common/approvals/processes'
 import { companies } from '../../../common/departments/companies'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
@@ -67,7 +68,7 @@ function fileRoleChange(call: Call, kind: '个人异动' | '升降'): void {
   const { me } = call
   const type = ladder.find((one) => one === call.number('nowType'))
   if (!type || !ladder.includes(me.type) || call.number('beforType') !== me.type) refuse('您当前的角色不能申请该异动')
-  if (me.type === 5 && !holdsCertificate(me.idCard)) refuse('请先获得资格证书')
+  if (me.type === employeeTypes.freeAgent && !holdsCertificate(me.idCard)) refuse('请先获得资格证书')
   const career = (careersOfHeads[type] ?? toAgent)(call)
   const showData = {
     转换类型: type < me.type ? '晋升' : '降级',
@@ -130,7 +131,7 @@ answer({
       之前部门: deptName(me.employeeDept),
       顶替部门: unit.deptName,
       顶替说明: head ? `接替${head.name}` : '该部门暂无负责人',
-      申请说明: `${roleName(me.type)}升任${roleName(me.type === 3 ? 2 : 1)}`,
+      申请说明: `${roleName(me.type)}升任${roleName(me.type === employeeTypes.storeOwner ? 2 : 1)}`,
     }
     fileOnce(call, '职位顶替', { about: { deptId: unit.id }, showData })
   },

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { childrenOf, departments, deptName } from '../../../common/departments/organisation'
 import { colleagues, membersOf, type Employee } from '../../../common/people/people'
 import { answer, emit, newest, pageOf, refuse, type Call, type Doing } from '../../../core'
@@ -44,7 +45,7 @@ function participation(campaign: MiningDisc, deptId: number) {
 
 /** An employee's free agents, and what he earns by those who came. It counts only when he was there himself. */
 function invitations(campaign: MiningDisc, inviter: number) {
-  const invited = colleagues().filter((one) => one.type === 5 && one.masterId === inviter)
+  const invited = colleagues().filter((one) => one.type === employeeTypes.freeAgent && one.masterId === inviter)
   const number = invited.filter(({ id }) => checkInOf(campaign, id)).length
   return { invited, number, amount: number * limits.inviteReward, flag: Boolean(checkInOf(campaign, inviter)) }
 }

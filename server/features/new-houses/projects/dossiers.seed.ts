@@ -1,3 +1,5 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { mainCity } from '../../../../src/api/codes/places'
 import { colleagues } from '../../../common/people/people'
 import { mobileNumber, person } from '../../../common/seeding/names'
 import { addDays, dayText, picture, type Seeding } from '../../../core'
@@ -14,7 +16,7 @@ const notes = {
 
 /** The first project has everything; of the others each lacks something. */
 function seedDossiers({ random, now }: Seeding): Omit<Dossier, 'id'>[] {
-  const agents = colleagues(35).filter((one) => one.type === 4)
+  const agents = colleagues(mainCity).filter((one) => one.type === employeeTypes.independentAgent)
   const day = (ahead: number) => dayText(addDays(now, ahead))
   const somebody = () => ({ name: person(random).name, phone: mobileNumber(random) })
 

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
 import { employees, nameOf } from '../../../common/people/people'
@@ -52,7 +53,7 @@ function detail(call: Call) {
     ...newHouseRow(project),
     ...dossier,
     id: project.id,
-    ...(call.me.type === 5 && { channelName: null, channelPhone: null }),
+    ...(call.me.type === employeeTypes.freeAgent && { channelName: null, channelPhone: null }),
     imageList: [{ categoryCnName: '封面图', url: project.coverImageUrl }, ...project.imageList],
     agentList: agentIds.map((employeeId) => contact({ employeeId, type: 0 })),
     buyersConsultant: JSON.stringify(consultants),

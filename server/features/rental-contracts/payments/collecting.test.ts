@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '../../../../src/api/codes/places'
 import { freshServer } from '../../../../test/ask'
 import { leases } from '../leases/lease-form'
 import { cityOf, payersOf, paymentOrders } from './orders'
@@ -48,7 +49,7 @@ test.each([
   [35, 2, { userId: 2 }, '付款人不是该合同的签约方'],
   [35, 0, {}, '合同签署完毕后才能收款'],
   [1, 2, {}, '当前城市暂无收款账户'],
-  [1, 2, { cityId: 35 }, '只能收款到合同所在城市的账户'],
+  [1, 2, { cityId: mainCity }, '只能收款到合同所在城市的账户'],
 ])('in city %i, on a contract in state %i, %j is refused', async (cityId, contractType, change, message) => {
   const { place } = await collecting(cityId, contractType)
   expect((await place(change)).responseMessage).toBe(message)

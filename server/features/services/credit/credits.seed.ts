@@ -1,5 +1,5 @@
 import { colleagues } from '../../../common/people/people'
-import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { spread } from '../../../common/seeding/moments'
 import { flowerNames } from '../../../common/seeding/names'
 import { creditRules, credits, type Credit } from './credits'
@@ -15,7 +15,7 @@ const remarks: Record<Name, string[]> = {
 }
 
 const usual: Name[] = ['带看好评', '带看好评', '带看好评', '带看好评', '成交好评', '服务差评']
-const freeAgent = accountIds[6]
+const freeAgent = accounts.freeAgent
 const fixed: Record<number, Name[] | undefined> = {
   [mainAgent]: [...usual, ...usual, '带看好评', '带看好评'],
   [freeAgent]: ['带看好评', '带看爽约', '虚假房源', '带看好评'],

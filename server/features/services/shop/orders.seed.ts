@@ -2,13 +2,13 @@ import { applications, draftOf, stepOf } from '../../../common/approvals/applica
 import { applicants, decided } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
 import { employees, type Employee } from '../../../common/people/people'
-import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { dayIn, hoursAgo } from '../../../common/seeding/moments'
 import { supplyOrders } from './orders'
 import { filingOf, outboundKinds, outboundRecords, outboundStates } from './outbound'
 import { optionsOf, supplies, type Goods } from './supplies'
 
-const [, , , , storeOwner] = accountIds
+const { storeOwner } = accounts
 
 /** Of the item's first option. */
 const goods = (name: string, num = 1): Goods => ({ optionId: optionsOf(supplies.find((one) => one.name === name)!.id)[0]!.id, num })

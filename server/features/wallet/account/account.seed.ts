@@ -1,13 +1,13 @@
 import { encrypt } from '../../../../src/api/password'
 import { employees } from '../../../common/people/people'
-import { accountIds, mainAgent } from '../../../common/seeding/accounts'
+import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { groupBy, newest, timeText, toDate } from '../../../core'
 import { amountRecords, walletTypes, withdrawalOf } from '../amount-records'
 import { accountFor } from './alipay'
 import { wallets } from './wallets'
 
-const [, , , , , , freeAgent, channelAgent] = accountIds
+const { freeAgent, channelAgent } = accounts
 
 wallets.seed(() =>
   [mainAgent, channelAgent].map((employeeId) => ({

@@ -1,11 +1,12 @@
+import { mainCity } from '../../../../src/api/codes/places'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { decided, isAccount } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { departments } from '../../../common/departments/organisation'
 import { totalOf } from '../../../common/figures/fen'
 import { storeOwner } from '../../../common/menus/entries'
-import { colleagues, employees } from '../../../common/people/people'
-import { accountIds } from '../../../common/seeding/accounts'
+import { colleagues, employees, isFieldStaff } from '../../../common/people/people'
+import { accounts } from '../../../common/seeding/accounts'
 import { hoursAgo, momentOn, spread } from '../../../common/seeding/moments'
 import { limits } from '../../../limits'
 import { donationKinds, donations, type Donation } from '../donations'
@@ -29,8 +30,8 @@ const complaints = ['门店卫生检查不合格', '未按时提交周报', '橱
 /** The accounts pay only for what they do themselves. */
 donations.seed(({ random, now, empty }) => {
   if (empty) return []
-  const others = colleagues().filter((one) => one.type >= 3 && !isAccount(one))
-  const owners = others.filter(({ type, cityId }) => storeOwner.includes(type) && cityId === 35)
+  const others = colleagues().filter((one) => isFieldStaff(one) && !isAccount(one))
+  const owners = others.filter(({ type, cityId }) => storeOwner.includes(type) && cityId === mainCity)
   const paid = (employeeId: number, lapse: Lapse, creatTime: string) => ({
     ...lapse,
     employeeId,
@@ -53,7 +54,7 @@ donations.seed(({ random, now, empty }) => {
 
 /** A month ago the director withdrew what his team had paid until then. */
 applications.seedMore('wallet-fund', ({ now }) => {
-  const director = employees.get(accountIds[3])!
+  const director = employees.get(accounts.director)!
   const applyTime = hoursAgo(now, 30 * 24)
   const amount = totalOf(freeIn(director.employeeDept).filter(({ creatTime }) => creatTime < applyTime))
   if (!amount) return []

@@ -1,16 +1,18 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { mainCity } from '../../../../src/api/codes/places'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { isAccount } from '../../../common/approvals/examples'
 import { levelOf } from '../../../common/departments/organisation'
 import { monthAfter } from '../../../common/figures/figures'
 import { colleagues, employees } from '../../../common/people/people'
-import { accountIds } from '../../../common/seeding/accounts'
+import { accounts } from '../../../common/seeding/accounts'
 import { hoursAgo } from '../../../common/seeding/moments'
 import { addDays, dayText, picture, toDate } from '../../../core'
 import { amountRecords } from '../amount-records'
 import { claimFiling, claimKind } from './claims'
 import { monthsFor, paymentOf, subsidies, subsidyActivities, subsidyStates, type Subsidy } from './subsidies'
 
-const [, , , , storeOwner] = accountIds
+const { storeOwner } = accounts
 const { paid, toClaim, notMet, toCheck, inReview, checked } = subsidyStates
 
 /** The months of the store owner that are over. */
@@ -35,8 +37,8 @@ subsidyActivities.seed(({ now, empty }) => {
 /** The first activity is over, the second is full, the third has places left. */
 subsidies.seed(({ empty }) => {
   if (empty) return []
-  const owners = colleagues(35)
-    .filter((one) => one.type === 3 && !isAccount(one))
+  const owners = colleagues(mainCity)
+    .filter((one) => one.type === employeeTypes.storeOwner && !isAccount(one))
     .map(({ id }) => id)
   const takers = [[storeOwner, ...owners.slice(0, 2)], owners.slice(2, 5), owners.slice(5, 8)]
   const settled = (month: Omit<Subsidy, 'id'>, at: number) => {

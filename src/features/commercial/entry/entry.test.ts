@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { accountIds, mainAgent } from '../../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { businessStreets, listingAt, officePlaces, offices, shopPlaces, shops } from '../../../../server/features/commercial/commercial'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -185,7 +185,7 @@ test('a grab survives a lost connection, and the form stays until its answer is 
   expect(phone.screen).toContain('addWritingBuiding')
   await phone.tap('确定')
   await phone.sees('编辑')
-  expect(office.maintainUuid).toBe(accountIds[4])
+  expect(office.maintainUuid).toBe(accounts.storeOwner)
 })
 
 test.each([

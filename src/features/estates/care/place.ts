@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { employeeTypes } from '@/api/codes/people'
 import { store } from '@/store/fields'
 
 /** Whose assignments a screen shows. */
@@ -20,7 +21,7 @@ interface DeptInfo {
 
 export const loadDeptInfo = async () => (await api.getEmployeeDeptInfo<DeptInfo>({ id: store.employeeId })).data
 
-export const isDirector = () => store.employeeType === 2
+export const isDirector = () => store.employeeType === employeeTypes.director
 
 /** The picked store, else the user's own; nothing for somebody who has none. */
 export async function loadPlace(specialId: number | undefined): Promise<Place | undefined> {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { houseSearch } from '@/store/search'
 import { freshServer } from '../../../../test/ask'
 import { categories, queryOf, remember, type FoundItem, type SearchChoice } from './classify'
@@ -49,7 +50,7 @@ test('whatever is found leads to a listing', async () => {
     ]!
     expect(found.length, kind).toBeGreaterThan(0)
     for (const item of found) {
-      const query = { ...houseSearch('出售'), ...queryOf({ item, type: kind }), cityId: 35 }
+      const query = { ...houseSearch('出售'), ...queryOf({ item, type: kind }), cityId: mainCity }
       expect((await ask<{ total: number }>('request.searchHouseNew', query)).data.total, JSON.stringify(item)).toBeGreaterThan(0)
     }
   }

@@ -1,4 +1,5 @@
 import type { Data } from '@/api'
+import { employeeTypes } from '@/api/codes/people'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { emptyPlace } from '@/controls/pickers/places/place'
 import type { Options } from '@/runtime/navigation/stack'
@@ -61,7 +62,10 @@ export const forRent = ({ tradeType }: ListingForm) => tradeType === '出租' ||
 
 /** Free agents, and independent ones below four stars, name who is to maintain their new listing. */
 export const choosesMaintainer = ({ id, estateId }: ListingForm): boolean =>
-  !id && isGiven(estateId) && (store.employeeType === 5 || (store.employeeType === 4 && (store.profile.star ?? 0) < 4))
+  !id &&
+  isGiven(estateId) &&
+  (store.employeeType === employeeTypes.freeAgent ||
+    (store.employeeType === employeeTypes.independentAgent && (store.profile.star ?? 0) < 4))
 
 /** The values that bear the name of a text of the form. An amount of 0 is none. */
 function byName(source: Data): Partial<ListingForm> {

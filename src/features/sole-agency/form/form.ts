@@ -1,3 +1,4 @@
+import { mainCity } from '@/api/codes/places'
 import type { Share } from '@/controls/money/shares'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
 import type { HouseChoice } from '@/controls/pickers/houses'
@@ -90,4 +91,4 @@ export const emptyForm = (unilateralType: string): ContractForm => ({
 })
 
 /** In 成都 the fee for a sale on this platform is fixed, except in 眉山. */
-export const isRateLocked = (cityId: Value, areaName: string | undefined): boolean => Number(cityId) === 35 && areaName !== '眉山'
+export const isRateLocked = (cityId: Value, areaName: string | undefined): boolean => Number(cityId) === mainCity && areaName !== '眉山'

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openScreens, saveStack } from '@/runtime/navigation/stack'
 import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
-import { accountIds, mainAgent } from '../../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { doorOf } from '../../../../server/features/viewings/key.view'
 import { startPhone } from '../../../../test/phone'
 import { handoverRules, nobody } from './handover'
@@ -108,7 +108,7 @@ test('an unverified key opens for whoever took it in, and not for his colleagues
   phone.open('keyList')
   await tapCard()
   await phone.sees('该钥匙还未验真，不可操作')
-  key.employeeUuid = accountIds[4]
+  key.employeeUuid = accounts.storeOwner
   await tapCard()
   await phone.sees('请进行钥匙验真')
 })

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { centre } from '../../../../server/common/places/city-plan'
 import { customers } from '../../../../server/common/records/customers'
 import { takeLooks } from '../../../../server/common/records/viewings'
-import { accountIds, mainAgent } from '../../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { emptyLooks } from '../../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -11,7 +11,7 @@ vi.mock('@/runtime/places/location', () => ({ position: () => Promise.resolve({ 
 beforeEach(() => void Object.assign(phonePlace, centre))
 
 const now = new Date('2026-05-20T10:00:00')
-const colleague = accountIds[4]
+const colleague = accounts.storeOwner
 /** It begins at the estate where the phone stands. */
 const nextDoor = () => takeLooks.all()[0]!
 

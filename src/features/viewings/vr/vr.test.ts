@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { vrTasks } from '../../../../server/common/records/keys'
 import { listings } from '../../../../server/common/records/listings'
 import { startPhone } from '../../../../test/phone'
@@ -28,7 +29,7 @@ test('a search reloads only the tab in sight; a taken task is marked and cancell
 
 test('the picker searches when it is asked to, and stays open until the task exists', async () => {
   const phone = await startPhone({ as: '1001' })
-  const { id, propertyNo } = listings.find((one) => one.cityId === 35 && !vrTasks.find((task) => task.houseId === one.id))!
+  const { id, propertyNo } = listings.find((one) => one.cityId === mainCity && !vrTasks.find((task) => task.houseId === one.id))!
   const search = '请输入小区名/房源编号/房东号码'
   phone.open('vrTaskList')
   await phone.tap('创建')

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { couldSubmit, creationBody, updateBody } from '../bodies'
 import { copiedDraft, editedDraft, emptyDraft, type LogDraft } from '../log-draft'
 import { getDates, weekTimeList, type Kind } from '../log-form-options'
@@ -8,7 +9,7 @@ import * as change from './changes'
 
 const date = (value: string, time: string) => ({ day: { value, label: value }, time })
 const sunday = (time: string) => ({ day: weekTimeList[0]!, time })
-const publisher = { createBy: 7, cityId: 35 }
+const publisher = { createBy: 7, cityId: mainCity }
 
 function filled(kind: Kind): LogDraft {
   const draft = emptyDraft(kind)

@@ -1,7 +1,9 @@
+import { mainCity } from '@/api/codes/places'
+
 export const branches = { existing: '租售中心已认证', new: '租售中心未认证' }
 
 /** The only city that has such centres. */
-export const centreCity = { id: 35, name: '成都' }
+export const centreCity = { id: mainCity, name: '成都' }
 
 export interface ChosenEstate {
   id: number

@@ -1,0 +1,21 @@
+/** What somebody is: `type` of an employee. */
+export const employeeTypes = {
+  /** Heads a city. */
+  generalManager: -1,
+  /** Staff functions: signing, checking, paying. */
+  office: 0,
+  /** 业务副总, heads a store. */
+  deputy: 1,
+  /** 总监, heads a team. */
+  director: 2,
+  /** Owns a franchise store. */
+  storeOwner: 3,
+  independentAgent: 4,
+  freeAgent: 5,
+  channelAgent: 6,
+  channelOwner: 7,
+  /** Works at the rent and sale centre. */
+  centreAgent: 8,
+} as const
+
+export type EmployeeType = (typeof employeeTypes)[keyof typeof employeeTypes]

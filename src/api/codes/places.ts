@@ -1,0 +1,2 @@
+/** 成都, where whoever has no city works. */
+export const mainCity = 35
