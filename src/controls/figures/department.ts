@@ -24,7 +24,7 @@ export const networkName = 'DomvioMLS平台'
 
 /** The department that the screen was opened with, else the user's own, which `own` insists on; null for somebody who has none. */
 export function useDepartment({ own = false } = {}): Loaded<Department | null> {
-  const { deptId, deptName = '', deptType } = useScreen().open.options
+  const { deptId, deptName = '', deptType } = useScreen().options
   return useLoad(async () => {
     if (Number(deptId) && !own) return { deptId: Number(deptId), deptName, deptType: deptType ? Number(deptType) : undefined }
     const { data: top } = await api.getTopDepartment<TopDepartment | null>()

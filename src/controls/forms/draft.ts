@@ -44,7 +44,7 @@ export function useDraft<T extends object>(
   { offer = goOn, leave, anew, omit = [] }: Options<T> = {},
 ): Draft<T> {
   const edits = trackEdits(form, omit)
-  const visit = useScreen().open.key
+  const visit = useScreen().key
   /** Where the draft is stored. */
   let key: string | undefined
   /** From when the old draft is dealt with until the form is done. */

@@ -15,7 +15,7 @@ const unloaded = '房源信息获取失败'
  * leaves what is shown.
  */
 export function useListing(operation: Operation): { houseId: number; listing: ShallowRef<HouseListing | undefined> } {
-  const { options } = useScreen().open
+  const { options } = useScreen()
   const houseId = Number(options.id) || Number(options.houseId) || 0
   const listing = shallowRef<HouseListing>()
   let newest = 0

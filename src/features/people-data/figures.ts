@@ -49,7 +49,7 @@ export const weekPresets = ['本周', '上周', '上上周'] as const
 
 /** The days that a screen was opened on, with the place of their preset; without `Timecurrent`, the days of `first`. */
 export function useOpeningDays(first: Days) {
-  const { Timecurrent, startDate, endDate } = useScreen().open.options
+  const { Timecurrent, startDate, endDate } = useScreen().options
   const given = Timecurrent && startDate ? { startTime: startDate, endTime: endDate || startDate } : undefined
   return { days: ref(given ?? first), preset: ref(Number(Timecurrent) || 0) }
 }

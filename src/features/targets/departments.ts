@@ -13,4 +13,4 @@ export const levels = { city: 4, store: 7, team: 2, franchise: 0 } as const
 export const paramsOf = ({ id, deptName, deptType }: DepartmentRow) => ({ deptId: id, deptName, deptType })
 
 /** The data centre has the same screens under addresses of its own. Nothing is set there. */
-export const useIsDataCentre = (): boolean => useScreen().open.address.startsWith('/pages/newHouseData/')
+export const useIsDataCentre = (): boolean => useScreen().address.startsWith('/pages/newHouseData/')

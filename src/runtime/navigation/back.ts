@@ -21,7 +21,7 @@ export function coverWith(close: () => void, screen?: number): () => void {
 
 /** While `open()` is true, the back key calls `close` instead of leaving the screen. */
 export function useCover(open: () => boolean, close: () => void): void {
-  const { key } = useScreen().open
+  const { key } = useScreen()
   let uncover = () => {}
   watch(
     open,
@@ -43,7 +43,7 @@ const guards: Guard[] = []
 
 /** While `objects()` is true, the back key calls `ask` instead of leaving the screen. It is looked at only then. */
 export function guardLeaving(objects: () => boolean, ask: () => void): void {
-  const guard = { screen: useScreen().open.key, objects, ask }
+  const guard = { screen: useScreen().key, objects, ask }
   guards.push(guard)
   onBeforeUnmount(() => guards.splice(guards.indexOf(guard), 1))
 }

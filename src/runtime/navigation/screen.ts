@@ -30,13 +30,22 @@ class ScreenContext {
   }) as Record<Hook, Set<Listener>>
 
   /** Neither closed nor covered by another screen. */
-  readonly onTop = computed(() => topScreen.value?.key === this.open.key)
+  readonly onTop = computed(() => topScreen.value?.key === this.key)
   /** Seen by the user right now: on top, and the app in front. */
   readonly visible = computed(() => this.onTop.value && inFront.value)
   readonly state = reactive({ title: '', loading: 0, failed: undefined as unknown })
   private readonly loads: (() => unknown)[] = []
 
-  constructor(readonly open: OpenScreen) {}
+  readonly key: number
+  readonly address: string
+  /** What it was opened with. */
+  readonly options: Options
+
+  constructor({ key, address, options }: OpenScreen) {
+    this.key = key
+    this.address = address
+    this.options = options
+  }
 
   async load(run: () => unknown): Promise<void> {
     this.state.loading++
@@ -119,7 +128,7 @@ function listen(hook: Hook, listener: Listener) {
  */
 export function onLoad(load: (options: Options) => unknown): void {
   const screen = useScreen()
-  onBeforeMount(() => void screen.load(() => load(screen.open.options)))
+  onBeforeMount(() => void screen.load(() => load(screen.options)))
 }
 
 /** Runs when the screen comes up: the first time, on the way back to it, and when the app returns to the front. */

@@ -41,7 +41,7 @@ export function pairsOf(json: string | null | undefined): Record<string, string>
 export function useApplication<Detail = ProcessApplyDetail>(
   ask: (options: Options) => Promise<{ data: Detail }> = request.getReimbursementDetail,
 ): Loaded<Detail | undefined> {
-  const { options } = useScreen().open
+  const { options } = useScreen()
   return useLoad(async () => (options.id ? (await ask(options)).data : undefined), { fresh: true })
 }
 

@@ -6,7 +6,7 @@ import { pairsOf, type ProcessApplyDetail } from '../frame/application'
 
 /** What 拒绝 and 同意 do where the form decides the kind that the screen was opened for. */
 export function useDecisionForm(): (agreed: boolean, detail: WaitingStep) => void {
-  const { type } = useScreen().open.options
+  const { type } = useScreen().options
   return (agreed, detail) => openDecision(detail, agreed, { type })
 }
 

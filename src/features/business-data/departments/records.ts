@@ -17,7 +17,7 @@ export const customerText = ({ customerName, phoneNumber }: OfCustomer): string 
 
 /** The department and the period that a screen of records was opened for. */
 export function useRecords({ figures }: Business) {
-  const { options } = useScreen().open
+  const { options } = useScreen()
   const days = passedDays(options, daysOf('今天'))
   const query = { deptId: options.deptId, ...wholeDays(days) }
   const tabsOf = <Row>(load: (asked: object, page: object) => Promise<PageReply<Row>>): RangeTab<Row>[] =>

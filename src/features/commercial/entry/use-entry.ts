@@ -27,7 +27,7 @@ interface EntryKind<R> {
 
 /** The listing of an entry form and its saving: a new one, an edit, or a public one that is then taken over. */
 export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
-  const { id, type } = useScreen().open.options
+  const { id, type } = useScreen().options
   const blank = { ...kind.blank, cityId: String(store.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
 

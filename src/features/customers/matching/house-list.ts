@@ -10,7 +10,7 @@ export type House = HouseRow & { kind: HouseKind; face: HouseFace }
 
 /** The matches or the intentions of the screen's customer. Search and filter hold for both kinds of houses. */
 export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), changed }: { filter?: Ref<object>; changed?: Topic }) {
-  const { customerId = '' } = useScreen().open.options
+  const { customerId = '' } = useScreen().options
   const current = ref(0)
   const keyword = ref('')
 

@@ -5,6 +5,6 @@ import { useScreen } from '@/runtime/navigation/screen'
 
 /** How far the application has come that a reviewer's form was opened for, by whichever keys. */
 export function useReview() {
-  const { options } = useScreen().open
+  const { options } = useScreen()
   return useLoad(async () => (await told(request.getReimbursementDetail<ProcessApplyDetail | null>(options))).data, { fresh: true })
 }

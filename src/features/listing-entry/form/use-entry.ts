@@ -30,7 +30,7 @@ export type Entry = ReturnType<typeof useEntry>
  * with its room. Every room that gets into the form is checked for the listings it has.
  */
 export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed: string }) {
-  const { options } = useScreen().open
+  const { options } = useScreen()
   const editedId = options.id ?? ''
   const prefill = fromRoomRow(options)
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })

@@ -65,7 +65,7 @@ function useSteps({ role, params }: Change, choices: Choices) {
 /** Everything that the change form knows and does, apart from its rows. */
 export function useChangeForm() {
   const screen = useScreen()
-  const { role, beforType, nowType, loginTypeName, roleName = '', type } = screen.open.options
+  const { role, beforType, nowType, loginTypeName, roleName = '', type } = screen.options
   const change: Change = {
     role: Number(role) || 0,
     target: role ? '' : roleName,

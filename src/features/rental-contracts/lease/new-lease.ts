@@ -18,7 +18,7 @@ async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
 /** Fills the form for the listing and the customer of a viewing, and goes on with what was left of that very lease. */
 export function useNewLease(form: LeaseForm): Draft<LeaseForm> {
   const screen = useScreen()
-  const { houseId } = Object.assign(form, listingFacts(screen.open.options))
+  const { houseId } = Object.assign(form, listingFacts(screen.options))
   const draft = useDraft(() => (houseId && form.phoneB ? `signInfoForRent:${houseId}:${form.phoneB}` : undefined), form)
 
   onLoad(async ({ customerPhone }) => {
