@@ -2,8 +2,8 @@ import { listings, type HouseListing } from '../server/common/records/listings'
 import { mainAgent } from '../server/common/seeding/accounts'
 import { estates, rooms } from '../server/features/estates/estates'
 
-const isInKnownEstate = ({ estateId }: HouseListing) => Boolean(estates.get(estateId)!.developerIds?.length)
-const hasHouseType = ({ houseId }: HouseListing) => rooms.get(houseId)!.houseModelId > 0
+const isInKnownEstate = ({ estateId }: HouseListing) => Boolean(estates.the(estateId).developerIds?.length)
+const hasHouseType = ({ houseId }: HouseListing) => rooms.the(houseId).houseModelId > 0
 
 /** A sale of the main agent that stands at a step of the service, in an estate whose facts are known if there is one. */
 export function atStep(step: number, withHouseType = true): HouseListing {

@@ -13,17 +13,17 @@ export const closedListing = (tradeType: TradeType) =>
 
 export const freeRoom = (test: (room: DictionaryHouse) => boolean = () => true) =>
   rooms.find(
-    (one) => one.status === '有效' && estates.get(one.estateId)!.cityId === mainCity && !listingsOfRoom(one.id).length && test(one),
+    (one) => one.status === '有效' && estates.the(one.estateId).cityId === mainCity && !listingsOfRoom(one.id).length && test(one),
   )!
 
 /** A room as an estate's room list hands it to the entry screens. */
 export function roomParams(roomId: number) {
-  const { estateId, ridgeId, unitId, floorHeight, houseNumber } = rooms.get(roomId)!
-  const { ridgepole, unitName: ending } = ridgepoles.get(ridgeId)!
+  const { estateId, ridgeId, unitId, floorHeight, houseNumber } = rooms.the(roomId)
+  const { ridgepole, unitName: ending } = ridgepoles.the(ridgeId)
   return {
     call: 1,
     estateId,
-    estateName: estates.get(estateId)!.name,
+    estateName: estates.the(estateId).name,
     ridgepoleId: ridgeId,
     ridgepole,
     unitName: ending,

@@ -18,7 +18,7 @@ const clauses = {
 /** The main agent's new labour contract waits for her and for her store owner. */
 contracts.seed(({ now, empty }) => {
   if (empty) return []
-  const agent = employees.get(mainAgent)!
+  const agent = employees.the(mainAgent)
   const head = leaderOf(agent)!
   const sections = [
     { heading: '各方信息', facts: { 甲方代表: head.name, 乙方: agent.name, 乙方工号: agent.employeeNo, 乙方电话: agent.phoneNumber } },
@@ -71,9 +71,9 @@ function yearly(employee: Employee, { title, ago, clause, ...kind }: (typeof agr
 /** Three more wait for her alone. The agreement on secrecy goes to all other accounts, too. */
 contracts.seedMore('agreements', (seeding) => {
   if (seeding.empty) return []
-  const others = accountIds.map((id) => employees.get(id)!).filter((one) => one.id !== mainAgent && leaderOf(one))
+  const others = accountIds.map((id) => employees.the(id)).filter((one) => one.id !== mainAgent && leaderOf(one))
   return [
-    ...agreements.flatMap((agreement) => yearly(employees.get(mainAgent)!, agreement, seeding)),
+    ...agreements.flatMap((agreement) => yearly(employees.the(mainAgent), agreement, seeding)),
     ...others.flatMap((one) => yearly(one, secrecy, seeding)),
   ]
 })

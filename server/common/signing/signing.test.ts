@@ -106,7 +106,7 @@ test('a customer who signs his sole agency is marked, and his list leads to the 
   const { agent, read, signOutside } = await lease()
   const { id, customerId, fddSignatures } = contracts.find((one) => one.kind === 'buyerAgency' && one.contractType === 0)!
   await signOutside(fddSignatures[0]!.key)
-  expect(customers.get(customerId)!.unilateralFlag).toBe(2)
+  expect(customers.the(customerId).unilateralFlag).toBe(2)
   const { data } = await agent.ask<{ contractId: number; viewpdfUrl: string }[]>('getCustomerContractList', { customerId })
   expect(await read(data.find((one) => one.contractId === id)!.viewpdfUrl)).toContain('签署完毕')
 })

@@ -8,7 +8,7 @@ import { timeText } from '../../core'
 application<{ pictures: string[] }>('宝妈申请', {
   steps: ['head'],
   detail({ applyEmployeeId, about }) {
-    const employee = employees.get(applyEmployeeId)!
+    const employee = employees.the(applyEmployeeId)
     const { phoneNumber, gender, birthday, joinDate, employeeDept, masterId } = employee
     const place = { dept: deptName(employeeDept), masterName: nameOf(masterId), leaderName: leaderOf(employee)?.name }
     return { detailList: { phoneNumber, gender, birthday, joinDate, ...place, pictureUrlList: about.pictures } }

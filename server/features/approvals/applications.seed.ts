@@ -38,17 +38,17 @@ function seedApplications({ random, now, empty }: Seeding): Draft[] {
     ...Object.keys(examples).flatMap((type, index) => [
       filed(type, agent(index), 2 + index * 2),
       filed(type, owners[index % owners.length]!, 3 + index * 2),
-      passed(filed(type, employees.get(mainAgent)!, 30 + index * 20)),
+      passed(filed(type, employees.the(mainAgent), 30 + index * 20)),
       (index % 3 ? passed : refused)(filed(type, agent(index + 1), 40 + index * 20)),
     ]),
     ...([3, 5] as const).map((treat) => filed('休假', agent(treat), treat * 3, (given) => leave(given, treat))),
     ...([2, 4, 8] as const).map((type) => filed('虚假房源信息处罚', agent(type), type * 3, (given) => falseListing(given, type))),
-    ...taskRequests(now).map(({ executorId, filing }, index) => filed('任务审批', employees.get(executorId)!, 5 + index, () => filing)),
-    refused(filed('房源经纪人薪酬付款审批', employees.get(storeOwner)!, 26)),
-    ...[freeAgent, channelAgent].map((id) => passed(filed('补卡', employees.get(id)!, 50))),
+    ...taskRequests(now).map(({ executorId, filing }, index) => filed('任务审批', employees.the(executorId), 5 + index, () => filing)),
+    refused(filed('房源经纪人薪酬付款审批', employees.the(storeOwner), 26)),
+    ...[freeAgent, channelAgent].map((id) => passed(filed('补卡', employees.the(id), 50))),
     filed(
       '补卡',
-      sittingIn(employees.get(centreHead)!.employeeDept).find(({ id }) => id !== centreHead)!,
+      sittingIn(employees.the(centreHead).employeeDept).find(({ id }) => id !== centreHead)!,
       6,
     ),
   ]

@@ -22,7 +22,7 @@ test('an application goes from reviewer to reviewer and takes effect after the l
   const { id, applyEmployeeId } = applications.find(
     (one) => one.type === '升降' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2005,
   )!
-  const role = () => employees.get(applyEmployeeId)!.type
+  const role = () => employees.the(applyEmployeeId).type
   const before = role()
   const agree = (reviewer: typeof owner, step: number) => reviewer!.ask('approvePromoted', { processApplyId: id, step, status: 1 })
 
@@ -68,7 +68,7 @@ test('leave from a meeting is asked for, refused and given', async () => {
 
   const toldTo = (employeeId: number) =>
     messages
-      .where(({ from, to }) => from === 'administrator' && to === employees.get(employeeId)!.imId)
+      .where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId)
       .map(({ payload }) => JSON.stringify(payload))
   expect(toldTo(2006).slice(-2)).toEqual([expect.stringContaining('会议请假未通过'), expect.stringContaining('会议请假已通过')])
   expect(toldTo(2005).at(-1)).toContain('发起的会议请假等待您审批')

@@ -79,7 +79,7 @@ test('a recruit brings one reward', async () => {
 })
 
 test('whatever waiting application is agreed to, the practice accounts stay where they are', () => {
-  const places = () => accountIds.map((id) => hierarchyOf(employees.get(id)!.employeeDept).map((dept) => [dept.id, dept.managerId]))
+  const places = () => accountIds.map((id) => hierarchyOf(employees.the(id).employeeDept).map((dept) => [dept.id, dept.managerId]))
   const before = places()
   const yes = { approveStatus: 1 as const, approveOpinion: '同意', attachment: [] }
   for (const one of applications.all()) while (one.status === 1) decide(one, yes, new Date('2026-05-20T10:00:00'))

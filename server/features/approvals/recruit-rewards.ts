@@ -81,7 +81,7 @@ answer({
 
   selectRecruitmentAuditDetails(call) {
     const { recruitId, invoices, days } = askedApplication<RecruitReward>(call, 'processId', type).about
-    const { joinDate, employeeDept } = employees.get(recruitId)!
+    const { joinDate, employeeDept } = employees.the(recruitId)
     const above = hierarchyOf(employeeDept).map((one) => one.deptName)
     return { joinTime: joinDate, deptInfo: above.reverse().join('\n'), PunchIn: days.length, fileView: invoices, workRecords: days }
   },

@@ -28,7 +28,7 @@ application<SalaryPayment>(type, {
   detail({ about }) {
     const payCompany = companyOf(about.deptId)?.companyName
     const brokerList = about.brokers.map((one) => {
-      const { name, photoUrl, employeeDept } = employees.get(one.employeeId)!
+      const { name, photoUrl, employeeDept } = employees.the(one.employeeId)
       return { ...one, name, avatarUrl: photoUrl, deptName: deptName(employeeDept) }
     })
     return {

@@ -25,7 +25,7 @@ application<TaskRequest>('任务审批', {
 type Asked = Pick<TaskRequest, 'day' | 'delay' | 'pictures'> & { note: string }
 
 export function taskFiling(task: Task, part: TaskDetail, { note, ...asked }: Asked): Filing<TaskRequest> {
-  const { employeeNo, employeeDept } = employees.get(part.executorId)!
+  const { employeeNo, employeeDept } = employees.the(part.executorId)
   const word = asked.delay ? '延期' : '完成'
   const names = { 事项名称: task.logName, 任务名称: part.detailTaskName }
   const facts = {

@@ -40,7 +40,7 @@ attendanceDays.seed(({ random, now, empty }) =>
 todos.seedMore('attendance', ({ now }) => {
   const missed = attendanceDaysOf(mainAgent).find((one) => one.shiftStatus === shiftStates.missing)
   if (!missed) return []
-  const makeupTime = `${missed.date} ${groupOf(employees.get(mainAgent)!)!.workShift}`
+  const makeupTime = `${missed.date} ${groupOf(employees.the(mainAgent))!.workShift}`
   return [
     {
       employeeId: mainAgent,

@@ -84,7 +84,7 @@ describe('punching', () => {
   })
 
   test('a temporary place counts until its day is over, and only those above the group add one', async () => {
-    const { id, address } = groupOf(employees.get(mainAgent)!)!
+    const { id, address } = groupOf(employees.the(mainAgent))!
     const lng = centre.longitude + 0.1
     const fair = { site: '房交会', longitude: lng, latitude: centre.latitude, range: 500, addressType: 1, overdueTime: today }
     const save = async (account: string, place: object) =>
@@ -183,7 +183,7 @@ describe('leave', () => {
     expect((await owner.ask('revokeLeave', { id: short!.id, type: 1 })).responseCode).toBe(500)
     for (const leave of [waiting!, short!, long!]) await agent.ask('revokeLeave', { id: leave.id, type: 1, approveIdList: [2005] })
     expect([waiting!.status, short!.status, long!.status]).toEqual([4, 5, 6])
-    expect(applications.get(waiting!.applicationIds[0])!.status).toBe(4)
+    expect(applications.the(waiting!.applicationIds[0]).status).toBe(4)
     await decide('approvalLeave')
     expect(long!.status).toBe(5)
   })

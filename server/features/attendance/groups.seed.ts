@@ -10,7 +10,7 @@ const flexible = { shiftName: '弹性班', workDay: [1, 2, 3, 4, 5, 6, 7] }
 
 /** A group for each franchise store and for the rest of each city. All may punch where a browser without location stands. */
 attendanceGroups.seed(({ random }) => {
-  const rentAndSaleCentre = employees.get(accounts.centreHead)!.employeeDept
+  const rentAndSaleCentre = employees.the(accounts.centreHead).employeeDept
   const near = (degrees: number) => Number((degrees + (random.next() - 0.5) * 0.05).toFixed(6))
   return departments
     .where(({ deptType }) => deptType === 0 || deptType === 4)

@@ -13,7 +13,7 @@ function teamOf(head: Employee): Employee[] {
 
 function askedEmployee(call: Call): Employee {
   const id = call.number('employeeUid') || call.me.id
-  return id === call.me.id || teamOf(call.me).some((one) => one.id === id) ? employees.get(id)! : refuse('您不能查看该员工的考勤')
+  return id === call.me.id || teamOf(call.me).some((one) => one.id === id) ? employees.the(id) : refuse('您不能查看该员工的考勤')
 }
 
 /** Two days, else the month that is named, else this one. */

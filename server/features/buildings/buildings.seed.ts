@@ -138,7 +138,7 @@ function seedHouseModels({ random }: Seeding): Omit<HouseModel, 'id'>[] {
 function seedRooms(): Omit<DictionaryHouse, 'id'>[] {
   houseModels.all()
   return units.all().flatMap(({ id, ridgeId, estateId, floorUp }) => {
-    const { perFloor } = shapeOf(ridgepoles.get(ridgeId)!)
+    const { perFloor } = shapeOf(ridgepoles.the(ridgeId))
     const models = houseModelsOf(estateId)
     return Array.from({ length: floorUp * perFloor }, (_, at) => {
       const floorHeight = Math.floor(at / perFloor) + 1

@@ -57,7 +57,7 @@ test.each([
 
 test('a save changes only what it carries, and a new photo replaces the old one', async () => {
   const { ask, withPhoto } = await start()
-  const before = { ...units.get(17_001)! }
+  const before = { ...units.the(17_001) }
   await withPhoto('second/unit/saveUnit', { unitId: 17_001, elevator: 5 })
   const [first] = (await ask<{ id: number }[]>('getUnitImagesById', { id: 17_001 })).data
   await withPhoto('second/unit/saveUnit', { id: 17_001, orientation: '北' })
@@ -124,7 +124,7 @@ interface BookRow {
   bedroom: number | null
   houseArea: number | null
 }
-const estateOf = ({ DHouseId }: BookRow) => estates.get(rooms.get(DHouseId)!.estateId)!
+const estateOf = ({ DHouseId }: BookRow) => estates.the(rooms.the(DHouseId).estateId)
 
 test.each<[object, (row: BookRow) => boolean]>([
   [{ ifRelation: 1 }, (row) => row.houseId !== null],

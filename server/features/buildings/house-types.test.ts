@@ -27,5 +27,5 @@ test('deleting a type frees its rooms and cancels its shooting', async () => {
   const [task, bound] = [awaitedShooting(model)!, roomsWith(model.id)]
   await ask('deleteModel', { modelId: model.id })
   expect(new Set(bound.map((room) => room.houseModelId))).toEqual(new Set([-1]))
-  expect(vrTasks.get(task.id)!.hidden).toBe(true)
+  expect(vrTasks.the(task.id).hidden).toBe(true)
 })

@@ -20,7 +20,7 @@ const chartOf = (figures: Figures) => (call: Call) => {
 }
 
 function personRow([id, total]: [number, number]) {
-  const { name, photoUrl, type } = employees.get(id)!
+  const { name, photoUrl, type } = employees.the(id)
   return { name, url: photoUrl, role: roles.find((role) => role.id === rolesByType[type][0])?.name, total }
 }
 

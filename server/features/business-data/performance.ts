@@ -33,7 +33,7 @@ function departmentRows(deals: TransactionReport[], within: Department, level: D
 }
 
 const personRows = (deals: TransactionReport[]) =>
-  [...groupBy(deals, ({ employeeId }) => employees.get(employeeId)!)].map(([one, his]) => ({
+  [...groupBy(deals, ({ employeeId }) => employees.the(employeeId))].map(([one, his]) => ({
     name: one.name,
     deptName: deptName(one.employeeDept),
     url: one.photoUrl,

@@ -154,7 +154,7 @@ export function reportMessages(): Content[] {
     customerName: customers[0]!.name,
     customerPhone: customers[0]!.phone.replace(/^(\d{3})\d{4}/, '$1****'),
   }
-  const project = newHouses.get(newHouseId)!.name
+  const project = newHouses.the(newHouseId).name
   const step = { ...fields, newHouseName: project, id, status: '已报备', nextStatus: '待确认' }
   return [
     card('report', '新的报备', { title: '新的报备', ...fields, easteName: project, reportId: id }),

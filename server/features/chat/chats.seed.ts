@@ -23,15 +23,15 @@ const [company, goodNews, store, helpers, heads, exchange] = [1, 2, 3, 4, 5, 6].
   string,
   string,
 ]
-const accounts = () => accountIds.map((id) => employees.get(id)!)
+const accounts = () => accountIds.map((id) => employees.the(id))
 
 /** Two groups of the agency, one of a store, and three that users made. */
 function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
   if (empty) return []
   const everybody = [...new Set([...accounts(), ...colleagues(mainCity).slice(0, 36)])]
   const agents = everybody.filter(isFieldStaff)
-  const main = employees.get(mainAgent)!
-  const taker = employees.get(mainAgent + 1)!
+  const main = employees.the(mainAgent)
+  const taker = employees.the(mainAgent + 1)
   const make = (groupID: string, name: string, people: Employee[], introduction: ChatGroup['introduction'] = '') => ({
     groupID,
     name,
@@ -70,7 +70,7 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
     const partners = [
       known[(place + 1) % known.length]!,
       known[(place + 2) % known.length]!,
-      employees.get(accountIds.at(-1)! + 20 + place)!,
+      employees.the(accountIds.at(-1)! + 20 + place),
     ]
     partners.forEach((other, number) => {
       // One chat is long enough to page through.
@@ -91,7 +91,7 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
       send(talkers[speaker]!, groupID, minutesAgo, [{ type: 'TIMTextElem', payload: { text } }])
   }
 
-  const [main, neighbour, writer] = [employees.get(mainAgent)!.imId, known[4]!.imId, known[0]!.imId]
+  const [main, neighbour, writer] = [employees.the(mainAgent).imId, known[4]!.imId, known[0]!.imId]
   send(writer, company, 12, groupCards(writer))
   send('administrator', goodNews, 50, [dealPoster()])
   send(neighbour, main, 15, plainKinds())

@@ -112,7 +112,7 @@ function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
         const square = random.between(18, 160)
         return {
           propertyNo: propertyNoOf('shop', 72_001 + index),
-          areaId: businessStreets.get(place.businessId)!.areaId,
+          areaId: businessStreets.the(place.businessId).areaId,
           businessId: place.businessId,
           businessShopId: place.id,
           newShopName: '',
@@ -136,7 +136,7 @@ function seedShops({ random, now, scale }: Seeding): Omit<Shop, 'id'>[] {
 
 function seedOffices({ random, now, scale }: Seeding): Omit<Office, 'id'>[] {
   const rooms = random.shuffled(officePlaces.where((place) => place.level === 'room'))
-  const parent = (place: OfficePlace) => officePlaces.get(place.parentId)!
+  const parent = (place: OfficePlace) => officePlaces.the(place.parentId)
   return rooms.length === 0
     ? []
     : Array.from({ length: count * scale }, (_, index) => {

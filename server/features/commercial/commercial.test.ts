@@ -31,7 +31,7 @@ test('a new shop gets its number, district and maintainer from the server, and g
   const [forgotten, id] = [await enter(), await enter()]
   expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({
     propertyNo: `SP00${id}`,
-    areaId: businessStreets.get(shops.get(id)!.businessId)!.areaId,
+    areaId: businessStreets.the(shops.the(id).businessId).areaId,
     maintainUuid: mainAgent,
     checkRealTime: '2026-05-23 10:00:00',
     rentUnitPrice: 2,
@@ -49,7 +49,7 @@ test('a new shop gets its number, district and maintainer from the server, and g
   server.pass(new Date('2026-05-24T10:00:00'))
   expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({ checkReal: 1 })
   expect((await me.ask('getShopDetailsById', { id: forgotten })).responseMessage).toBe('该房源不存在或已被删除')
-  expect((await me.ask('repetitionShop', { businessShopId: shops.get(forgotten)!.businessShopId })).data).toEqual({ id: -1 })
+  expect((await me.ask('repetitionShop', { businessShopId: shops.the(forgotten).businessShopId })).data).toEqual({ id: -1 })
 })
 
 test('a save is refused for a taken or contradictory place, a colleague as owner, and nonsense', async () => {

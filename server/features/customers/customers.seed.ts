@@ -21,7 +21,7 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
   const kept = Array.from({ length: keptCustomers * scale }, (_, index) => {
     const mine = index % 4 === 0 && index < keptByMain * 4 * scale
     const leads = index % 16 === 6
-    const keeper = mine ? employees.get(mainAgent)! : agents.at(leads ? -1 : index % agents.length)!
+    const keeper = mine ? employees.the(mainAgent) : agents.at(leads ? -1 : index % agents.length)!
     const nth = mine ? index / 4 : index
     const sometime = spread(nth, now, random)
     const enterTime = leads ? inThisMonth(index, now) : sometime
@@ -48,7 +48,7 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
 
 /** One customer who stands in all lists of another account: brought by a part-timer, shared, and long due for a call. */
 function ofOtherAgent(place: number, now: Date): Partial<CustomerRecord> {
-  const { id, employeeDept } = employees.get(otherAgents[place])!
+  const { id, employeeDept } = employees.the(otherAgents[place])
   const enterTime = timeText(addDays(now, -120))
   const shared = { isShare: 1, sharedEmployeeId: otherAgents.at(place - 1)! } as const
   return { employeeId: id, deptId: employeeDept, status: 1, grade: 'A', source: '兼职推客', enterTime, maintainTime: enterTime, ...shared }

@@ -56,13 +56,13 @@ test('a claimed customer leaves the pool, and nobody else can claim him', async 
   expect(await mine.ask('employeeReceiveCustomer', { customerIdList })).toMatchObject({ responseCode: 200 })
   expect(await other.ask('employeeReceiveCustomer', { customerIdList })).toMatchObject({ responseMessage: '该客户已被领取' })
   expect((await pool({ follow: 2, pageSize: 999 })).list.some((one) => one.id === row!.id)).toBe(false)
-  expect(await told(customers.get(row!.id)!)).toBe(1)
+  expect(await told(customers.the(row!.id))).toBe(1)
   expect(count('points', { who: mainAgent })).toBe(points)
 })
 
 test('a pool of another store gives nobody away', async () => {
-  const above = hierarchyOf(employees.get(mainAgent)!.employeeDept)
-  const foreign = customers.find((one) => !one.employeeId && !above.includes(departments.get(one.deptId)!))!
+  const above = hierarchyOf(employees.the(mainAgent).employeeDept)
+  const foreign = customers.find((one) => !one.employeeId && !above.includes(departments.the(one.deptId)))!
   expect(await mine.ask('employeeReceiveCustomer', { customerIdList: [foreign.id] })).toMatchObject({ responseCode: 500 })
 })
 
@@ -131,7 +131,7 @@ test.each([
   ['employeeReceiveCustomer', 2],
   ['distributionCustomer', 1],
 ] as const)('%s moves nobody when one of the batch is taken', async (operation, follow) => {
-  const [free, taken] = (await pool({ follow })).list.map(({ id }) => customers.get(id)!) as [CustomerRecord, CustomerRecord]
+  const [free, taken] = (await pool({ follow })).list.map(({ id }) => customers.the(id)) as [CustomerRecord, CustomerRecord]
   taken.employeeId = employees.find((one) => one.employeeNo === '1008')!.id
   const reply = await mine.ask(operation, { customerIdList: [free.id, taken.id], employeeId: taken.employeeId })
   expect(reply.responseMessage).toBe(`${taken.name}：该客户已被领取`)
@@ -141,5 +141,5 @@ test.each([
 test('a customer gets no status that there is not', async () => {
   const { id } = (await listed({})).list[0]!
   expect((await mine.ask('updateCustomerStatusList', { customerIdList: [id], status: 10 })).responseMessage).toBe('请选择状态')
-  expect(customers.get(id)!.status).toBe(1)
+  expect(customers.the(id).status).toBe(1)
 })

@@ -41,24 +41,24 @@ const matches = async (trade: 1 | 2, query: object = {}) =>
 const between = (value: number, least: number, most: number) => value >= least && value <= most
 
 test.each<[1 | 2, object, (listing: HouseListing, row: Row) => boolean]>([
-  [2, { areaId: 301 }, (one) => estates.get(one.estateId)!.areaId === 301],
-  [2, { secondAreaId: 401 }, (one) => estates.get(one.estateId)!.citySecondAreaId === 401],
+  [2, { areaId: 301 }, (one) => estates.the(one.estateId).areaId === 301],
+  [2, { secondAreaId: 401 }, (one) => estates.the(one.estateId).citySecondAreaId === 401],
   [2, { searchPriceMin: 15_000, searchPriceMax: 25_000 }, (one) => between(unitPrice(one), 15_000, 25_000)],
   [1, { searchPriceMin: 2000, searchPriceMax: 4000 }, (one) => between(monthlyRent(one), 2000, 4000)],
   [2, { bedRoomNumber: 3 }, (one) => one.countRoom === 3],
   [2, { searchSquareMin: 120, searchSquareMax: null }, (one) => one.square >= 120],
   [2, { matchPercentage: 0.6 }, (_, row) => row.matchPercentage >= 0.6],
-  [2, { searchCondition: '春熙阁' }, (one) => estates.get(one.estateId)!.name === '春熙阁'],
+  [2, { searchCondition: '春熙阁' }, (one) => estates.the(one.estateId).name === '春熙阁'],
 ])('the matches of trade %i are narrowed by %j', async (trade, query, holds) => {
   const [found, all] = [await matches(trade, query), await matches(trade)]
   expect(between(found.length, 1, all.length - 1)).toBe(true)
-  expect(found).toEqual(all.filter((row) => holds(listings.get(row.id)!, row)))
+  expect(found).toEqual(all.filter((row) => holds(listings.the(row.id), row)))
 })
 
 test('the best match comes first, is of his trade, and follows an edit', async () => {
   const found = await matches(1)
   expect(found).toEqual(found.toSorted((one, other) => other.matchPercentage - one.matchPercentage))
-  expect(found.filter(({ id }) => listings.get(id)!.tradeType === '出售')).toEqual([])
+  expect(found.filter(({ id }) => listings.the(id).tradeType === '出售')).toEqual([])
   const customer = customerOf(1)
   await mine.ask('updateCustomerDetails', { ...customer, intentionAreaMin: '20', intentionAreaMax: '30', customerBedRoomNu: '1' })
   expect(await matches(1)).not.toEqual(found)

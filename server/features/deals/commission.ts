@@ -66,7 +66,7 @@ function partsOf(terms: Terms): Part[] {
     const kept = difference(1, cost?.ratio)
     return [
       ...(cost ? [{ ...cost, ratio: product(worth(sharers), cost.ratio) }] : []),
-      ...sharers.flatMap((one) => partsOfAgent(employees.get(one.employeeId)!, product(worth([one]), kept))),
+      ...sharers.flatMap((one) => partsOfAgent(employees.the(one.employeeId), product(worth([one]), kept))),
     ].map((part) => ({ ...part, tenant }))
   })
   const unshared = entered < 1 ? [{ role: 8, describe: '未分配业绩', ratio: product(left, difference(1, entered)) }] : []

@@ -161,7 +161,7 @@ export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.comm
 
 /** Listing and customer of a sale or a rental are done. Without a customer side, somebody else has sold the house. */
 export function closeDeal({ dealType, houseId, customerId, commissionMessage }: TransactionReport, doing: Doing): void {
-  const [listing, customer] = [listings.get(houseId)!, customers.get(customerId)]
+  const [listing, customer] = [listings.the(houseId), customers.get(customerId)]
   const rental = dealType === 3
   const ours = commissionMessage.some(({ tenant }) => tenant === 0)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'

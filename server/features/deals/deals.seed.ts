@@ -175,7 +175,7 @@ function invoiceOf(share: Share, deal: TransactionReport, payTime: string, now: 
   const lastMonth = dayText(addDays(now, -now.getDate())).slice(0, 7)
   if (payTime.slice(0, 7) > lastMonth) return undefined
   if (payTime.slice(0, 7) < lastMonth) return { status: 40, pictures }
-  return share.deptId === employees.get(storeOwner)!.employeeDept ? undefined : { status: 30, pictures }
+  return share.deptId === employees.the(storeOwner).employeeDept ? undefined : { status: 30, pictures }
 }
 
 /** The main agent and his store owner have deductions running. */

@@ -73,7 +73,7 @@ test('a signed contract brings a to-do and gives one report, also when the first
 test('the staff of a project report each signed subscription once', async () => {
   const [staff, agent] = [await server.login('1001'), await server.login('1005')]
   const report = reports.find((one) => one.status === 50 && subscriptionsOf(one.id).length === 1)!
-  newHouses.get(report.newHouseId)!.mangerList = [{ employeeId: 2002, type: 1 }]
+  newHouses.the(report.newHouseId).mangerList = [{ employeeId: 2002, type: 1 }]
   const form = { dealType: 1, reportId: report.id, totalCommission: 30_000 }
   expect(await said(staff, 'saveTransactionReport', form)).toBe('该报备尚未签约')
   report.status = subscriptionsOf(report.id)[0]!.status = 60
@@ -170,7 +170,7 @@ test('a report that runs to its end pays what is left after confirmed deductions
 
 test('only the office keeps deductions, only the employee confirms, and what was taken stays', async () => {
   const [office, agent, other] = [await server.login('1001'), await server.login('1005'), await server.login('1006')]
-  const running = deductions.get(takings.all()[0]!.deductionId)!
+  const running = deductions.the(takings.all()[0]!.deductionId)
   const { id } = running
   expect([
     await said(agent, 'saveDeductionRecord', { ...running }),

@@ -7,7 +7,7 @@ amountRecords.seedMore('deals', ({ random, now }) =>
   distributions
     .where(({ employeeId, payTime }) => Boolean(employeeId && payTime))
     .flatMap((share) => {
-      const payout = { ...payoutOf(share, transactionReports.get(share.transactionReportId)!), withdrawn: false }
+      const payout = { ...payoutOf(share, transactionReports.the(share.transactionReportId)), withdrawn: false }
       const paid = [share.issuedAmount, share.thisActualIssue].filter((amount) => amount > 0)
       return paid.map((amount, second) => ({
         ...payout,

@@ -8,7 +8,7 @@ applications.seedMore('deals', () =>
   transactionReports
     .where((one) => one.auditStatus === 5)
     .map(({ id, employeeId, employeeName, transactionNo, submitTime }) => {
-      const agent = employees.get(employeeId)!
+      const agent = employees.the(employeeId)
       const sharers: Sharer[] = [
         { tenant: 0, employeeId, ratio: 0.8 },
         { tenant: 0, employeeId: leaderOf(agent)!.id, ratio: 0.2 },

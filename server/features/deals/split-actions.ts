@@ -41,7 +41,7 @@ function changeOfDeal(call: Call) {
 
 function changeOfSubscription(call: Call) {
   const { id, reportId, houseNumber } = subscriptions.get(call.number('reportSubscriptionId')) ?? refuse('认购不存在')
-  const report = reports.get(reportId)!
+  const report = reports.the(reportId)
   if (!actsFor(call.me, report.employeeId) && !isProjectStaff(call.me, report)) refuse('您不能变更该认购的分成比例')
   const deal = transactionReports.find((one) => one.dealType === 1 && one.subscriptionId === id && one.status !== voided)
   if (deal) checkChangeable(deal)

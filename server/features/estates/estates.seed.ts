@@ -20,7 +20,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
   return subAreas
     .all()
     .flatMap((subArea) => {
-      const area = areas.get(subArea.areaId)!
+      const area = areas.the(subArea.areaId)
       return (estateNames[subArea.secondAreaName]?.split(' ') ?? []).map((name) => ({ name, area, subArea }))
     })
     .map(({ name, area, subArea }, index) => {

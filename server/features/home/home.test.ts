@@ -60,7 +60,7 @@ test('days without leading zeros count as those with them', async () => {
 test('a new listing and a finished viewing move the figures of the agent’s store and of no other', async () => {
   const now = new Date('2026-05-20T15:00:00')
   const { ask } = await freshServer(now).login('1003')
-  const mine = levelOf(employees.get(mainAgent)!.employeeDept, 7)!
+  const mine = levelOf(employees.the(mainAgent).employeeDept, 7)!
   const other = departments.find((one) => one.deptType === 7 && one.id !== mine.id)!
   const figures = async (deptId: number) =>
     (

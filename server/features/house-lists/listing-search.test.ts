@@ -69,8 +69,8 @@ const agent = await login('1005')
 const search = async (query: object, { ask } = agent) =>
   (await ask<Page<HouseListRow>>('request.searchHouseNew', { ...untouched, cityId: mainCity, pageSize: 20, ...query })).data
 const rowsOf = async (query: object) => (await search({ pageSize: 999, ...query })).list
-const record = (row: HouseListRow) => listings.get(row.id)!
-const estateOf = (row: HouseListRow) => estates.get(record(row).estateId)!
+const record = (row: HouseListRow) => listings.the(row.id)
+const estateOf = (row: HouseListRow) => estates.the(record(row).estateId)
 const rented = { tradeType: '出租' }
 const someEstate = estates.find((one) => one.name === '东大明珠')!
 const someSubArea = subAreas.find((one) => one.secondAreaName === '东大路')!
@@ -116,7 +116,7 @@ describe('a query narrows the list to what it says, and to no less', () => {
       { fullYearDesc: 5, onlyHouse: 1 },
       (row) => record(row).fullYearDesc === 5 && record(row).onlyHouse === 1,
     ],
-    ['young buildings', { houseAge: 10 }, (row) => Number(ridgepoles.get(record(row).ridgeId)!.architectureDate) >= 2016],
+    ['young buildings', { houseAge: 10 }, (row) => Number(ridgepoles.the(record(row).ridgeId).architectureDate) >= 2016],
     ['tag', { tags: [nearMetro.parameterValueId] }, (row) => row.tags.some((tag) => tag.tagName === nearMetro.label)],
     ['grade', { level: 'A级' }, (row) => row.level === 'A级'],
     ['two baths', { countToilet: 2 }, (row) => row.countToilet === 2],

@@ -114,7 +114,7 @@ test('physical facts that the listing and the estate have are theirs, and a refu
 
   await agent.ask('savePhysicsInfo', sent)
   expect(listing).toMatchObject({ countRoom: 7, onlyHouse: -1, fullYearDesc: -1 })
-  expect(estates.get(listing.estateId)!.propertyPrice).toBe('9.9')
+  expect(estates.the(listing.estateId).propertyPrice).toBe('9.9')
   expect((await agent.ask('physicsInfo', { houseId: listing.id })).data).toMatchObject({ bedroom: 7, onlyHouse: 0, fullYearDesc: 0 })
 })
 
@@ -142,7 +142,7 @@ test('a room of one’s own is offered only to who added it, under a name that i
 })
 
 test('a follow-up belongs to its open day, and only its writer or the maintainer deletes it', async () => {
-  const { houseId } = openDays.find((day) => listings.get(day.houseId)!.employeeUuid === mainAgent)!
+  const { houseId } = openDays.find((day) => listings.the(day.houseId).employeeUuid === mainAgent)!
   const [day, otherDay] = openDays.where((one) => one.houseId === houseId)
   const [writer, stranger] = [await server.login('1006'), await server.login('1007')]
   const written = async (openHouseId: number) => {

@@ -47,7 +47,7 @@ function walkedThrough(listing: HouseListing, { random, now }: Seeding): Partial
       chemicalIndustry: random.pick(['无', '无', '无', '加油站']),
       radiation: '无',
       psychology: '无',
-      site: estates.get(listing.estateId)!.site,
+      site: estates.the(listing.estateId).site,
       houseType: '钢混结构',
       buyTime: `${yearsAgo(now, random)}-18`.replaceAll('-', '/'),
       sharedArea: (listing.square - listing.internalSquare).toFixed(1),
@@ -132,7 +132,7 @@ houseLosses.seed(({ random }) =>
 /** The maintainer has noted how he prepared each open day. */
 houseRecords.seedMore('inspection', ({ now, random }) =>
   openDays.all().map(({ id, houseId, lookTime }) => {
-    const { employeeUuid, createBy, createTime } = listings.get(houseId)!
+    const { employeeUuid, createBy, createTime } = listings.the(houseId)
     return {
       houseId,
       openHouseId: id,

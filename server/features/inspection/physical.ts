@@ -77,7 +77,7 @@ answer({
 
   savePhysicsInfo(call) {
     const inspection = inspections.get(call.number('hInfoId')) ?? refuse('该验房记录不存在')
-    const listing = listings.get(inspection.houseId)!
+    const listing = listings.the(inspection.houseId)
     if (!physicsOf(listing).houseModelId) refuse('该房源未关联户型')
     if (call.number('houseArea') <= 0) refuse('请填写正确的面积')
     const estate = estateNamed(listing.estateId)

@@ -125,7 +125,7 @@ export function pricingReport(listing: HouseListing): Html[] {
 
 export function beautificationReport(listing: HouseListing): Html[] {
   const lines = (findingsOf(listing).plan ?? []).map(({ itemId, times }) => {
-    const item = repairItems.get(itemId)!
+    const item = repairItems.the(itemId)
     return { ...item, times, cost: rounded(product(item.price, times)) }
   })
   if (!lines[0]) return [section('美化方案', nothing('这套房还没有美化方案'))]
@@ -138,7 +138,7 @@ export function beautificationReport(listing: HouseListing): Html[] {
         <td>${amountText(cost)}</td>
       </tr>`,
   )
-  const plan = html`<p>检修公司：${repairCompanies.get(lines[0].companyId)!.name}</p>
+  const plan = html`<p>检修公司：${repairCompanies.the(lines[0].companyId).name}</p>
     <table class="bill">
       <tr>
         ${['项目', '单价/元', '数量', '小计/元'].map((head) => html`<th>${head}</th>`)}

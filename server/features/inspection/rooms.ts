@@ -15,7 +15,7 @@ export function roomsOfListing(listing: HouseListing, employeeId = 0) {
   ])
   return [...ids].map((id) => ({
     id,
-    name: functionRooms.get(id)!.name,
+    name: functionRooms.the(id).name,
     target: ordered.find((one) => one.id === id)?.target ?? 0,
     houseId: listing.id,
   }))

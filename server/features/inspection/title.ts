@@ -62,7 +62,7 @@ function sentTitle(model: Call, listing: HouseListing): Title {
 /** What was corrected on a certificate that is on file goes into that file. */
 function filed({ certificateId, facts, investigation }: Title, houseId: number): Title {
   if (!certificateId) return { facts, investigation }
-  Object.assign(certificates.get(certificateId)!, facts, { houseId })
+  Object.assign(certificates.the(certificateId), facts, { houseId })
   return { certificateId, investigation }
 }
 

@@ -19,5 +19,5 @@ applications.seedMore('refused reward', ({ now, empty }) => {
     ({ id, status, joinDate }) => status === '在职' && joinDate < settled && !rewardApplications(id).length,
   )!
   const filing = rewardFiling(recruit, [picture('paper', recruit.id, '增值税发票')], now)
-  return [decided(draftOf('招募奖励', employees.get(mainAgent)!, filing, hoursAgo(now, 200)), [2])]
+  return [decided(draftOf('招募奖励', employees.the(mainAgent), filing, hoursAgo(now, 200)), [2])]
 })

@@ -110,6 +110,6 @@ test('only the maintainer decides a status request, and only once', async () => 
   const { list } = (await other.ask<{ list: { id: number }[] }>('houseResourceStatusTodoList', { pageSize: 100 })).data
   expect(list.map((one) => one.id)).not.toContain(id)
   expect([await decide(other, 2), await decide(main, 2), await decide(main, 1)]).toEqual([500, 200, 500])
-  expect(listings.get(houseId)!.tradeStatus).toBe(statusNew)
+  expect(listings.the(houseId).tradeStatus).toBe(statusNew)
   expect(lastHistory(houseId, 1)).toEqual([3])
 })

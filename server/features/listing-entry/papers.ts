@@ -5,7 +5,7 @@ import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 
 function certificateRow(id: number) {
-  const { url, certificateNumber, location, buildingArea } = certificates.get(id)!
+  const { url, certificateNumber, location, buildingArea } = certificates.the(id)
   return { propertyCertificateId: id, url, certificateNumber, location, buildingArea }
 }
 
@@ -28,7 +28,7 @@ answerRequest({
 
     for (const { id, certificateId } of certificatesOf(listing.id)) {
       listingCertificates.remove(id)
-      certificates.get(certificateId)!.houseId = 0
+      certificates.the(certificateId).houseId = 0
     }
     for (const certificate of sent) {
       listingCertificates.add({ houseId: listing.id, certificateId: certificate.id })

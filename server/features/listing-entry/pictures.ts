@@ -70,7 +70,7 @@ answer({
   /** The file goes, and so every record of it. */
   deleteServerPhotoFile(call) {
     const picture = askedPicture(call)
-    const listing = listings.get(picture.houseId)!
+    const listing = listings.the(picture.houseId)
     if (picture.employeeId !== call.me.id && !worksOn(listing, call.me)) refuse('只能删除自己上传的图片')
     for (const same of mediaOf(listing.id).filter((one) => one.photoUrl === picture.photoUrl)) houseMedia.remove(same.id)
     settleCover(listing)

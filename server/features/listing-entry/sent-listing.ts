@@ -55,7 +55,7 @@ const entryFields: Readers = {
 /** Where a listing lies follows from its room, whatever else was sent. */
 function sentPlace(call: Call) {
   const { id, estateId, ridgeId, unitId, floorHeight } = rooms.get(call.number('houseId')) ?? refuse('请选择房号')
-  return { houseId: id, estateId, ridgeId, unitId, floor: floorHeight, cityId: estates.get(estateId)!.cityId }
+  return { houseId: id, estateId, ridgeId, unitId, floor: floorHeight, cityId: estates.the(estateId).cityId }
 }
 
 /** What an entry form says of a listing. */

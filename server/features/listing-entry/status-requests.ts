@@ -11,7 +11,7 @@ function isFor({ houseId }: StatusRequest, employeeId: number): boolean {
 }
 
 function requestRow({ id, houseId, statusNew, confirmStatus, createTime, employeeId }: StatusRequest) {
-  const listing = listings.get(houseId)!
+  const listing = listings.the(houseId)
   const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
   const houseName = `${estateName} ${ridgepole}${unitName}${roomNumber}`
   return {
@@ -37,7 +37,7 @@ answer({
     if (request.confirmStatus !== -1) refuse('该申请已处理，请刷新后查看')
     if (decision !== 1 && decision !== 2) refuse('请选择同意或拒绝')
     if (decision === 2) {
-      const listing = listings.get(request.houseId)!
+      const listing = listings.the(request.houseId)
       if (request.statusNew === '有效') refuseSecondListing(listing)
       changeStatus(listing, request.statusNew, doing(call))
     }

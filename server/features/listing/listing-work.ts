@@ -173,7 +173,7 @@ const ways: Record<string, (listing: HouseListing, taker: Employee) => string | 
 
 export function takeOver(listing: HouseListing, way: string, doing: Doing): void {
   if (listing.employeeUuid === doing.by) refuse('您已经是该房源的维护人')
-  const against = (own(ways, way) ?? refuse('请选择成为维护人的方式'))(listing, employees.get(doing.by)!)
+  const against = (own(ways, way) ?? refuse('请选择成为维护人的方式'))(listing, employees.the(doing.by))
   if (against) refuse(against)
   const today = timeText(doing.now).slice(0, 10)
   const taken = houseRecords.where((one) => one.employeeId === doing.by && one.houseRecord === tookOver && one.createTime.startsWith(today))

@@ -46,7 +46,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
   return free.map((room, index) => {
     const place = index % block
     const round = Math.floor(index / block)
-    const estate = estates.get(room.estateId)!
+    const estate = estates.the(room.estateId)
     const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
     const someone = () => random.lean(agents.get(estate.cityId)!).id
     const mine = estate.cityId === mainCity
@@ -109,7 +109,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
 
 /** Place, layout, prices, texts and facts of a listing on a room, all fitting each other. */
 export function describe(room: DictionaryHouse, tradeType: TradeType, random: Random) {
-  const estate = estates.get(room.estateId)!
+  const estate = estates.the(room.estateId)
   return {
     ...whereItIs(room, estate),
     ...layout(room, random),

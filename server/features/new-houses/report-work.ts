@@ -83,6 +83,6 @@ export function rollBack(report: Report, status: ReportStatus, doing: Doing): vo
 /** The first signed subscription signs the report; further ones leave it where it is. */
 export function signSubscription(subscription: Subscription, signContractTime: string, doing: Doing): void {
   Object.assign(subscription, { status: 60, signContractTime })
-  const report = reports.get(subscription.reportId)!
+  const report = reports.the(subscription.reportId)
   if (report.status === 50) moveReport(report, 60, '', doing)
 }

@@ -116,7 +116,7 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
 
 /** What the customer of a report might buy; nothing where the project has no rooms. */
 export function someSubscription(report: Report, random: Random): Omit<Subscription, 'id'> | undefined {
-  const project = newHouses.get(report.newHouseId)!
+  const project = newHouses.the(report.newHouseId)
   const room = random.pick(roomsOfProject(project.id))
   if (!room) return undefined
   const square = random.between(project.minSquare, project.maxSquare)

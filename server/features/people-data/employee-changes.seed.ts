@@ -15,7 +15,7 @@ const quietStore = '合江亭加盟店'
 /** Steps that led to where somebody is now. */
 function careerOf(employee: Employee, random: Random): Step[] {
   const { type, employeeDept, cityId, masterId, status } = employee
-  const home = departments.get(employeeDept)!
+  const home = departments.the(employeeDept)
   const before = departments.where((one) => one.deptType === 0 && one.cityId === cityId && one !== home && one.deptName !== quietStore)
   const steps: Step[] = []
   if (home.deptType === 0 && before.length && random.chance(0.3))

@@ -34,7 +34,7 @@ describe('a figure and the list behind it agree', () => {
   ] as const)('%s, for each row and for their sum', async (summary, list, types) => {
     const ask = await as('1000')
     // An agent who sits in no franchise store.
-    employees.get(mainAgent)!.employeeDept = idOf('锦江一队')
+    employees.the(mainAgent).employeeDept = idOf('锦江一队')
     for (const deptId of ['成都', '锦江店', '锦江一队'].map(idOf)) {
       const rows = await ask<Row[]>(summary, { deptId, ...lastWeek, pageSize: 1 })
       for (const [figure, type] of Object.entries(types)) {
@@ -151,7 +151,7 @@ test('changes of all five kinds are listed, the latest first, and a store withou
   const ask = await as('1000')
   expect(new Set(employeeChanges.all().map(({ type }) => type))).toEqual(new Set([1, 2, 3, 4, 5]))
   expect(await ask('employeeDataChangeRecord', { deptId: idOf('合江亭加盟店') })).toBeNull()
-  giveRecruiter(employees.get(mainAgent)!, 2004, new Date('2026-05-20T10:00:01'))
+  giveRecruiter(employees.the(mainAgent), 2004, new Date('2026-05-20T10:00:01'))
   const { list } = await ask<Page<Row>>('employeeDataChangeRecord')
   expect(list[0]).toMatchObject({ empName: '李思琪', empChangeRecordList: [{ type: 5, changeFrom: '刘建国', changeInfo: '赵雅婷' }] })
 })
@@ -165,7 +165,7 @@ test("the weeks of the hub's four trends have a colon after their label", async 
 test('nobody looks into a department, or at a colleague, beyond his own', async () => {
   const { ask } = await server.login('1003')
   const deptId = idOf('武侯一队')
-  const stranger = departments.get(deptId)!.managerId
+  const stranger = departments.the(deptId).managerId
   const requests: [OperationName, Record<string, unknown>][] = [
     ...(
       ['employeeDataUnderTheCity', 'findTypeEmployeeData', 'employeeDataSearch', 'employeeDataChangeRecord', 'queryLeDonationData'] as const

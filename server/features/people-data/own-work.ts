@@ -31,7 +31,7 @@ const visitsIn = (range: Range) => records<Report, 'confirmVisitTime'>(range, 'c
 
 function sharesIn(range: Range, dealType: number) {
   const shares = counted<Distribution>('commission', range).flatMap(({ transactionReportId, receiptAmount }) => {
-    const deal = transactionReports.get(transactionReportId)!
+    const deal = transactionReports.the(transactionReportId)
     const { employeeName, estateName, transactionNo, signingTime } = deal
     return deal.dealType === dealType ? { employeeName, estateName, receiptAmount, transactionNo, signingTime } : []
   })

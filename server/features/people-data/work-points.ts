@@ -47,7 +47,7 @@ function starChangesOf(people: Employee[], { from, to }: Days) {
   const who = new Set(people.map(({ id }) => id))
   return starChanges
     .where(({ employeeId, date }) => who.has(employeeId) && date >= from && date <= to)
-    .map((change) => ({ ...memberRow(employees.get(change.employeeId)!), ...change }))
+    .map((change) => ({ ...memberRow(employees.the(change.employeeId)), ...change }))
 }
 
 const entriesOf = (call: Call, who: number) => counted<PointRecord>('points', ownRange(call, who)).sort(newest('time'))

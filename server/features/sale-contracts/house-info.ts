@@ -13,7 +13,7 @@ export const houseSideOf = ({ employeeUuid, createBy }: HouseListing) => employe
 
 export const certificateRows = ({ id }: HouseListing) =>
   certificatesOf(id).map(({ certificateId }) => {
-    const { certificateNumber, url, location } = certificates.get(certificateId)!
+    const { certificateNumber, url, location } = certificates.the(certificateId)
     return { propertyCertificateId: certificateId, certificateNumber, url, location }
   })
 

@@ -62,7 +62,7 @@ test('an application is started once, by its signer, and its contract can be mod
   await start('1001')
   expect(await start('1001')).toMatchObject(refusal('该签约申请已发起签约'))
 
-  const contract = contracts.get(application.contractId)!
+  const contract = contracts.the(application.contractId)
   const modify = (account = '1001') =>
     ask(account, 'modifyAppSecondContractInfo', { ...form(), secondName: '甲,乙', secondAgent: '丙', id: contract.id, applyContractId: '' })
   sign(contract, contract.fddSignatures[0]!, new Date())

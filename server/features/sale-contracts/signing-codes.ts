@@ -8,7 +8,7 @@ const beingSigned = ({ respondStatus }: SignApplication) => respondStatus === 3
 
 const signingCode = ({ contractId, houseEmpId }: SignApplication) => ({
   text: JSON.stringify({ contractId }),
-  title: contracts.get(contractId)!.docTitle,
+  title: contracts.the(contractId).docTitle,
   caption: `维护人${nameOf(houseEmpId)}`,
 })
 

@@ -65,9 +65,9 @@ test('the baby-mom role is applied for with one’s own pictures, once, and take
   expect(await apply()).toBe('您已拥有宝爸/宝妈角色')
 
   await owner.ask('removeBabyMom', { empId: mainAgent })
-  expect(employees.get(mainAgent)!.babyMom).toBe(1)
+  expect(employees.the(mainAgent).babyMom).toBe(1)
   await (await server.login('1000')).ask('removeBabyMom', { empId: mainAgent })
-  expect(employees.get(mainAgent)!.babyMom).toBeUndefined()
+  expect(employees.the(mainAgent).babyMom).toBeUndefined()
 })
 
 test('a search keeps the groups that lead to a rule, and all of a group that it names', async () => {

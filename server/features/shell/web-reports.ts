@@ -19,7 +19,7 @@ interface Subject {
   now: Date
 }
 
-const estateOf = (listing: HouseListing) => estates.get(listing.estateId)!
+const estateOf = (listing: HouseListing) => estates.the(listing.estateId)
 const price = ({ sellPrice, rentPrice, rentPriceUnit }: HouseListing) => (sellPrice ? `${sellPrice}万` : `${rentPrice}${rentPriceUnit}`)
 const layout = ({ countRoom, countHall, countToilet }: HouseListing) => `${countRoom}室${countHall}厅${countToilet}卫`
 

@@ -36,7 +36,7 @@ export function drawUp(listing: HouseListing, form: AgencyForm, { by, now }: Doi
 
 on('contract.archived', ({ contract, now }) => {
   if (!isOwnerAgency(contract)) return
-  const listing = listings.get(contract.houseId)!
+  const listing = listings.the(contract.houseId)
   const doing = { by: contract.employeeId, now }
   listing.unilateralStatus = 2
   listing.processStatus = Math.max(listing.processStatus, 50)
@@ -46,7 +46,7 @@ on('contract.archived', ({ contract, now }) => {
 
 /** The poster goes to the agent's work group, in his name: what the official account says in a group is drawn as a deal. */
 on('soleAgency.signed', ({ listing, by, now }) => {
-  const { imId } = employees.get(by)!
+  const { imId } = employees.the(by)
   const group = chatGroups.find(({ members, introduction }) => !introduction && members.includes(imId))
   const payload = { text: posterText(listing, by) }
   if (group) post({ from: imId, to: group.groupID, time: timeText(now), type: 'TIMTextElem', payload })
@@ -78,7 +78,7 @@ function renew(contract: OwnerAgency): void {
 
 function expire(contract: OwnerAgency): void {
   contract.closeTime = `${lastDayOf(contract)} 23:59:59`
-  listings.get(contract.houseId)!.unilateralStatus = 1
+  listings.the(contract.houseId).unilateralStatus = 1
 }
 
 passing('day', (now) => {

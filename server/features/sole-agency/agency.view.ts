@@ -23,7 +23,7 @@ export function tipOf(contract: OwnerAgency, today: string): string {
 
 export function agencyRow(contract: OwnerAgency, today: string) {
   const { id, houseId, contractType, form } = contract
-  const { estateName, ridgepole, unitName, roomNumber } = placeOf(listings.get(houseId)!)
+  const { estateName, ridgepole, unitName, roomNumber } = placeOf(listings.the(houseId))
   const { employeeName, employeeDept } = agentOf(contract.employeeId)
   return {
     fddUnilateralRecordId: id,
@@ -49,7 +49,7 @@ export function agencyRow(contract: OwnerAgency, today: string) {
 
 /** The form as it was sent, and its house. */
 export function agencyRecord({ form, houseId }: OwnerAgency) {
-  const listing = listings.get(houseId)!
+  const listing = listings.the(houseId)
   const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
   return {
     ...form,

@@ -46,7 +46,7 @@ answer({
   getUnilateralContractListByDeptIds(call) {
     const deptIds = call.list('deptIds').map((id) => reachedDepartment(call.me, Number(id)).id)
     if (!deptIds.length) refuse('请选择要查看的架构')
-    return list(call, (one) => deptIds.includes(employees.get(one.employeeId)!.employeeDept))
+    return list(call, (one) => deptIds.includes(employees.the(one.employeeId).employeeDept))
   },
 
   getFddUnilateralRecordInfoById: (call) => agencyRecord(askedAgency(call)),

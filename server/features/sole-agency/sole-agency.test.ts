@@ -76,7 +76,7 @@ test("the last owner's signature puts the listing under the agency, and its post
   expect(await refusal('houseUnilateral', { houseId: listing.id })).toBe('该房源已签订单边代理')
   const poster = messages.all().at(-1)!
   expect(JSON.stringify(poster.payload)).toMatch(new RegExp(`单边签约图片.*${listing.propertyNo}`))
-  expect(poster.from).toBe(employees.get(mainAgent)!.imId)
+  expect(poster.from).toBe(employees.the(mainAgent).imId)
   expect(chatGroups.find(({ groupID }) => groupID === poster.to)!.members).toContain(poster.from)
 })
 
@@ -96,7 +96,7 @@ test('what would make a wrong paper is refused', async () => {
   const { refusal, form } = await start()
   const elsewhere = certificates.find((one) => one.houseId > 0 && one.houseId !== form.houseId)!
   const shares = (...ratios: number[]) => JSON.stringify(ratios.map((cooperatorRatio) => ({ cooperatorId: mainAgent, cooperatorRatio })))
-  const notHis = listings.find((one) => forSale(one) && !maySignAgency(one, employees.get(mainAgent)!))!
+  const notHis = listings.find((one) => forSale(one) && !maySignAgency(one, employees.the(mainAgent)))!
   const cases: [object, string][] = [
     [{ houseId: notHis.id }, '您无权为该房源签订单边代理'],
     [{ idCard: '51010419900101001X' }, '何静的身份证号不正确'],
@@ -139,9 +139,9 @@ test('a sold contract is in the history, by the day of the sale up to the hour 2
 test("heads read their departments' contracts and change none; others read none", async () => {
   const { server, ask, refusal } = await start('1003')
   const { id } = ownerAgencies().find((one) => one.employeeId === mainAgent && one.contractType === 2)!
-  const query = { performFlag: 1, pageSize: 99, deptIds: [employees.get(mainAgent)!.employeeDept] }
+  const query = { performFlag: 1, pageSize: 99, deptIds: [employees.the(mainAgent).employeeDept] }
   const { list } = (await ask<Page<Row>>('getUnilateralContractListByDeptIds', query)).data
-  expect(new Set(list.map((one) => one.deptName))).toEqual(new Set([departments.get(query.deptIds[0])!.deptName]))
+  expect(new Set(list.map((one) => one.deptName))).toEqual(new Set([departments.the(query.deptIds[0]).deptName]))
   expect(await refusal('changeUnilateralContract', { fddUnilateralRecordId: id, type: 'sold' })).toBe('只能操作自己发起的合同')
 
   const stranger = await server.login('1007')

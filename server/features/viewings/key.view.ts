@@ -63,5 +63,5 @@ export function keyRow(key: HouseKey) {
 
 export function keyRecordRow({ id, keyId, type, record, recordTime, employeeId }: KeyRecord) {
   const { employeeName, employeeDept } = agentOf(employeeId)
-  return { id, type, record, recordTime, employeeName, employeeDept, ...doorOf(houseKeys.get(keyId)!.houseId)?.place }
+  return { id, type, record, recordTime, employeeName, employeeDept, ...doorOf(houseKeys.the(keyId).houseId)?.place }
 }

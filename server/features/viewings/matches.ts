@@ -11,7 +11,7 @@ export function matchesOf(employeeId: number, trade: 1 | 2) {
     .sort(newest('finishTime'))
   const matches = looks.flatMap((look) =>
     look.houseIds.slice(0, trade === 1 ? 1 : 2).flatMap((houseId) => {
-      const listing = listings.get(houseId)!
+      const listing = listings.the(houseId)
       const [owner, customer] = [landlordsOf(listing.houseId)[0], customers.get(look.customerId)]
       const { estateName, ridgepole, unitName, roomNumber } = placeOf(listing)
       return owner && customer

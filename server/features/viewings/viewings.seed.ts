@@ -31,7 +31,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
   const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
   if (open.length === 0) return []
   // The first viewing of today begins where a browser without location stands.
-  const nextDoor = offers[1].filter((one) => metres(estates.get(one.estateId)!, centre) < 100).slice(0, 1)
+  const nextDoor = offers[1].filter((one) => metres(estates.the(one.estateId), centre) < 100).slice(0, 1)
 
   const states: (State & { mine: boolean; agent?: number })[] = [
     ...Array.from({ length: 22 * scale }, () => ({ ...planned, mine: true })),

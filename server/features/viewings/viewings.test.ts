@@ -14,7 +14,7 @@ import { signApplications } from '../sale-contracts/sign-applications'
 
 const colleague = accounts.storeOwner
 const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 1)
-const nearBy = () => listings.where((one) => one.tradeStatus === '有效' && metres(estates.get(one.estateId)!, centre) < 100)
+const nearBy = () => listings.where((one) => one.tradeStatus === '有效' && metres(estates.the(one.estateId), centre) < 100)
 const refusal = (responseMessage: string) => ({ responseCode: 500, responseMessage })
 
 test('a browser without location stands at the first house of a viewing of today, among listings of 1005 and of others', () => {
@@ -87,7 +87,7 @@ test('cancelling a sign application voids its contract, and only its own people 
   expect(await cancel('1006')).toMatchObject(refusal('只能撤销自己的签约申请'))
   await cancel('1005')
   expect(application).toMatchObject({ respondStatus: 4, cancelled: true })
-  expect(contracts.get(application.contractId)!.contractType).toBe(3)
+  expect(contracts.the(application.contractId).contractType).toBe(3)
 })
 
 test('a shooting is taken once, and finished at /practice the listing has its VR', async () => {
@@ -100,7 +100,7 @@ test('a shooting is taken once, and finished at /practice the listing has its VR
   expect(await other.ask('saveVrTask', { houseId })).toMatchObject({ responseCode: 500 })
 
   await server.app.request('http://x/practice/finishVrTask', { method: 'POST', body: new URLSearchParams({ id: String(id) }) })
-  expect(listings.get(houseId)!.vrDataUrl).toContain('/vr?')
+  expect(listings.the(houseId).vrDataUrl).toContain('/vr?')
   expect(await photographer.ask('getVrTaskList', { status: 1, startDate: '2026-5-20 00:00:00' })).toMatchObject({
     data: { list: expect.arrayContaining([expect.objectContaining({ id })]) },
   })

@@ -15,7 +15,7 @@ function dueOf({ isSign, minutesLate = 0, isJoin }: Answer, { shopLate = 0, shop
 function settle(occurrence: Occurrence, now: Date): void {
   occurrence.settled = true
   const { members, deductions = {}, logName } = logOf(occurrence)
-  for (const employeeId of members.filter((id) => paying.includes(employees.get(id)!.type))) {
+  for (const employeeId of members.filter((id) => paying.includes(employees.the(id).type))) {
     const { kind, amount, word } = dueOf(answerOf(occurrence, employeeId), deductions)
     if (amount) donate({ employeeId, kind, amount, reason: `${word}：${logName}`, date: occurrence.actualTime.slice(0, 10) }, now)
   }

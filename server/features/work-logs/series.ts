@@ -63,7 +63,7 @@ export function changeDate(occurrence: Occurrence, changed: Omit<WorkLog, 'id'>)
   if (occurrence.logId === occurrence.seriesId) {
     occurrence.seriesDay = occurrence.actualTime.slice(0, 10)
     occurrence.logId = workLogs.add({ ...changed, id: undefined }).id
-  } else Object.assign(workLogs.get(occurrence.logId)!, changed)
+  } else Object.assign(workLogs.the(occurrence.logId), changed)
   const start = changed.logTimeSingleStart!
   // Who agreed to one day hasn't agreed to another.
   if (start.slice(0, 10) !== occurrence.actualTime.slice(0, 10)) occurrence.answers = {}

@@ -259,7 +259,7 @@ function seedOccurrences({ now, random }: Seeding): Omit<Occurrence, 'id'>[] {
     }
   }
   return rows.map((row) => {
-    const log = workLogs.get(row.logId)!
+    const log = workLogs.the(row.logId)
     return log.logSignState === 1 && endOf(log, row) < timeText(now) ? { ...row, ...attendance(log, random) } : row
   })
 }

@@ -63,7 +63,7 @@ test.each([
 })
 
 test('every rule comes back with a member, and an edit keeps them all', async () => {
-  const deptId = employees.get(ownerId)!.employeeDept
+  const deptId = employees.the(ownerId).employeeDept
   const store = departments.find((one) => one.managerId === deputyId)!
   const rules = [
     { type: 3, storeDeptId: store.id },
@@ -87,7 +87,7 @@ test('an edit keeps a rule that brought in nobody of its own, and the newcomers 
   const rules = [named(deputyId), { type: 2, roleId: 12, roleName: '业务副总' }, { type: 4, joinWeeks: 1 }]
   const deputies = employees.where((one) => one.roleList.includes(12) && one.id !== deputyId)
   for (const one of deputies) one.roleList = []
-  employees.get(mainAgent)!.joinDate = '2026-05-18'
+  employees.the(mainAgent).joinDate = '2026-05-18'
   await publish(weekly, rules)
   pass('2026-06-01T10:00')
   const { id } = await seriesRow()

@@ -113,7 +113,7 @@ export interface Occurrence extends Row {
 export const workLogs = table<WorkLog>('workLogs', { from: 610_001 })
 export const occurrences = table<Occurrence>('occurrences', { from: 620_001 })
 
-export const logOf = ({ logId }: Occurrence): WorkLog => workLogs.get(logId)!
+export const logOf = ({ logId }: Occurrence): WorkLog => workLogs.the(logId)
 
 export const endOf = (log: WorkLog, { actualTime }: Pick<Occurrence, 'actualTime'>) =>
   log.logTimeType === 1 ? (log.logTimeSingleEnd ?? actualTime) : `${actualTime.slice(0, 10)} ${log.logTimeNoSingleEnd ?? '23:59'}:00`

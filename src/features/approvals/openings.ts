@@ -20,7 +20,7 @@ const taskRequest = (status: 1 | 2): Opening => ({
   params() {
     const task = tasks.find((one) => one.taskStatus === 2 && one.details[0]?.detailTaskStatus === 0)!
     const { id, startTime, endTime, executorId } = task.details[0]!
-    return { status, taskId: task.id, detailsId: id, startTime, endTime, executorName: employees.get(executorId)!.name }
+    return { status, taskId: task.id, detailsId: id, startTime, endTime, executorName: employees.the(executorId).name }
   },
 })
 

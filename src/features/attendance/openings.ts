@@ -25,7 +25,7 @@ export default {
     params: () => ({
       employeeId: mainAgent,
       employeeName: '李思琪',
-      ava: employees.get(mainAgent)!.photoUrl,
+      ava: employees.the(mainAgent).photoUrl,
       deptName: '春熙加盟店',
       normal: 14,
       notCheckedDays: 6,

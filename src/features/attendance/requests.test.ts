@@ -165,7 +165,7 @@ test('after-sales work needs a photo only for a loan', async () => {
 
 test('a new place whose date is not chosen is dropped; one with a date is saved with 500 metres', async () => {
   const phone = await startPhone({ as: '1003' })
-  const { id } = groupOf(employees.get(2006)!)!
+  const { id } = groupOf(employees.the(2006))!
   phone.open('locationManagements', { id })
   for (const [address, lastDay] of [
     ['没有日期', undefined],
@@ -176,5 +176,5 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
     await answer(phone, lastDay)
   }
   await phone.sees('操作成功')
-  expect(attendanceGroups.get(id)!.address.slice(2)).toMatchObject([{ site: '房交会', range: 500, addressType: 1, overdueTime: day(2) }])
+  expect(attendanceGroups.the(id).address.slice(2)).toMatchObject([{ site: '房交会', range: 500, addressType: 1, overdueTime: day(2) }])
 })

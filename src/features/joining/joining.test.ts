@@ -183,7 +183,7 @@ test('the supplement shows the card’s rows once both sides are there, and send
   await phone.tap('确定')
   await phone.sees('请上传身份证背面')
   await photograph(phone, '国徽面')
-  const { idCard: age } = employees.get(2006)!
+  const { idCard: age } = employees.the(2006)
   const typed = { 籍贯: '成都', 身份证号码: '510104199508120021', 民族: '汉族', 学历: '本科', 邮箱: 'a', 穿衣尺码: 'M', 座右铭: '用心' }
   for (const [field, text] of Object.entries(typed)) await phone.type(field, text)
   await phone.tap('确定')

@@ -8,7 +8,7 @@ import type { Openings } from '../../../test/openings'
 const listed = (test: (one: HouseListing) => boolean) => listings.find((one) => !one.hidden && test(one))!
 const forSale = () => listed(({ tradeType }) => tradeType === '出售')
 const rental = () => ownListing('出租')
-const visited = () => openDays.get(openHouseVisits.all()[0]!.openDayId)!.houseId
+const visited = () => openDays.the(openHouseVisits.all()[0]!.openDayId).houseId
 const shown = () => takeLooks.find(({ STATUS }) => STATUS === 21)!.houseIds[0]
 
 const sale = '/pages/house/secondHouseDetailNew'

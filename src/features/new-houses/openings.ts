@@ -17,7 +17,7 @@ export default {
     { params: () => ({ newHouseId: newHouses.find((one) => !one.longitude)!.id }) },
     { params: () => ({ newHouseId: newHouses.find((one) => !one.mangerList.length)!.id }) },
   ],
-  '/pages/house/doorModel': { params: () => ({ modelList: unitTypes(newHouses.get(ofProject().newHouseId)!) }) },
+  '/pages/house/doorModel': { params: () => ({ modelList: unitTypes(newHouses.the(ofProject().newHouseId)) }) },
   '/pages/house/comment/comment': { params: ofProject },
   '/pages/house/previewPdf/index': { params: () => ({ url: '/api/papers/带看确认单.docx', name: '带看确认单.docx' }) },
 

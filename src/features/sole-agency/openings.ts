@@ -41,7 +41,7 @@ export default {
   '/pages/unilateralAgentList/unilaterAgentForManager/unilaterAgentForManager': { as: '1003' },
   '/pages/unilateralAgentList/unilaterAgentListForManager/unilaterAgentListForManager': {
     as: '1003',
-    params: () => ({ idArr: JSON.stringify([employees.get(mainAgent)!.employeeDept]), title: '春熙加盟店' }),
+    params: () => ({ idArr: JSON.stringify([employees.the(mainAgent).employeeDept]), title: '春熙加盟店' }),
   },
-  '/pages/unilateralAgentList/posterCard/posterCard': { params: () => ({ ...poster, avatarUrl: employees.get(mainAgent)!.photoUrl }) },
+  '/pages/unilateralAgentList/posterCard/posterCard': { params: () => ({ ...poster, avatarUrl: employees.the(mainAgent).photoUrl }) },
 } satisfies Openings

@@ -10,8 +10,8 @@ const viewing = (status: number) => takeLooks.find((one) => one.employeeId === m
 const detail = (status: number) => ({ takeLookId: viewing(status).id, status })
 
 function listing() {
-  const { id, propertyNo, estateId, employeeUuid } = listings.get(viewing(1).houseIds[0])!
-  const { name, longitude, latitude } = estates.get(estateId)!
+  const { id, propertyNo, estateId, employeeUuid } = listings.the(viewing(1).houseIds[0])
+  const { name, longitude, latitude } = estates.the(estateId)
   return { id, houseId: id, propertyNo, estateName: name, longitude, latitude, empId: employeeUuid }
 }
 

@@ -12,7 +12,7 @@ const toDo = (trade: 1 | 2) =>
 
 test('a sheet is checked in its order, and its agent lands on one fresh list', async () => {
   const phone = await start()
-  const listing = listings.get(toDo(2).houseIds[0])!
+  const listing = listings.the(toDo(2).houseIds[0])
   const customer = customers.find((one) => one.employeeId === mainAgent && one.status === 9)!
   phone.open('toTakeLookAt', { current1: 2 })
   phone.open('lookDetail', { takeLookId: toDo(2).id })
@@ -108,11 +108,11 @@ test('the last listing stays, a refused picture can be added again, and cancelli
 test('a sale is signed for the one listing shown, a rental only for a chosen one', async () => {
   const phone = await start()
   const [sale, rental] = [toDo(1), toDo(2)]
-  const [sold, rented] = [listings.get(sale.houseIds[2])!, listings.get(rental.houseIds[1])!]
+  const [sold, rented] = [listings.the(sale.houseIds[2]), listings.the(rental.houseIds[1])]
   phone.open('lookDetail', { takeLookId: sale.id, houseId: sold.id, status: 21, data: undefined })
   await phone.sees(sold.propertyNo)
   expect(phone.text).toContain('签约信息')
-  expect(phone.text).not.toMatch(new RegExp(`完成带看|${listings.get(sale.houseIds[0])!.propertyNo}`))
+  expect(phone.text).not.toMatch(new RegExp(`完成带看|${listings.the(sale.houseIds[0]).propertyNo}`))
   await phone.tap('发起签约')
   await phone.tap('确定')
   expect(topScreen.value).toMatchObject({

@@ -3,7 +3,7 @@ import { accounts } from '../../../server/common/seeding/accounts'
 import { subsidyActivities } from '../../../server/features/wallet/subsidies/subsidies'
 import type { Openings } from '../../../test/openings'
 
-const team = () => ({ deptId: employees.get(accounts.director)!.employeeDept, deptName: '锦江一队', deptType: 2 })
+const team = () => ({ deptId: employees.the(accounts.director).employeeDept, deptName: '锦江一队', deptType: 2 })
 
 export default {
   '/pages/wallet/wallet': [{}, { as: '1004' }],

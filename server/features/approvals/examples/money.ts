@@ -66,7 +66,7 @@ export const moneyExamples: Examples = {
     return fact({ 成交编号: transactionNo, 异议内容: '带看人应计入分成' }, { reportId: id, pictures })
   },
   加盟商解约开票审批(given) {
-    const ownStore = employees.get(mainAgent)!.employeeDept
+    const ownStore = employees.the(mainAgent).employeeDept
     const shares = distributions.where((one) => one.performanceType === 4 && one.deptId !== ownStore).slice(0, 25)
     const total = sum(...shares.map((one) => one.receiptAmount))
     return fact(

@@ -10,7 +10,7 @@ const spareStores = ({ applicant }: Given) =>
   departments.where((one) => one.deptType === 0 && one.cityId === applicant.cityId && !sittingIn(one.id).some(isAccount))
 
 function moving({ id, deptName: name, parentDeptId, cityId }: Department) {
-  const { deptType } = departments.get(parentDeptId)!
+  const { deptType } = departments.the(parentDeptId)
   const to = departments.find((one) => one.deptType === deptType && one.id !== parentDeptId && one.cityId === cityId)!
   return fact({ 变动信息: `${name}由${deptName(parentDeptId)}转入${to.deptName}` }, { deptId: id, parentDeptId: to.id })
 }
@@ -35,7 +35,7 @@ export const peopleExamples: Examples = {
   招募人变更: ({ applicant }) =>
     fact({ 之前招募人: nameOf(applicant.masterId), 之后招募人: nameOf(mainAgent), 变更原因: '入职时填错' }, { masterId: mainAgent }),
   加盟商团队变更: (given) => moving(spareStores(given).at(-2)!),
-  团队门店变更: (given) => moving(departments.get(spareStores(given).at(-1)!.parentDeptId)!),
+  团队门店变更: (given) => moving(departments.the(spareStores(given).at(-1)!.parentDeptId)),
   解约加盟(given) {
     const [to, store] = spareStores(given).slice(-4) as [Department, Department]
     return fact(

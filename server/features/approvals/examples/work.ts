@@ -30,10 +30,10 @@ export const workExamples: Examples = {
   },
   会议请假({ applicant, now }) {
     const meeting = occurrences.find(({ logId, actualTime }) => {
-      const { logType, members } = workLogs.get(logId)!
+      const { logType, members } = workLogs.the(logId)
       return logType === 1 && members.includes(applicant.id) && actualTime > timeText(addDays(now, 1))
     })!
-    const { logName, logLocation } = workLogs.get(meeting.logId)!
+    const { logName, logLocation } = workLogs.the(meeting.logId)
     return fact(
       { 会议名称: logName, 会议时间: meeting.actualTime.slice(0, 16), 请假原因: '已约客户看房', 会议地点: logLocation },
       { actualId: meeting.id },

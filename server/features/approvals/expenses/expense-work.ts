@@ -25,14 +25,14 @@ application('报销', {
     { id: 1246, description: '日常报销流程' },
     { id: 1316, description: '城市独立财务报销流程' },
   ],
-  detail: ({ recordId }) => detailOf(reimbursements.get(recordId)!),
+  detail: ({ recordId }) => detailOf(reimbursements.the(recordId)),
   passed(passed, now) {
     for (const todo of invoiceTodos(passed, now)) todos.add(todo)
   },
 })
 
 function detailOf({ items, employeeId, companyId, pettyCashAccountId, transferType, payee }: Reimbursement) {
-  const { cityId } = pettyCashAccounts.get(pettyCashAccountId) ?? employees.get(employeeId)!
+  const { cityId } = pettyCashAccounts.get(pettyCashAccountId) ?? employees.the(employeeId)
   return {
     ...payee,
     pettyCashAccountId,

@@ -76,4 +76,4 @@ export const expenseApplications = (): Draft[] =>
   reimbursements
     .all()
     .slice(0, claims.length)
-    .map((one, index) => decided(draftOf('报销', employees.get(one.employeeId)!, filingOf(one), one.createTime), claims[index]!.said))
+    .map((one, index) => decided(draftOf('报销', employees.the(one.employeeId), filingOf(one), one.createTime), claims[index]!.said))

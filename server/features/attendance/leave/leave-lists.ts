@@ -8,7 +8,7 @@ import { dayCount, isInForce, leavesOf, leaveStates, leaveTypeName, leaveTypes, 
 
 function rowOf(leave: Leave) {
   const { id, employeeId, startTime, endTime, applyTime, status, applicationIds } = leave
-  const { name, photoUrl } = employees.get(employeeId)!
+  const { name, photoUrl } = employees.the(employeeId)
   return {
     id,
     processApply: applicationIds[0],
@@ -22,7 +22,7 @@ function rowOf(leave: Leave) {
   }
 }
 
-const newestApplication = ({ applicationIds }: Leave) => applications.get(applicationIds.at(-1))!
+const newestApplication = ({ applicationIds }: Leave) => applications.the(applicationIds.at(-1))
 
 /** On the leave card: 0 approved, 1 refused, 2 rescinded, 3 pending */
 const approverStatusOf = (leave: Leave) =>

@@ -35,7 +35,7 @@ applications.seedMore('attendance', ({ now, empty }) =>
     const terms = { leaveType: (index % 4) + 1, startTime: day(0), endTime: day(days - 1), remarks, files: [] }
     const asked = Math.min(from - 5, index - 13)
     const filed = (treat: Treat, about: LeaveTerms, ago: number) =>
-      draftOf('休假', employees.get(mainAgent)!, leaveFiling(treat, about), timeText(addDays(now, ago)))
+      draftOf('休假', employees.the(mainAgent), leaveFiling(treat, about), timeText(addDays(now, ago)))
     const first = outcomes[request](filed(treats.request, terms, asked))
     if (!later) return [first]
     const [treat, outcome] = later

@@ -46,7 +46,7 @@ takeLooks.seedMore('attendance', ({ now }) => {
   const finished = takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 21 && one.trade === 1)
   const [lookDate, finishTime] = [dayText(now), thisMorning(now)]
   const hour = (add: number) => `${lookDate} ${String(Number(finishTime.slice(11, 13)) + add).padStart(2, '0')}:00:00`
-  return nearAndFar(offers, (one) => estates.get(one.estateId)!).map(({ id }, index) => ({
+  return nearAndFar(offers, (one) => estates.the(one.estateId)).map(({ id }, index) => ({
     ...structuredClone(finished.at(-1 - index)!),
     id: undefined,
     houseIds: [id],

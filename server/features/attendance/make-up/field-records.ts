@@ -23,7 +23,7 @@ const reportsBy =
     reports
       .where((one) => one.employeeId === me.id && !one.hidden && one.status !== 45 && isAsked(timeOf(one)))
       .map(({ id, newHouseId, customers: [customer], confirmVisitTime, signTime, evidence }) => {
-        const { name, address, longitude, latitude } = newHouses.get(newHouseId)!
+        const { name, address, longitude, latitude } = newHouses.the(newHouseId)
         return {
           id,
           empName: me.name,

@@ -94,7 +94,7 @@ applications.seedMore('finance', ({ now }) =>
   reimbursements
     .where(({ items }) => items[0]?.description === supplies.description)
     .map((claim) => {
-      const passed = decided(draftOf('报销', employees.get(claim.employeeId)!, filingOf(claim), claim.createTime), [1, 1])
+      const passed = decided(draftOf('报销', employees.the(claim.employeeId), filingOf(claim), claim.createTime), [1, 1])
       const steps = passed.steps.map((step) => ({
         ...step,
         approveTime: step.approveTime < timeText(now) ? step.approveTime : timeText(now),

@@ -28,7 +28,7 @@ export function fileContractDeal(call: Call): TransactionReport {
   const contract = contractToReport(call)
   const facts = prefilled(contract)
   const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
-  const listing = listings.get(facts.houseId)!
+  const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === 2 && isInGroupPlate(listing)
   const commissionMessage = sentSharers(call, 'commissionMessage')
   checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === 2)

@@ -10,7 +10,7 @@ interface RebateInvoice extends Row {
 
 export const rebateInvoices = table<RebateInvoice>('rebateInvoices', { from: 1_590_001 })
 
-export const dealOf = (share: Distribution) => transactionReports.get(share.transactionReportId)!
+export const dealOf = (share: Distribution) => transactionReports.the(share.transactionReportId)
 
 /** The month that a share was settled in, and is invoiced for. */
 export const monthOf = ({ payTime = '' }: Distribution) => payTime.slice(0, 7)

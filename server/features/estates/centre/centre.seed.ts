@@ -8,7 +8,7 @@ import { centreEstates, visitors } from './centre'
 
 /** Two pages of estates, all of the centre that the account 1009 heads; every other one has a contact agent. */
 centreEstates.seed(({ random }) => {
-  const head = employees.get(accounts.centreHead)!
+  const head = employees.the(accounts.centreHead)
   const agents = colleagues(head.cityId).filter(({ type }) => type === employeeTypes.independentAgent)
   return estates
     .where(({ cityId }) => cityId === head.cityId)

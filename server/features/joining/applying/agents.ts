@@ -78,7 +78,7 @@ answer({
   findNoAuthenticationFranchisee(call) {
     const applicant = askedApplicant(call, 'id', kinds[3])
     const { masterId, founds, name } = applicant
-    const team = departments.get(applicant.deptId)!
+    const team = departments.the(applicant.deptId)
     const { label: partyA, value: partyAId, ...ofPartyA } = partyOf(team.id) ?? {}
     const place = { recruitmentAgent: masterId, recruitmentAgentName: nameOf(masterId), teamId: team.id, teamName: team.deptName }
     return { list: [{ ...recordOf(applicant), ...place, ...ofPartyA, partyA, partyAId, deptName: founds, legal: name }] }

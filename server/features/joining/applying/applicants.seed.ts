@@ -18,7 +18,7 @@ const { generalManager, director, storeOwner, channelOwner } = accounts
 /** One of each kind waits for a practice account. */
 applicants.seed(({ random, empty }) => {
   if (empty) return []
-  const deptOf = (id: number) => employees.get(id)!.employeeDept
+  const deptOf = (id: number) => employees.the(id).employeeDept
   const someone = (own: Pick<Candidate, 'type' | 'deptId' | 'masterId'> & Partial<Candidate>): Candidate => {
     const { name, gender, identityNumber: idCard } = readCard(random)
     const [idCardFrontImg, idCardBackImg] = [picture('paper', idCard, '身份证人像面'), picture('paper', idCard, '身份证国徽面')]
@@ -26,7 +26,7 @@ applicants.seed(({ random, empty }) => {
   }
   const contact = { linkManName: '张秀兰', contactsRelation: '母亲', linkManTel: '13700002000' }
   const company = { business: '是', franchiseeName: '成都东湖房产经纪有限公司', partyBManager: '高明辉', partyBManagerPhone: '13700002001' }
-  const post = { leaderName: employees.get(generalManager)!.name, roleName: '签约专员', workAddress: '锦江店', post: '签约' }
+  const post = { leaderName: employees.the(generalManager).name, roleName: '签约专员', workAddress: '锦江店', post: '签约' }
   return [
     someone({ type: 5, deptId: deptOf(storeOwner), masterId: mainAgent, told: contact }),
     someone({ type: 4, deptId: deptOf(storeOwner), masterId: storeOwner, nickName: '听风', told: contact }),

@@ -39,14 +39,14 @@ export const kindOf = (type: EmployeeType) => kinds[type as keyof typeof kinds]
 
 export const isJoining = (application: Application): application is Application<Joining> =>
   Object.values<string>(kinds).includes(application.type)
-export const applicantOf = ({ about }: Application<Joining>) => applicants.get(about.applicantId)!
+export const applicantOf = ({ about }: Application<Joining>) => applicants.the(about.applicantId)
 export const joinings = () => applications.all().filter(isJoining)
 
 export const newcomerOf = ({ name, phoneNumber, deptId }: Applicant): Newcomer => ({
   name,
   phoneNumber,
   employeeDept: deptId,
-  cityId: departments.get(deptId)!.cityId,
+  cityId: departments.the(deptId).cityId,
 })
 
 export const filingOf = ({ id, type, name, phoneNumber, deptId, masterId, founds }: Applicant): Filing<Joining> => ({

@@ -42,7 +42,7 @@ function enrol({ type, name, phoneNumber, idCard, gender, masterId }: Candidate,
     employeeDept: deptId,
     masterId,
     joinDate: dayText(now),
-    cityId: departments.get(deptId)!.cityId,
+    cityId: departments.the(deptId).cityId,
     intro: '',
     status: '在职',
     idCard,
@@ -53,7 +53,7 @@ function enrol({ type, name, phoneNumber, idCard, gender, masterId }: Candidate,
 /** Makes a candidate an employee, and founds his department where he asked for one. Whoever is known keeps his record. */
 export function hire(candidate: Candidate, now: Date): Employee {
   const { type, founds, name, idCard, gender, nationality, idCardFrontImg, idCardBackImg, nickName, masterId } = candidate
-  const above = departments.get(candidate.deptId)!
+  const above = departments.the(candidate.deptId)
   const own = founds
     ? departments.add({ deptName: founds, deptType: 0, parentDeptId: above.id, cityId: above.cityId, managerId: 0 })
     : undefined

@@ -31,7 +31,7 @@ export function offerAsManager(employee: Employee, company: string, cityId: numb
 }
 
 export function drawUpManagerContract(offer: ManagerOffer, now: Date): void {
-  const [head, applicant] = [employees.get(offer.generalManagerId)!, employees.get(offer.employeeId)!]
+  const [head, applicant] = [employees.the(offer.generalManagerId), employees.the(offer.employeeId)]
   const facts = { 甲方代表: head.name, 乙方: applicant.name, 乙方公司: offer.company, 合作城市: cityName(head.cityId) }
   const clauses = ['乙方在合作城市参与甲方的经营管理，具体职务由双方另行约定。', '职务确定之前，乙方的现有岗位不变。']
   offer.contractId ??= startSigning(

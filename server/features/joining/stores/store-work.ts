@@ -68,7 +68,7 @@ export const drawUpContract = ({ deptId }: Store, title: string, now: Date, comp
 /** A new owner gets what he has to see to, a week for each. A channel partner's contract is asked for by his form. */
 export function openStore(owner: Employee, now: Date, licence?: Store['licence']): void {
   const store = Object.assign(storeAt(owner.employeeDept), { licence, endTime: termFrom(now) })
-  departments.get(store.deptId)!.withoutAlipay = true
+  departments.the(store.deptId).withoutAlipay = true
   if (owner.type === employeeTypes.storeOwner) store.personalContractId = drawUpContract(store, '加盟合同', now).id
   const open: Duty[] = [...(licence ? [] : (['licence'] as const)), 'verification', 'automaticSigning', 'contract']
   for (const [index, duty] of open.entries()) todos.add(dutyTodo(owner, duty, 7 * (index + 1), now))
@@ -98,7 +98,7 @@ on('contract.archived', ({ contract }) => {
     store.endTime = termFrom(toDate(store.endTime))
     return done(store.deptId, 'renewal', 'termination')
   }
-  delete departments.get(store.deptId)!.withoutAlipay
+  delete departments.the(store.deptId).withoutAlipay
   done(store.deptId, 'contract')
 })
 

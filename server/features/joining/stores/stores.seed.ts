@@ -10,7 +10,7 @@ import { dutyTodo, storeContract } from './store-work'
 import { stores } from './stores'
 
 /** The store owner has none of his papers yet, the channel partner all of them. Both franchises end within the month. */
-const owners = () => [employees.get(accounts.storeOwner)!, employees.get(accounts.channelOwner)!] as const
+const owners = () => [employees.the(accounts.storeOwner), employees.the(accounts.channelOwner)] as const
 const companyName = '成都东大房产经纪有限公司'
 const daysLeft = 25
 

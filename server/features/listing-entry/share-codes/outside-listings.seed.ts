@@ -13,7 +13,7 @@ const shares = [
 ]
 
 function pageOf(room: DictionaryHouse, random: Random) {
-  const { name, areaId, cityId } = estates.get(room.estateId)!
+  const { name, areaId, cityId } = estates.the(room.estateId)
   const { countRoom, countHall, countToilet, countBalcony, square, internalSquare, direction, sellPrice, title, comment } = describe(
     room,
     '出售',

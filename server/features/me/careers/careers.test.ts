@@ -73,7 +73,7 @@ test('one change of post waits at a time, and a free agent needs the certificate
 
 test('a former owner applies under the old name', async () => {
   const former = formerStores.all()[0]!
-  const { employeeNo } = employees.get(former.employeeId)!
+  const { employeeNo } = employees.the(former.employeeId)
   const again = { beforType: 4, nowType: 3, changeDept: 603, deptName: '别的名字' }
   expect((await ask('1005', 'reApplyToBecomeAFranchiseStoreOwner', again)).responseCode).toBe(500)
   expect((await passes(employeeNo, 'reApplyToBecomeAFranchiseStoreOwner', again)).type).toBe('升降')
@@ -82,7 +82,7 @@ test('a former owner applies under the old name', async () => {
 
 test('a replacement takes the unit over', async () => {
   const [team, store] = [unit('锦江二队'), unit('春熙加盟店')]
-  const replaced = employees.get(team.managerId)!
+  const replaced = employees.the(team.managerId)
   await passes('1004', 'positionReplacementApplication', { changeDept: team.id })
   expect([person('1004').type, team.managerId, replaced.type, store.managerId]).toEqual([2, person('1004').id, 3, replaced.id])
 })
@@ -107,7 +107,7 @@ test('the people of an ended store go over, the ticked ones as independent agent
   const move = { oldDeptId: ended.id, newDeptId: to.id, employeeIds: [members[0]!.id] }
   expect((await ask('1004', 'generateApprovalForm', move)).responseMessage).toBe('只能解除自己下属的加盟店')
   expect((await ask('1003', 'generateApprovalForm', { ...move, oldDeptId: to.id })).responseMessage).toBe('正式加盟店不可解散')
-  const { employeeNo: owner } = employees.get(ended.managerId)!
+  const { employeeNo: owner } = employees.the(ended.managerId)
   await passes('1003', 'generateApprovalForm', move)
   expect((await ask(owner, 'request.getEmployeeByLoginAfter', {})).data).toMatchObject({ internship: 3 })
   expect(members.map((one) => [one.employeeDept, one.type])).toEqual(members.map((_, index) => [to.id, index ? 5 : 4]))
@@ -116,7 +116,7 @@ test('the people of an ended store go over, the ticked ones as independent agent
 
 test('only a head changes the kind of an agent, and only of his own', async () => {
   const change = { changeAgent: person('1005').id, beforType: 4, nowType: 5, star: 3 }
-  for (const other of ['1006', employees.get(unit('玉林加盟店').managerId)!.employeeNo])
+  for (const other of ['1006', employees.the(unit('玉林加盟店').managerId).employeeNo])
     expect((await ask(other, 'changeAgent', change)).responseMessage).toBe('只能异动自己部门的经纪人')
   await ask('1004', 'changeAgent', change)
   expect(person('1005')).toMatchObject({ type: 5, star: 3, roleList: [22] })

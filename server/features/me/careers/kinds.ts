@@ -17,14 +17,14 @@ export interface Career extends Pick<Post, 'type' | 'deptId'> {
   recruiterId?: number
 }
 
-const applicantOf = ({ applyEmployeeId }: Application) => employees.get(applyEmployeeId)!
+const applicantOf = ({ applyEmployeeId }: Application) => employees.the(applyEmployeeId)
 
 function advance(filed: Application<Career>, now: Date): void {
   const employee = applicantOf(filed)
   const { type, deptId = employee.employeeDept, founds = [], brings, recruiterId } = filed.about
   const heads: Department[] = []
   for (const unit of founds) {
-    const { id: parentDeptId, cityId } = heads.at(-1) ?? departments.get(deptId)!
+    const { id: parentDeptId, cityId } = heads.at(-1) ?? departments.the(deptId)
     heads.push(departments.add({ ...unit, parentDeptId, cityId, managerId: employee.id }))
   }
   const brought = unitsOf(employee).find(({ id }) => id === brings)
@@ -58,7 +58,7 @@ application<{ deptId: number }>('职位顶替', {
   steps: ['head', 'head'],
   passed(filed, now) {
     const employee = applicantOf(filed)
-    const unit = departments.get(filed.about.deptId)!
+    const unit = departments.the(filed.about.deptId)
     const former = { type: employee.type, deptId: employee.employeeDept, heads: unitsOf(employee) }
     const replaced = headOf(unit.id)
     appoint(employee, { type: headTypes[unit.deptType], deptId: unit.id, heads: [unit] }, now)
@@ -79,7 +79,7 @@ export interface DepartmentMove {
 }
 
 function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>, now: Date): void {
-  const dept = departments.get(about.deptId)!
+  const dept = departments.the(about.deptId)
   const place = () => `${deptName(dept.parentDeptId)}-${dept.deptName}`
   const from = place()
   dept.parentDeptId = about.parentDeptId
@@ -107,7 +107,7 @@ function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date)
   const kindOf = ({ id, type }: Employee) =>
     type === employeeTypes.channelOwner ? 6 : type !== employeeTypes.storeOwner && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5
   for (const member of sittingIn(oldDeptId)) appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
-  departments.get(oldDeptId)!.mergedInto = newDeptId
+  departments.the(oldDeptId).mergedInto = newDeptId
 }
 
 application<Termination>('解约加盟', {

@@ -35,7 +35,7 @@ function fileEndOfStore(call: Call) {
   const { me } = call
   const store = chosenUnit(call, 'deptId', [0], '没有这家加盟店')
   if (store.managerId !== me.id || store.id !== me.employeeDept) refuse('只有店东可以申请解约')
-  const to = call.text('changeDept') ? chosenUnit(call, 'changeDept', [0, 2], '请选择团队') : departments.get(store.parentDeptId)!
+  const to = call.text('changeDept') ? chosenUnit(call, 'changeDept', [0, 2], '请选择团队') : departments.the(store.parentDeptId)
   if (to === store) refuse('不能选择被解除的加盟店')
   for (const one of [store, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
   if (lacksInvoices(me)) return uninvoiced

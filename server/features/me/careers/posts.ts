@@ -25,7 +25,7 @@ export const unitsOf = ({ id }: Employee) => departments.where((one) => one.mana
 
 /** A store may be ended while somebody waits to join it. */
 function standing(deptId: number): Department {
-  const dept = departments.get(deptId)!
+  const dept = departments.the(deptId)
   return dept.mergedInto ? standing(dept.mergedInto) : dept
 }
 

@@ -50,7 +50,7 @@ function toOwner(call: Call): Career {
   if (!isAgent(me.type)) return { deptId, founds: [franchise(`${me.name}加盟店`)] }
   const former = formerStoreOf(me)
   if (former) return { deptId, founds: [franchise(former.deptName)], recruiterId: former.recruiterId }
-  const recruiterId = wentFreeLately(me, now) ? departments.get(me.employeeDept)!.managerId : call.number('recruitmentAgent')
+  const recruiterId = wentFreeLately(me, now) ? departments.the(me.employeeDept).managerId : call.number('recruitmentAgent')
   if (recruiterId && (recruiterId === me.id || employees.get(recruiterId)?.status !== '在职')) refuse('请重新选择加盟店东招募人')
   const name = call.need('deptName', '请输入加盟店名称')
   if (departments.find((one) => one.cityId === me.cityId && one.deptName === name && !one.mergedInto)) refuse('该加盟店名称已存在')

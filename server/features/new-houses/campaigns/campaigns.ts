@@ -19,7 +19,7 @@ const overseen = (call: Call) => (call.me.type < 3 ? asked(call) : refuse('æ‚¨ä¸
 const checkInOf = (campaign: MiningDisc, employeeId: number) => campaign.checkIns.find((one) => one.employeeId === employeeId)
 
 export function campaignRow({ checkIns: _checkIns, deptIds, ...campaign }: MiningDisc) {
-  const { name, grade, address, longitude, latitude } = newHouses.get(campaign.newHouseId)!
+  const { name, grade, address, longitude, latitude } = newHouses.the(campaign.newHouseId)
   const { startTime, endTime } = campaign
   return {
     ...campaign,

@@ -116,7 +116,7 @@ contracts.seedMore('leases', ({ random, now }) =>
   lettings(now).map((letting) => {
     const { listing, tenant, createTime, stage } = letting
     const certificate = certificates.find(({ url }) => url === certificatePicture(listing))!
-    const drawn = leaseOf(formOf(letting, certificate, random), employees.get(mainAgent)!, tenant.id)
+    const drawn = leaseOf(formOf(letting, certificate, random), employees.the(mainAgent), tenant.id)
     const signTime = later(createTime, now, random, 2)
     const lease = contractOf(drawn, createTime, stage === 'archived' ? signTime : '')
     if (stage === 'signed by the agent') return signedBy(lease, mainAgent, signTime)

@@ -60,7 +60,7 @@ test("the owner's number of a colleague's rental goes only to who has shown it",
   const { login, agent } = await halfSigned()
   const stranger = employees.find((one) => one.employeeNo === '1008')!
   const { houseId, form } = leases().find((one) =>
-    [stranger, employees.get(mainAgent)!].every((who) => !seesOwners(listings.get(one.houseId)!, who)),
+    [stranger, employees.the(mainAgent)].every((who) => !seesOwners(listings.the(one.houseId), who)),
   )!
   expect((await agent.ask('getLandlordByHouseId', { houseId })).data).toMatchObject({ landlord1Phone: form.phoneA })
   expect((await (await login('1008')).ask('getLandlordByHouseId', { houseId })).responseMessage).toBe('您不能查看该房源的业主')

@@ -42,7 +42,7 @@ applications.seedMore('supplies', ({ now, empty }) => {
   }
   return Object.entries(asked).flatMap(([type, about]) => {
     const filed = (applicant: Employee, hours: number) => draftOf(type, applicant, filingOf(about), hoursAgo(now, hours))
-    const own = filed(employees.get(mainAgent)!, 72)
+    const own = filed(employees.the(mainAgent), 72)
     return [
       filed(agents[0]!, 7),
       filed(owners[0]!, 9),

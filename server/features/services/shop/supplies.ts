@@ -45,7 +45,7 @@ export interface Goods {
 }
 
 const optionOf = ({ optionId }: Goods) => supplyOptions.get(optionId) ?? refuse('该商品已下架')
-const supplyOf = (goods: Goods) => supplies.get(optionOf(goods).suppliesId)!
+const supplyOf = (goods: Goods) => supplies.the(optionOf(goods).suppliesId)
 
 export const priceOf = (goods: Goods) => optionOf(goods).price
 
@@ -53,7 +53,7 @@ export const priceOf = (goods: Goods) => optionOf(goods).price
 export function goodsView(goods: Goods) {
   const { name, image, typeId, suppliesUnit } = supplyOf(goods)
   const { propertyValue } = optionOf(goods)
-  return { suppliesName: name, typeName: supplyTypes.get(typeId)!.name, image: image[0], propertyValue, num: goods.num, suppliesUnit }
+  return { suppliesName: name, typeName: supplyTypes.the(typeId).name, image: image[0], propertyValue, num: goods.num, suppliesUnit }
 }
 
 /** The goods that a request names, with its option under `field`, if they can be had in this way. */

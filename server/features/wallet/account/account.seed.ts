@@ -14,7 +14,7 @@ wallets.seed(() =>
     employeeId,
     password: encrypt('135790'),
     wrongPasswords: 0,
-    alipay: accountFor(employees.get(employeeId)!, String(employeeId)),
+    alipay: accountFor(employees.the(employeeId), String(employeeId)),
   })),
 )
 

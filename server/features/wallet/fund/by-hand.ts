@@ -21,9 +21,7 @@ const ownersFor = (call: Call) =>
 
 function enteredFor(call: Call): Donation[] {
   const mayCharge = chargeable(call)
-  return donations.where(
-    ({ kind, hidden, employeeId }) => kind === donationKinds.byHand && !hidden && mayCharge(employees.get(employeeId)!),
-  )
+  return donations.where(({ kind, hidden, employeeId }) => kind === donationKinds.byHand && !hidden && mayCharge(employees.the(employeeId)))
 }
 
 answer({

@@ -54,11 +54,11 @@ donations.seed(({ random, now, empty }) => {
 
 /** A month ago the director withdrew what his team had paid until then. */
 applications.seedMore('wallet-fund', ({ now }) => {
-  const director = employees.get(accounts.director)!
+  const director = employees.the(accounts.director)
   const applyTime = hoursAgo(now, 30 * 24)
   const amount = totalOf(freeIn(director.employeeDept).filter(({ creatTime }) => creatTime < applyTime))
   if (!amount) return []
-  const filing = withdrawalFiling(departments.get(director.employeeDept)!, amount, companyOf(director.employeeDept)!)
+  const filing = withdrawalFiling(departments.the(director.employeeDept), amount, companyOf(director.employeeDept)!)
   markWithdrawn(filing.about.parts!)
   return [decided(draftOf(withdrawalKind, director, filing, applyTime), [1, 1])]
 })

@@ -16,7 +16,7 @@ let manager: Someone, office: Someone, director: Someone, owner: Someone, team: 
 beforeEach(async () => {
   const { login } = freshServer()
   ;[manager, office, director, owner] = await Promise.all([login('1000'), login('1001'), login('1003'), login('1004')])
-  team = employees.get(2004)!.employeeDept
+  team = employees.the(2004).employeeDept
 })
 
 const fundOf = async (who: Someone, deptId?: number) => (await who.ask<Fund>('getDonateVoluntarilyWallet', { deptId })).data

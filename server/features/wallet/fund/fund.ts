@@ -60,5 +60,5 @@ export function partsFor(amount: number, free: Donation[]): Part[] {
 }
 
 export function markWithdrawn(parts: Part[]): void {
-  for (const { donationId } of parts) donations.get(donationId)!.withdrawal = 1
+  for (const { donationId } of parts) donations.the(donationId).withdrawal = 1
 }

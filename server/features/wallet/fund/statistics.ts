@@ -17,7 +17,7 @@ answer({
       return { deptId: id, deptName, deptType, amount: totalOf(paid), creatTime: paid[0]?.creatTime }
     })
     const own = paidIn(asked.id).flatMap(({ id, employeeId, reason, amount, creatTime }) => {
-      const { name, employeeDept } = employees.get(employeeId)!
+      const { name, employeeDept } = employees.the(employeeId)
       return employeeDept === asked.id ? { id, deptName: `${name}（${reason}）`, amount, creatTime } : []
     })
     const list = [...below, ...own]

@@ -12,7 +12,7 @@ const runsOn = ({ startTime, endTime }: SubsidyActivity, day: string) => startTi
 
 function takerRow(months: Subsidy[]) {
   const { employeeId, date, amount } = months[0]!
-  const { name, photoUrl, employeeDept } = employees.get(employeeId)!
+  const { name, photoUrl, employeeDept } = employees.the(employeeId)
   return {
     url: photoUrl,
     deptName: deptName(employeeDept),

@@ -81,7 +81,7 @@ answer({
 
 on('application.decided', ({ application: { type, status, about }, now }) => {
   if (type !== claimKind) return
-  for (const month of ((about as Claim).monthIds ?? []).map((id) => subsidies.get(id)!)) {
+  for (const month of ((about as Claim).monthIds ?? []).map((id) => subsidies.the(id))) {
     if (status === 2) bookAmount(paymentOf(month), now)
     Object.assign(month, status === 2 ? { status: subsidyStates.paid } : { status: subsidyStates.toClaim, invoices: [] })
   }

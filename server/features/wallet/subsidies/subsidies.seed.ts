@@ -20,7 +20,7 @@ const history: Subsidy['status'][] = [paid, paid, notMet, checked, toCheck, inRe
 
 subsidyActivities.seed(({ now, empty }) => {
   if (empty) return []
-  const { cityId, employeeDept } = employees.get(storeOwner)!
+  const { cityId, employeeDept } = employees.the(storeOwner)
   const paidBy = { cityId, deptId: levelOf(employeeDept, 4)!.id }
   /** It can be taken until the month from which it is paid. */
   const timed = (months: number, days: number) => {
@@ -59,5 +59,5 @@ amountRecords.seedMore('subsidies', () =>
 applications.seedMore('wallet-subsidies', ({ now }) =>
   subsidies
     .where(({ status }) => status === inReview)
-    .map((month) => draftOf(claimKind, employees.get(month.employeeId)!, claimFiling([month]), hoursAgo(now, 96))),
+    .map((month) => draftOf(claimKind, employees.the(month.employeeId), claimFiling([month]), hoursAgo(now, 96))),
 )

@@ -65,9 +65,7 @@ test('a price shows while its answer is yes; hidden, it is sent and not checked'
 })
 
 test('the older building form reads 是 as 有, and needs a stored photo, which goes only after asking', async () => {
-  const phone = await openForm('biulding', { id: 16_001 }, () =>
-    Object.assign(ridgepoles.get(16_001)!, { fuelGas: '是', fuelGasPrice: '' }),
-  )
+  const phone = await openForm('biulding', { id: 16_001 }, () => Object.assign(ridgepoles.the(16_001), { fuelGas: '是', fuelGasPrice: '' }))
   await phone.pick('选择图片', [photo()])
   await phone.sees('燃气价格不能为空')
   await phone.type('燃气价格', '2')
@@ -125,7 +123,7 @@ test('changing the numbering of a batch forgets odd and even, and letters are si
 })
 
 test('units are added to the buildings that are ticked, not to their namesakes', async () => {
-  const phone = await openForm('batchAddUnit', {}, () => (ridgepoles.get(16_003)!.ridgepole = '1'))
+  const phone = await openForm('batchAddUnit', {}, () => (ridgepoles.the(16_003).ridgepole = '1'))
   await phone.type('单元数', '3')
   await phone.tap('提交')
   await phone.sees('请选择栋座')

@@ -18,13 +18,13 @@ async function fillIn(phone: Phone) {
 
 const valueOf = (placeholder: string) => document.querySelector<HTMLInputElement>(`input[placeholder="${placeholder}"]`)!.value
 const leavePhone = () => document.querySelector('input[placeholder="输入业主电话"]')!.dispatchEvent(new Event('blur'))
-const nameOf = (id: number) => officePlaces.get(id)!.name
+const nameOf = (id: number) => officePlaces.the(id).name
 
 /** A street with a shop that has a listing, and one that has none. */
 function mixedStreet() {
-  const taken = shopPlaces.get(shops.all()[0]!.businessShopId)!
+  const taken = shopPlaces.the(shops.all()[0]!.businessShopId)
   const free = shopPlaces.find((one) => one.businessId === taken.businessId && !listingAt(one.id))!
-  return { street: businessStreets.get(taken.businessId)!.name, taken, free }
+  return { street: businessStreets.the(taken.businessId).name, taken, free }
 }
 
 test('a shop is checked row by row, stopped at a taken one, and lands on its detail', async () => {
@@ -104,7 +104,7 @@ test('an edit shows both prices of a 租售 shop, may keep its own shop, and sen
     shops.find((one) => one.maintainUuid === mainAgent && one.tradeType === '租售')!,
     { tradeStatus: '已租' },
   )
-  const { shopName } = shopPlaces.get(shop.businessShopId)!
+  const { shopName } = shopPlaces.the(shop.businessShopId)
   phone.open('shopGet', { id: shop.id, type: 1 })
   await phone.sees(shopName)
   await phone.tap('商铺')
@@ -125,7 +125,7 @@ test('an edit shows both prices of a 租售 shop, may keep its own shop, and sen
 test('an office: another tower clears what is below it, and a taken room leaves the sheet open', async () => {
   const phone = await startPhone({ as: '1005' })
   const office = offices.all()[0]!
-  const taken = officePlaces.get(office.officeRoomId)!
+  const taken = officePlaces.the(office.officeRoomId)
   const free = officePlaces.find((one) => one.parentId === taken.parentId && one.floorHeight === taken.floorHeight && !listingAt(one.id))!
   const tower = nameOf(office.officeRidgepoleId)
   const below: [string, string][] = [

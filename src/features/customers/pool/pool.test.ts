@@ -28,7 +28,7 @@ test('a customer claimed from his card is opened, and has left the pool on the w
   await phone.tap('领取', 0)
   await phone.sees('客户电话：')
   const [[id]] = idsOf(phone, 'employeeReceiveCustomer') as [[number]]
-  expect(customers.get(id)!.employeeId).toBe(mainAgent)
+  expect(customers.the(id).employeeId).toBe(mainAgent)
   phone.back()
   await phone.until(() => first() !== before, 'he is gone')
 })

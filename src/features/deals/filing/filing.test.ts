@@ -8,7 +8,7 @@ import { contracts, type Contract } from '../../../../server/common/signing/cont
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>
-  contracts.get(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)!
+  contracts.the(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)
 const left = (phone: Phone) =>
   phone.until(() => phone.screen !== '/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport', 'the form is left')
 const receivablesOf = ({ transactionReportId }: Contract) =>
@@ -22,7 +22,7 @@ async function chooseColleague(phone: Phone, row: string, nth = 0) {
 test('a sale is filed with two sharers and the receivables that were typed', async () => {
   const phone = await startPhone({ as: '1005' })
   const contract = waiting('sale') as Contract<{ firstPay: string }>
-  const listing = listings.get(contract.houseId)!
+  const listing = listings.the(contract.houseId)
   listing.unilateralStatus = 2
   phone.open('addTransactionReport', { fddContractId: contract.id })
   await phone.tap('提交')
@@ -69,7 +69,7 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   ])
   expect(receivablesOf(contract)).toEqual([`业主佣金 ${Number(contract.form.firstPay)}`, '客户佣金 0.1', '贷款服务费 0.2'])
   expect(phone.requests('updateCompleteByTrId')[0]!.data.parameter).toBe(todos.find((one) => one.about === contract.id)!.pagePath)
-  expect([listing.tradeStatus, customers.get(contract.customerId)!.status]).toEqual(['我售', 5])
+  expect([listing.tradeStatus, customers.the(contract.customerId).status]).toEqual(['我售', 5])
 })
 
 test('after a failure, 提交 sends what is missing and never a second report', async () => {

@@ -15,7 +15,7 @@ async function upload(phone: Phone, ...files: File[]) {
 test('a rejected invoice is handed in anew, with new pictures only, and moves to the other tab', async () => {
   const phone = await startPhone({ as: '1004' })
   const { companyId } = dealOf(distributions.find((one) => one.invoice?.status === 10)!)
-  const { companyName } = companies.get(companyId)!
+  const { companyName } = companies.the(companyId)
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   phone.open('taxList')
   await phone.sees('条业绩分成')

@@ -41,7 +41,7 @@ test('a director gets his own team also in a picked store, and nothing is asked 
 
   await phone.tap('改善')
   await phone.sees('变更成功')
-  expect(departments.get(idOf('锦江一队'))!.teamMainModel).toBe('改善')
+  expect(departments.the(idOf('锦江一队')).teamMainModel).toBe('改善')
   await phone.tap('移除春熙阁')
   await phone.tap('确认')
   await phone.misses('春熙阁')

@@ -63,7 +63,7 @@ test('the description follows the problem until it is edited itself', async () =
 test('photos of a recorded problem are saved as they change, and a refused change is undone', async () => {
   const { phone, listing } = await atProblems(10)
   const problem = lossesOf(listing.id).at(-1)!
-  await phone.tap(functionRooms.get(problem.functionRoomId)!.name)
+  await phone.tap(functionRooms.the(problem.functionRoomId).name)
   const tiles = () => [...document.querySelectorAll('.problem')].at(-1)!.querySelectorAll('.picture').length
   await phone.pick('选择图片', [photo('a.png'), photo('b.png')])
   await phone.until(() => problem.photos.length === 3, 'both are saved')

@@ -120,7 +120,7 @@ test('back from linking a house type, it is looked up again and what was typed s
   await phone.type('物业费', '7.77')
   await phone.tap('去关联')
   await phone.sees('户型管理')
-  rooms.get(listing.houseId)!.houseModelId = houseModelsOf(listing.estateId)[0]!.id
+  rooms.the(listing.houseId).houseModelId = houseModelsOf(listing.estateId)[0]!.id
   phone.back()
   await phone.sees('7.77')
   await phone.misses('关联户型')

@@ -80,7 +80,7 @@ test('the house side sends its answers and pictures, keeps a name without its pi
   expect(phone.requests('modifyIdCardByPhone')[0]!.data).toMatchObject({
     modifyIdcardDtos: expect.not.arrayContaining([expect.objectContaining({ name: '' })]),
   })
-  const answers = JSON.parse(signApplications.get(todo.about)!.expandInfo)
+  const answers = JSON.parse(signApplications.the(todo.about).expandInfo)
   expect(Object.keys(answers).filter((name) => answers[name] === '是')).toEqual([
     'fitmentOne',
     'sellerAgent',
@@ -95,7 +95,7 @@ test('the house side sends its answers and pictures, keeps a name without its pi
 test("the house side of a listing without a certificate can't be sent", async () => {
   const phone = await startPhone({ as: '1005' })
   const todo = houseSideTodo()
-  for (const { id } of [...certificatesOf(signApplications.get(todo.about)!.houseId)]) listingCertificates.remove(id)
+  for (const { id } of [...certificatesOf(signApplications.the(todo.about).houseId)]) listingCertificates.remove(id)
   openLink(todo.pagePath)
   await phone.sees('业主信息')
   await phone.idle()
@@ -105,7 +105,7 @@ test("the house side of a listing without a certificate can't be sent", async ()
 
 test('a response leads to 待完善, where the contact panel takes the first tap of a card', async () => {
   const phone = await startPhone({ as: '1001' })
-  const application = signApplications.get(houseSideTodo().about)!
+  const application = signApplications.the(houseSideTodo().about)
   phone.open('contractDetailForSigner', { applyContractId: application.id, type: 0 })
   await phone.sees('暂无房屋摘要')
   expect(phone.text).not.toContain('补充信息')
@@ -125,9 +125,9 @@ test('a response leads to 待完善, where the contact panel takes the first tap
 test('an archived contract is voided without a question and revived, unless it has a deal report', async () => {
   const phone = await startPhone({ as: '1001' })
   const [first] = signApplications.where(
-    (one) => one.respondStatus === 4 && !one.cancelled && !contracts.get(one.contractId)!.transactionReportId,
+    (one) => one.respondStatus === 4 && !one.cancelled && !contracts.the(one.contractId).transactionReportId,
   )
-  const contract = contracts.get(first!.contractId)!
+  const contract = contracts.the(first!.contractId)
   contract.transactionReportId = 1
   phone.open('contractsList', { status: 2 })
   await phone.tap('搜索')

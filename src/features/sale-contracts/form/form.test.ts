@@ -36,17 +36,17 @@ async function show(name: 'sellContractNew' | 'sellContract', params?: Record<st
 async function reopen() {
   phone = await startPhone({ as: '1001' })
   const application = signApplications.find(
-    ({ respondStatus, contractId }) => respondStatus === 3 && (contracts.get(contractId)!.form as SaleForm).deliveryMethod === 2,
+    ({ respondStatus, contractId }) => respondStatus === 3 && (contracts.the(contractId).form as SaleForm).deliveryMethod === 2,
   )!
   await show('sellContractNew', { reShow: 1, contractId: application.contractId, applyContractId: application.id })
-  return contracts.get(application.contractId)!
+  return contracts.the(application.contractId)
 }
 
 test('each application keeps its own draft, no load overwrites it, and an untouched form writes none', async () => {
   phone = await startPhone({ as: '1001' })
   const [first, second] = toComplete()
   await show('sellContractNew', { applyContractId: first!.id })
-  expect(valuesOf('房屋编号')).toEqual([listings.get(first!.houseId)!.propertyNo])
+  expect(valuesOf('房屋编号')).toEqual([listings.the(first!.houseId).propertyNo])
   await phone.tap('返回')
   expect(drafts()).toEqual([])
 

@@ -189,7 +189,7 @@ test.each([
     step: '1',
     attachment: '[]',
   })
-  expect(applications.get(about)!.steps[0]!.approveStatus).toBe(sent.status === '3' ? 1 : 2)
+  expect(applications.the(about).steps[0]!.approveStatus).toBe(sent.status === '3' ? 1 : 2)
 
   openLink(pagePath)
   await phone.sees('500张')

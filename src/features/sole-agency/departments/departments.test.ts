@@ -48,7 +48,7 @@ test.each([
 
 test('a director tries the tree again, ticks a store and views one of its contracts', async () => {
   const phone = await startPhone({ as: '1003' })
-  const { employeeDept, name } = employees.get(mainAgent)!
+  const { employeeDept, name } = employees.the(mainAgent)
   const team = levelOf(employeeDept, 2)!.deptName
   phone.refuse('getDeptTreeByEmpId', '系统维护中')
   phone.open('unilaterAgentForManager')

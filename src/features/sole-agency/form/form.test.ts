@@ -15,7 +15,7 @@ let phone: Phone
 /** Of the listing that `fromListing` opens, no paper is on record. */
 async function start() {
   phone = await startPhone({ as: '1005' })
-  const listing = listings.get(fromListing('').houseIdByRouter)!
+  const listing = listings.the(fromListing('').houseIdByRouter)
   for (const { id } of certificates.where((one) => one.houseId === listing.id)) certificates.remove(id)
   for (const { id } of persons.where((one) => ownerPhones(listing).includes(one.phone))) persons.remove(id)
 }
@@ -52,7 +52,7 @@ describe('a contract from a listing', () => {
   test('is filled from photos and signed once; a refusal keeps everything', async () => {
     await start()
     const params = fromListing('风险代理')
-    const { houseId: room } = listings.get(params.houseIdByRouter)!
+    const { houseId: room } = listings.the(params.houseIdByRouter)
     landlords.add({ dictionariesHouseId: room, landlordName: '何静', phone: '13912340002', describe: '', callNumber: 0 })
     await openForm(params)
     await photograph('上传人像页')
@@ -154,7 +154,7 @@ test("a picked house brings its own papers in place of the last one's, across a 
   const own = (test: (one: HouseListing) => unknown) =>
     listings.find((one) => one.employeeUuid === mainAgent && one.tradeStatus === '有效' && !!test(one))!
   const expired = ownerAgencies().find((one) => one.employeeId === mainAgent && one.closeTime && one.delayFlag === 1)!
-  const [certified, bare] = [listings.get(expired.houseId)!, listings.get(fromListing('').houseIdByRouter)!]
+  const [certified, bare] = [listings.the(expired.houseId), listings.the(fromListing('').houseIdByRouter)]
   async function pick({ propertyNo }: HouseListing) {
     await phone.tap('选择房源')
     await phone.type('搜索楼盘', propertyNo)
@@ -196,7 +196,7 @@ test('a sent contract shows and shares what was signed, whatever is on record by
     (one) => one.employeeId === mainAgent && one.form.unilateralType === '风险代理' && one.form.ratioOfThis === 3,
   )!
   certificates.find((one) => one.houseId === houseId)!.buildingArea = '999'
-  landlordsOf(listings.get(houseId)!.houseId)[0]!.phone = '13900009999'
+  landlordsOf(listings.the(houseId).houseId)[0]!.phone = '13900009999'
   phone.refuse('getFddUnilateralRecordInfoById', '系统维护中')
   phone.open('unilateralContract', { fddUnilateralRecordId: id, contractId: id, houseId })
   await phone.sees('系统维护中')

@@ -7,7 +7,7 @@ import { startPhone } from '../../../../test/phone'
 test('a search reloads only the tab in sight; a taken task is marked and cancelled', async () => {
   const phone = await startPhone({ as: '1001' })
   const task = vrTasks.find((one) => one.status === 2)!
-  const { propertyNo } = listings.get(task.houseId)!
+  const { propertyNo } = listings.the(task.houseId)
   phone.open('vrTaskList')
   await phone.type('请输入小区名或房源编号', propertyNo)
   await phone.sees('已预约1套房')

@@ -34,7 +34,7 @@ test('the fifth wrong password freezes the wallet; code and ID number lead to a 
   await phone.type('六位验证码', '246810')
   await phone.tap('确定')
   await phone.sees('请输入身份证号！')
-  await phone.type('身份证号', employees.get(2008)!.idCard)
+  await phone.type('身份证号', employees.the(2008).idCard)
   await phone.tap('确定')
   await phone.sees('请设置钱包支付密码')
   await phone.type('钱包密码', '864209')

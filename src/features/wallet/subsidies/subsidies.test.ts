@@ -58,5 +58,5 @@ test('a claim sends the ticked months with the pictures that are in sight', asyn
   await phone.tap('确 认')
   await phone.sees(/(审批中[^]*){3}/)
   const sent: number[] = JSON.parse(String(phone.requests('emSaveFile')[0]!.data.fileId))
-  expect(sent.map((id) => files.get(id)!.name)).toEqual(['a.png', 'c.png'])
+  expect(sent.map((id) => files.the(id).name)).toEqual(['a.png', 'c.png'])
 })
