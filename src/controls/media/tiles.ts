@@ -17,6 +17,9 @@ export interface Tile extends Partial<StoredFile> {
 /** Still to be sent, or refused. A draft that comes back from the storage has lost its files. */
 export const isWaiting = ({ file, progress }: Tile): boolean => file instanceof File && progress !== 100
 
+/** A rule for `check`: nothing that is in sight would be left behind. Every form with a `UUpload` has it. */
+export const allUploaded = (...lists: Tile[][]): true | string => !lists.flat().some(isWaiting) || '有图片未上传成功，请重试或删除'
+
 /** What the server has of them. */
 export const storedFiles = (tiles: Tile[]): StoredFile[] =>
   tiles.filter((tile): tile is Tile & StoredFile => Boolean(tile.url) && !isWaiting(tile))

@@ -13,6 +13,8 @@ export interface Certificate {
   propertyCertificateId: Value
   certificateNumber: string | null
   url: string | null
+  /** Of the file, where the picture could not be read. */
+  photoId?: Value
   location: string | null
   obligee?: string | null
   buildingArea?: Value

@@ -1,6 +1,8 @@
-import { generalUpload, upload } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { generalUpload, messageOf, upload } from '@/api'
 import { choosePhotos, chooseSource } from '@/runtime/media/files'
+import { mask } from '@/runtime/questions/mask'
+import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
 import { dateText } from '@/runtime/text/values'
 
 async function photographs(count: number): Promise<File[]> {
@@ -19,12 +21,20 @@ export interface Photo {
 
 /** Asks for photos that nobody has to read, and sends them. `take` gets each one that the server has. */
 export async function addPhotos(take: (photo: Photo) => void, count = 1): Promise<void> {
-  const send = submit((file: File) => upload(generalUpload, file, { form: { type: 1, needNoWatermark: false } }), {
-    busy: '正在处理',
-    done: '操作成功！',
-    otherwise: '操作失败！',
-    then: ({ url, updateTime }) => take({ url, time: dateText(updateTime, 'YYYY/MM/DD HH:mm:ss') }),
-  })
-  // The success of a later one would wipe out the word of a failure.
-  for (const file of await photographs(count)) if (!(await send(file))) return
+  const photos = await photographs(count)
+  if (!photos.length) return
+  const uncover = mask('正在处理')
+  const failures: string[] = []
+  for (const [at, file] of photos.entries()) {
+    try {
+      const { url, updateTime } = await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false } })
+      take({ url, time: dateText(updateTime, 'YYYY/MM/DD HH:mm:ss') })
+    } catch (error) {
+      report(error)
+      failures.push(photos.length > 1 ? `第${at + 1}张上传失败：${messageOf(error)}` : messageOf(error, '操作失败！'))
+    }
+  }
+  uncover()
+  if (failures.length) toast(failures.join('\n'), 5000)
+  else toast('操作成功！')
 }

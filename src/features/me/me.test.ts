@@ -69,6 +69,25 @@ test('a tap while the steps are on their way sends their reviewers', async () =>
   expect(phone.requests('savePromotedApprove')).toMatchObject([{ data: { processId: '1324', approveList: '[2005,2004]' } }])
 })
 
+test('no change of department goes out before its reviewers are known and chosen', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const step = { stepName: '上级审批', approveType: 2, approveEmployeeId: '', approveEmployeeName: '' }
+  const released = phone.hold('getProcessByType')
+  phone.refuse('request.getProcessStepByTypeToApply', '系统维护中')
+  phone.open('processSteps', { role: 1 })
+  await phone.tapOn('.pick-field')
+  await phone.tapOn('.search-picker .found')
+  expect(phone.requests('request.getProcessStepByTypeToApply')).toEqual([])
+  released()
+  await phone.sees('系统维护中')
+  phone.answerWith('request.getProcessStepByTypeToApply', [step])
+  await phone.tap('提交申请')
+  await phone.sees('上级审批')
+  await phone.tap('提交申请')
+  await phone.until(() => document.querySelector('.toast')?.textContent === '请选择审批人', 'the reviewer is asked for')
+  expect(phone.requests('savePromotedApprove')).toEqual([])
+})
+
 test('one tap waits for the certificate answer and goes on with it', async () => {
   const phone = await startPhone({ as: '1004' })
   const release = phone.hold('needCertificate')

@@ -63,7 +63,7 @@ function useSteps({ role, params }: Change, choices: Choices) {
 }
 
 /** Everything that the change form knows and does, apart from its rows. */
-export function useChangeForm() {
+export function useChangeForm(reviewersAreReady: () => true | string) {
   const screen = useScreen()
   const { role, beforType, nowType, loginTypeName, roleName = '', type } = screen.options
   const change: Change = {
@@ -140,8 +140,8 @@ export function useChangeForm() {
     if (ownerStepsDown && !(await invoicesAreDone())) return false
     if (!(await isCertified('请先获得资格证书'))) return false
     // What is still on its way would be missing in the request, and the steps of an earlier choice would be wrong in it.
-    await Promise.all([steps, termination].filter(({ loading, error }) => loading || error).map(({ reload }) => reload()))
-    return check(missingIn(change, choices, known.value) ?? true)
+    await Promise.all([steps, termination, process].filter(({ loading, error }) => loading || error).map(({ reload }) => reload()))
+    return check(missingIn(change, choices, known.value) ?? true, !process.error || messageOf(process.error), reviewersAreReady())
   }
 
   const send = submit(
@@ -159,5 +159,5 @@ export function useChangeForm() {
     },
   )
 
-  return { change, choices, rule, steps, known, reviewers, send }
+  return { change, choices, rule, steps, process, known, reviewers, send }
 }

@@ -1,5 +1,5 @@
 import { api, type StoredFile } from '@/api'
-import { isWaiting, storedIds, type Tile } from '@/controls/media/tiles'
+import { storedIds, type Tile } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
 import type { NewHouseReport, PhotoList } from './report'
 
@@ -15,9 +15,6 @@ export const evidenceKinds: Record<ReportEvidenceKind, { title: string; list: Ph
 }
 
 export const idsOf = (tiles: Tile[]): string => storedIds(tiles).join(',')
-
-/** A rule for `check`: no picture that is in sight would be left behind. */
-export const allUploaded = (...lists: Tile[][]): true | string => !lists.flat().some(isWaiting) || '有图片未上传成功，请重试或删除'
 
 /** Makes these the report's photos of a kind: whatever else it had of that kind is unlinked. */
 export function linkPhotos(reportId: Value, kind: ReportEvidenceKind, tiles: Tile[]): Promise<unknown> {

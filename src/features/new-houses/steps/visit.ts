@@ -2,9 +2,9 @@ import { reactive, watch } from 'vue'
 import { api, isServerRefusal, Refusal } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
-import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { report as log } from '@/runtime/report'
-import { allUploaded, linkPhotos, withStored } from '../reports/evidence'
+import { linkPhotos, withStored } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 
 /** What a visit needs besides the step itself: its sheets, its watermark photo, and what the agent says of it. */

@@ -167,6 +167,25 @@ test('the parts are weighed against the price when a field is left, not while it
   expect(['成交价', '预留金额', '首付金额'].flatMap(valuesOf)).toEqual([price, '5000', ''])
 })
 
+test('of several photos a refused one is named, and those after it still go out', async () => {
+  phone = await startPhone({ as: '1001' })
+  await show('sellContractNew')
+  await phone.tap('是', 1)
+  let sent = 0
+  phone.answer('/system/file/uploadFile', async () =>
+    Response.json(
+      ++sent === 2 ? { responseCode: 500, responseMessage: '图片已损坏' } : { responseCode: 200, data: { id: sent, url: `${sent}.png` } },
+    ),
+  )
+  await phone.tap('上传图片')
+  await phone.pick(
+    '相册',
+    ['a', 'b', 'c'].map((name) => new File([name], `${name}.gif`, { type: 'image/gif' })),
+  )
+  await phone.sees('第2张上传失败：图片已损坏')
+  expect([...document.querySelectorAll('.photo-boxes img')].map((photo) => photo.getAttribute('src'))).toEqual(['1.png', '3.png'])
+})
+
 test("the other side's tax can't be taken, and 取消 undoes every tap", async () => {
   await reopen()
   await phone.tap('合约信息')
