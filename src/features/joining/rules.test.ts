@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { Refusal } from '@/api'
-import { isAnyIdNumber, isReadIdNumber, isTypedIdNumber } from './applying/rules'
+import { isIdNumber } from '@/controls/forms/check'
+import { isReadIdNumber, isTypedIdNumber } from './applying/rules'
 import { emptyAnswers, firstComplaint, questionnaireOf } from './staff/answers'
 import { dueTodo } from './store/franchise'
 import { isLegalEmail } from './store/legal-email'
@@ -13,7 +14,7 @@ test.each([
   ['100104199508120021', true, true, false],
   ['5101041995081200', false, false, false],
 ])('ID number %s: read from a card %s, corrected %s, typed %s', (text, ...passes) => {
-  expect([isReadIdNumber(text), isAnyIdNumber(text), isTypedIdNumber(text)]).toEqual(passes)
+  expect([isReadIdNumber(text), isIdNumber(text), isTypedIdNumber(text)]).toEqual(passes)
 })
 
 test.each([

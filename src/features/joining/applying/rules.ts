@@ -1,11 +1,9 @@
 import type { FieldRule } from 'vant'
-import { isMobile } from '@/controls/forms/check'
+import { isIdNumber, isMobile } from '@/controls/forms/check'
 import type { IdCard } from './applicant'
 
 /** As a card has it: agents and franchisees can't type theirs. */
 export const isReadIdNumber = (text: string) => /^[1-9]\d{5}[1-9]\d{3}(0\d|1[0-2])([0-2]\d|3[01])\d{3}[\dX]$/.test(text)
-/** Of today's length, or of the old one. */
-export const isAnyIdNumber = (text: string) => /^(\d{15}|\d{17}[\dXx])$/.test(text)
 /** Typed where no card is shown, so region and birthday have to be possible. */
 export const isTypedIdNumber = (text: string) =>
   /^([1-6][1-9]|50)\d{4}(18|19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/.test(text)
@@ -28,6 +26,6 @@ export const typedCardRules = (card: IdCard, phoneNumber: string) => [
   card.name !== '' || '请输入姓名',
   isMobileOrLandline(phoneNumber) || '请输入正确的手机号',
   card.gender !== '' || '请选择性别',
-  isAnyIdNumber(card.idCard) || '请填写正确的身份证号码',
+  isIdNumber(card.idCard) || '请填写正确的身份证号码',
   card.nationality !== '' || '请填写民族',
 ]

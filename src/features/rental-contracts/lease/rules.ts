@@ -1,3 +1,4 @@
+import { idNumberRule, phoneRule } from '@/controls/forms/check'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
 import { hasMeters, utilitiesOf, type RentalContract } from './lease'
 
@@ -24,8 +25,10 @@ export const partyRules: Rules = (lease) => [
   need(lease.clientIdCardList[1], '请上传客户身份证国徽面！'),
   need(lease.lessor && lease.lessorIdCard, '请重新上传业主身份证以获取业主信息！'),
   need(lease.leasee && lease.leaseeIdCard, '请重新上传客户身份证以获取客户信息！'),
-  need(lease.phoneA, '请正确填写业主电话！'),
-  need(lease.phoneB, '请正确填写客户电话！'),
+  phoneRule(lease.phoneA) === true || '请正确填写业主电话！',
+  phoneRule(lease.phoneB) === true || '请正确填写客户电话！',
+  idNumberRule(lease.lessorIdCard, '业主'),
+  idNumberRule(lease.leaseeIdCard, '客户'),
 ]
 
 export const termRules: Rules = (lease) => [

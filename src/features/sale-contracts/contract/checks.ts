@@ -1,3 +1,4 @@
+import { idNumberRule, phoneRule } from '@/controls/forms/check'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
 import type { Value } from '@/runtime/text/values'
@@ -70,10 +71,12 @@ function sideRules(contract: SaleContract, side: Side): Rules {
   return [
     !parties.some((party) => standsTwice(party, parties)) || samePhoneTwice(side),
     parties.every(isCompleteParty) || `请将当前${title}信息填写完整`,
+    ...parties.flatMap(({ tel, idCard }) => [phoneRule(tel, title), idNumberRule(idCard, title)]),
     ...when(
       contract[side.hasAgent] === '是',
       need(contract[agent], `请填写${title}代理人姓名`),
       need(contract[`${agent}Phone`], `请填写${title}代理人电话`),
+      phoneRule(contract[`${agent}Phone`], `${title}代理人`),
       need(contract[`${agent}Url`], `请上传${title}授权证明`),
     ),
   ]
@@ -128,6 +131,7 @@ export const termRules = (contract: SaleContract, older: boolean): Rules => [
     contract.newTaxLiability === 3,
     need(contract.blank2, '请选择新增税费买方支付比例'),
     need(contract.blank3, '请选择新增税费卖方支付比例'),
+    Number(contract.blank2) + Number(contract.blank3) <= 100 || '新增税费支付比例不能超过100%',
   ),
   timeOrCondition(contract.deliveryBuildType, contract.deliveryBuildForShow, contract.deliveryBuild),
 ]

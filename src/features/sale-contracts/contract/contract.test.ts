@@ -9,7 +9,13 @@ import { emptyContract, type SaleContract } from './record'
 import { reopened } from './reopen'
 
 const today = new Date(2026, 4, 9)
-const party = (name: string, tel: string): Party => ({ name, tel, idCard: `ID${tel}`, addr: `${name}家`, urls: [`${tel}a`, `${tel}b`] })
+const party = (name: string, tel: string): Party => ({
+  name,
+  tel,
+  idCard: `5101041985${tel.slice(-8)}`,
+  addr: `${name}家`,
+  urls: [`${tel}a`, `${tel}b`],
+})
 const certificate = (id: number) => ({
   propertyCertificateId: id,
   certificateNumber: `川${id}号`,
@@ -176,7 +182,7 @@ test.each<[string, Partial<SaleContract>]>([
     {
       isSecondAgent: '是',
       secondAgent: '赵六',
-      secondAgentPhone: '3',
+      secondAgentPhone: '13500000009',
       secondAgentUrl: 'proof',
       sellerPromiseTwo: '是',
       leakType: '是',
@@ -264,6 +270,9 @@ test.each<[Partial<SaleContract>, main: string | undefined, older: string | unde
     '存在重复的卖方电话，请重新填写',
   ],
   [{ buyerList: [party('张三', '13500000001')] }, undefined, undefined],
+  [{ buyerList: [party('张三', '12345678901')] }, '请输入正确的买方手机号', '请输入正确的买方手机号'],
+  [{ buyerList: [{ ...party('张三', '13500000001'), idCard: '1' }] }, '请输入正确的买方身份证号', '请输入正确的买方身份证号'],
+  [{ newTaxLiability: 3, blank2: '999', blank3: '1' }, '新增税费支付比例不能超过100%', '新增税费支付比例不能超过100%'],
   [{ agent: agentOf({ delPeople: 9, delEmpName: '经纪人' }) }, '请选择客源边经纪人', '客源边经纪人信息获取失败'],
   [{ isSigned: '签订后', downPayment: '', downDay: '3', downPaymentAfter: '1' }, '请填写签订时的定金金额', undefined],
   [{ downPayment: '.' }, '请填写签订时的定金金额', '请填写定金金额'],

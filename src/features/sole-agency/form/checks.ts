@@ -1,3 +1,4 @@
+import { idNumberRule, phoneRule } from '@/controls/forms/check'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
 import type { ContractForm } from './form'
 import { isCompleteOwner } from './record'
@@ -15,7 +16,9 @@ export function validateData(form: ContractForm): (true | string)[] {
     given(form.agentType, '请选择代理身份！'),
     !entrusted || given(form.firstAgent, '请填写姓名！'),
     !entrusted || given(form.firstAgentPhone, '请填写电话！'),
+    !entrusted || phoneRule(form.firstAgentPhone),
     !entrusted || given(form.firstAgentIdCard, '请填写身份证号！'),
+    !entrusted || idNumberRule(form.firstAgentIdCard),
     given(form.area, '请填写产权面积！'),
     given(form.ratioOfThis, '请填写本平台成交佣金！'),
     !normal || given(form.commissionOfOther, '请填写其他平台成交佣金！'),
@@ -24,6 +27,7 @@ export function validateData(form: ContractForm): (true | string)[] {
     given(form.endTime, '请选择代理结束时间！'),
     given(owner?.idCard, '请上传身份证人面像！'),
     given(owner && isCompleteOwner(owner), '请完善业主信息！'),
+    ...form.idcardFontList.filter(isCompleteOwner).flatMap(({ phone, idCard }) => [phoneRule(phone, '业主'), idNumberRule(idCard, '业主')]),
     given(form.propertyList.every(isCompleteCertificate), '请完善产权信息！'),
     !entrusted || given(form.authorizationUrlList[0], '请上传授权证明！'),
     normal || given(form.beyondAmount, '请填写超出奖励！'),

@@ -4,7 +4,7 @@ import { emptyForm, emptyOwner, type ContractForm } from './form'
 import { toTidyUp } from './record'
 import { getSumMonth, termFault } from './term'
 
-const owner = (n: number) => ({ landlordName: `业主名${n}`, phone: `1391234000${n}`, idCard: `证${n}`, frontUrl: '' })
+const owner = (n: number) => ({ landlordName: `业主名${n}`, phone: `1391234000${n}`, idCard: `51010419850812000${n}`, frontUrl: '' })
 const certificate = { propertyCertificateId: 7, certificateNumber: '川1号', url: 'c', location: '银杏路8号' }
 const filled = (change: Partial<ContractForm> = {}): ContractForm => ({
   ...emptyForm('风险代理'),
@@ -17,7 +17,7 @@ const filled = (change: Partial<ContractForm> = {}): ContractForm => ({
   endTime: '2026-03-20',
   ...change,
 })
-const entrusted = { agentType: '委托人', firstAgent: '顾', firstAgentPhone: '1', firstAgentIdCard: '5' } as const
+const entrusted = { agentType: '委托人', firstAgent: '顾', firstAgentPhone: '13912340001', firstAgentIdCard: '510104198508120021' } as const
 
 test.each<[Partial<ContractForm>, string | undefined]>([
   [{}, undefined],
@@ -55,7 +55,7 @@ test('only complete owners and partners go into the record, and the half-filled 
   expect(toTidyUp(form, new Date(2026, 0, 31))).toMatchObject({
     firstParty: '业主名1,业主名4',
     firstPartyPhone: '13912340001,13912340004',
-    idCard: '证1,证4',
+    idCard: '510104198508120001,510104198508120004',
     cooperatorStr: '[{"cooperatorId":1,"cooperatorRatio":"60"}]',
     address: '东大街1号',
     endDay: '20',
