@@ -8,11 +8,11 @@ import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
-export interface Submission<T> {
+export interface Submission<T, A extends unknown[] = []> {
   /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
   check?: () => boolean | Promise<boolean>
-  /** Asks before sending. */
-  confirm?: string | Confirmation
+  /** Asks before sending; of what can't be undone, with its name or number: `({ name }) => `确定删除${name}吗？`` */
+  confirm?: string | Confirmation | ((...args: A) => string | Confirmation)
   /** Text of the mask while the request runs; "" for none. */
   busy?: string
   /** What to say when it worked. */
@@ -53,7 +53,7 @@ const readable = 800
  * Makes the handler of a button that sends something. However often it is tapped, one request goes out; a failure is
  * shown and leaves the screen as it was. The answer says whether it worked.
  */
-export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> {
+export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> {
   const running = shallowRef(false)
   const { busy = '提交中' } = options
   const tellLists = () => options.changes && changed(...[options.changes].flat())
@@ -74,7 +74,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     const screen = topScreen.value
     try {
       if (options.check && !(await options.check())) return false
-      if (options.confirm && !(await confirm(options.confirm))) return false
+      const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
+      if (question && !(await confirm(question))) return false
       let uncover = () => {}
       cover = () => {
         uncover()

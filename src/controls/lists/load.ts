@@ -1,4 +1,4 @@
-import { reactive, shallowReactive, watch, type WatchSource } from 'vue'
+import { reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
 import { messageOf } from '@/api'
 import type { Topic } from '@/runtime/changes'
 import { onChanged } from '@/runtime/navigation/screen'
@@ -109,6 +109,8 @@ export interface Pages<T> {
   /** There are no further pages, or none was asked for yet. */
   ended: boolean
   error: unknown
+  /** What the rows were searched for. */
+  words: string
   /** Loads the next page, unless one is on its way or there is none; after a failure, what failed. */
   more: () => Promise<void>
   /** Starts again at page 1; the old rows stay until the new ones are there. */
@@ -117,14 +119,26 @@ export interface Pages<T> {
   refresh: () => Promise<void>
 }
 
+interface PageOptions extends Options {
+  pageSize?: number
+  /**
+   * The text of the search box over the list; submitting or clearing it calls `reload`. Whatever loads the first page
+   * takes the words that stand there by then, and all its further pages go on with them.
+   */
+  search?: Ref<string>
+}
+
+const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null>, rows: number, pageSize: number) =>
+  !rows || (!hasNextPage && (hasNextPage === false || isLastPage === true || rows < pageSize))
+
 /**
  * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
- * page that says so, or with a short one. When something was written elsewhere, all rows are asked for again, `quiet`ly:
+ * page that says so, or with a short one. When something was written elsewhere, its pages are asked for again, `quiet`ly:
  * nobody loses his place, or is told of it.
  */
 export function usePages<T extends object>(
-  load: (page: PageQuery, quiet: boolean) => Promise<PageReply<T>>,
-  { pageSize = 20, watch: sources = [], changed = [], now = true }: Options & { pageSize?: number } = {},
+  load: (page: PageQuery, quiet: boolean, words: string) => Promise<PageReply<T>>,
+  { pageSize = 20, watch: sources = [], changed = [], now = true, search }: PageOptions = {},
 ): Pages<T> {
   let query = 0
   let next = 1
@@ -135,29 +149,32 @@ export function usePages<T extends object>(
     stale: false,
     ended: !now,
     error: undefined,
+    words: '',
     more,
     reload,
     refresh,
   }) as unknown as Pages<T>
 
-  /** The next page, or as many as are given from the first on. */
-  async function fetch(fromFirst = 0, quiet = false) {
+  /** The pages from one to another, which take the place of all rows when they begin with the first. */
+  async function fetch(from = next, to = from, quiet = false) {
     const mine = query
-    const first = fromFirst > 0
-    const asked = { index: first ? 1 : next, pageSize: pageSize * (fromFirst || 1) }
+    let rows = from === 1 ? [] : state.rows
+    let [index, total, ended] = [from, 0, false]
     state.loading = true
     try {
-      const reply = await load(asked, quiet)
-      if (mine !== query) return
-      const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
-      const list = page.list ?? []
-      state.rows = first ? list : [...state.rows, ...list]
-      state.total = page.total ?? state.rows.length
-      // `asked.pageSize` is what really went out: a caller may have set another one.
-      state.ended = page.hasNextPage === false || page.isLastPage === true || list.length < asked.pageSize
-      state.error = undefined
-      state.stale = false
-      next = first ? fromFirst + 1 : asked.index + 1
+      for (; index <= to && !ended; index++) {
+        const asked = { index, pageSize }
+        const reply = await load(asked, quiet, state.words)
+        if (mine !== query) return
+        const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
+        const list = page.list ?? []
+        rows = [...rows, ...list]
+        total = page.total ?? rows.length
+        // `asked.pageSize` is what really went out: a caller may have set another one.
+        ended = isLast(page, list.length, asked.pageSize)
+      }
+      Object.assign(state, { rows, total, ended, error: undefined, stale: false })
+      next = index
     } catch (error) {
       report(error)
       if (mine === query) state.error = error
@@ -168,7 +185,7 @@ export function usePages<T extends object>(
 
   async function more() {
     if (state.loading) return
-    if (!state.ended) await fetch(next === 1 ? 1 : 0)
+    if (!state.ended) await fetch()
     else if (state.error) await refresh()
   }
 
@@ -176,14 +193,16 @@ export function usePages<T extends object>(
     query++
     next = 1
     state.ended = false
-    await fetch(1)
+    const words = search?.value.trim() ?? ''
+    if (words !== state.words) Object.assign(state, { words, stale: true })
+    await fetch()
     // The rows in sight look like the new ones.
     if (state.error && state.rows.length && !state.stale) toast(messageOf(state.error))
   }
 
   async function refresh() {
     query++
-    await fetch(Math.max(1, next - 1), true)
+    await fetch(1, Math.max(1, next - 1), true)
   }
 
   function restart() {

@@ -132,5 +132,5 @@ test.each([
   ['', '', ''],
 ])('collected %j', (period, collectionStartTime, collectionEndTime) => {
   const query = { searchText: '', collectionTradeType: '', order: 1, period }
-  expect(conditionsOf(query, new Date('2024-03-12T12:00'))).toMatchObject({ collectionStartTime, collectionEndTime })
+  expect(conditionsOf(query, '', new Date('2024-03-12T12:00'))).toMatchObject({ collectionStartTime, collectionEndTime })
 })

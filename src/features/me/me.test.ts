@@ -123,6 +123,7 @@ test('取消 keeps the members that were chosen, and a store is not offered to i
   expect(phone.text).not.toContain('合江亭加盟店')
   await phone.tap('春熙加盟店')
   await phone.tap('提交申请')
+  await phone.tap('确定')
   await phone.sees('提交成功')
   expect(JSON.parse(String(phone.requests('generateApprovalForm')[0]!.data.employeeIds))).toHaveLength(1)
 })

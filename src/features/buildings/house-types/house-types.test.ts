@@ -111,6 +111,8 @@ test('a card follows its shooting, and the chosen tab outlives a change of the t
   await phone.misses('一室')
   await phone.sees('春熙阁A户型')
   await phone.tap('删除')
+  await phone.sees('确定删除户型“春熙阁A户型”吗？')
+  await phone.tap('确定')
   await phone.sees('春熙阁B户型')
 })
 

@@ -31,7 +31,12 @@ test('the way back from a detail refreshes all the rows that were loaded', async
   for (const shop of shops.all()) shop.finish = '新装修'
   phone.back()
   await phone.sees('新装修')
-  expect(phone.requests('getAllShopResource').at(-1)!.data).toMatchObject({ index: '1', pageSize: '40' })
+  expect(phone.requests('getAllShopResource').map(({ data }) => `${data.index} of ${data.pageSize}`)).toEqual([
+    '1 of 20',
+    '2 of 20',
+    '1 of 20',
+    '2 of 20',
+  ])
   await phone.scrollToEnd()
   await phone.sees('我也是有底线的')
 })

@@ -131,6 +131,7 @@ test('deleting a piece or a refused save keeps the edits of the other rows', asy
   const { phone, listing } = await inspecting(4)
   await phone.type('请输入家电名称', '洗碗机')
   await phone.tap('删除家电', 0)
+  await phone.tap('确定')
   phone.refuse('addFurniture', '稍后再试')
   await phone.idle()
   await phone.tap('下一步')

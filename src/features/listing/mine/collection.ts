@@ -3,7 +3,6 @@ import type { Data } from '@/api'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 
 export interface CollectionQuery {
-  searchText: string
   collectionTradeType: string
   /** A key of `periods`; "" after a reset. */
   period?: string
@@ -31,8 +30,8 @@ export const periods: Record<string, { days: number; bound: 'collectionStartTime
   一年前: { days: 365, bound: 'collectionEndTime' },
 }
 
-export function conditionsOf({ period, ...query }: CollectionQuery, now: Date): Data {
-  const conditions = { ...query, isCollection: 1 }
+export function conditionsOf({ period, ...query }: CollectionQuery, searchText: string, now: Date): Data {
+  const conditions = { ...query, searchText, isCollection: 1 }
   if (period === undefined) return conditions
   const chosen = periods[period]
   const bound = chosen && {

@@ -11,7 +11,6 @@ export interface MyHousesQuery {
   /** 0 maintained by me, 1 entered by me. */
   tab: number
   tradeStatus: string
-  myHouseSearchText: string
 }
 
 /** A shop or an office. */
@@ -50,7 +49,11 @@ export const hints: Record<Kind, string> = {
   写字楼: '请输入房源编号或写字楼名称开始搜索',
 }
 
-export async function loadMyHouses({ kind, tab, tradeStatus, myHouseSearchText }: MyHousesQuery, page: PageQuery): Promise<MyHouse[]> {
+export async function loadMyHouses(
+  { kind, tab, tradeStatus }: MyHousesQuery,
+  myHouseSearchText: string,
+  page: PageQuery,
+): Promise<MyHouse[]> {
   const mine = { ...page, myHouseSearchText, ascription: tab ? 4 : 3 }
   if (kind === '二手房' || kind === '租房') {
     const rental = kind === '租房'

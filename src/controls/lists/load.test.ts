@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { changed } from '@/runtime/changes'
+import { startPhone } from '../../../test/phone'
+
+test('a server that caps its pages neither ends a list early nor cuts it when it refreshes', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const capped = 5
+  phone.answer('proposeDonateVoluntarilyList', async (request) => {
+    const index = Number(new URL(request.url).searchParams.get('index'))
+    const list = Array.from({ length: capped }, (_, at) => ({ id: index * capped + at, name: `第${index}页` }))
+    return Response.json({ responseCode: 200, data: { list, hasNextPage: index < 3 } })
+  })
+  phone.open('manualDonation')
+  await phone.sees('第1页')
+  await phone.scrollToEnd()
+  await phone.scrollToEnd()
+  await phone.sees('没有更多了')
+  changed('wallet')
+  await phone.idle()
+  await phone.sees('第3页')
+  expect(phone.requests('proposeDonateVoluntarilyList').map(({ data }) => data.index)).toEqual(['1', '2', '3', '1', '2', '3'])
+})
+
+test('words that were not submitted count in the next load, and stay for its further pages', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const asked = () => phone.requests('request.searchHouseNew').at(-1)!.data
+  phone.open('myHouseForSecond')
+  await phone.idle()
+  await phone.type('请输入房源编号或房源名称开始搜索', '锦')
+  expect(asked().myHouseSearchText).toBe('')
+  await phone.tap('租房')
+  expect(asked()).toMatchObject({ tradeType: '出租', myHouseSearchText: '锦' })
+})
