@@ -9,13 +9,11 @@ export default {
   // The addresses of settings in this plugin are Apple's own: apps that have them are turned away.
   ios: { includePlugins: Object.keys(dependencies).filter((name) => name !== 'capacitor-native-settings') },
   plugins: {
-    // Requests go through the phone's own client: no cross-origin rules, and the server sees a phone.
+    // All requests but uploads go through the phone's own client: no cross-origin rules, and the server sees a phone.
     CapacitorHttp: { enabled: true },
     SplashScreen: { launchAutoHide: false, backgroundColor: '#fee14d' },
     // The app itself shows what arrives while it is in front.
     PushNotifications: { presentationOptions: ['badge'] },
     LocalNotifications: { smallIcon: 'ic_notice' },
-    // An iPhone's keyboard would lie over the page.
-    Keyboard: { resize: 'native' },
   },
 } satisfies CapacitorConfig

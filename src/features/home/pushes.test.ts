@@ -4,12 +4,14 @@ import { session } from '@/store/session'
 import { startPhone } from '../../../test/phone'
 import { checkVersion } from './version'
 
-const push = vi.hoisted(() => ({}) as { tap: (push: object) => void })
+const push = vi.hoisted(
+  () => ({ clientId: '', asked: 0 }) as { clientId: string; asked: number; tap: (push: object) => void; register: () => void },
+)
 vi.mock('@/runtime/phone/push', () => ({
-  pushClientId: () => 'client-7',
-  watchPushes: ({ tapped }: { tapped: typeof push.tap }) => {
-    push.tap = tapped
-    return Promise.resolve()
+  pushClientId: () => push.clientId,
+  registerForPushes: async () => void push.asked++,
+  async watchPushes({ tapped, registered }: { tapped: typeof push.tap; registered: typeof push.register }) {
+    Object.assign(push, { tap: tapped, register: registered })
   },
 }))
 
@@ -18,6 +20,10 @@ const chat = { msgObj: { type: 'msg', conversationID: 'C2Cemployee7' } }
 test('a tapped push opens its chat, and the server learns how to reach the phone', async () => {
   const phone = await startPhone({ as: '1005' })
   const sent = () => phone.requests('request.updateUserClientId')
+  await phone.until(() => push.asked > 0, 'the push service is asked')
+  expect(sent()).toEqual([])
+  push.clientId = 'client-7'
+  push.register()
   await phone.until(() => sent().length > 0, 'the id is sent')
   expect(sent()[0]!.data).toEqual({ agentClientId: 'client-7', deviceUuid: storage.get('uuid') })
   phone.refuse('request.getAPPVersion', '系统维护中')

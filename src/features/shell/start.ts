@@ -3,6 +3,7 @@ import { allowSound } from '@/runtime/media/sound'
 import { currentTab } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { watchHandedIn } from '@/runtime/phone/handed-in'
+import { keepKeyboardBar } from '@/runtime/phone/keyboard'
 import { platform } from '@/runtime/phone/platform'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
@@ -11,6 +12,7 @@ import { offer, takeIn } from './documents/handed-in'
 export default function start(): void {
   allowSound()
   if (platform === 'android') import('@/runtime/phone/push-channels').then(({ makeChannels }) => makeChannels()).catch(report)
+  if (platform === 'ios') keepKeyboardBar().catch(report)
   watchHandedIn((document) => void takeIn(document).catch(report)).catch(report)
   watch(currentTab, offer)
   watch(inFront, (isInFront) => {
