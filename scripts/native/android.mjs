@@ -103,7 +103,7 @@ function manifest(text) {
     edited,
     '</application>',
     `    ${background}\n    `,
-    new RegExp(` *<receiver android:name="${service}.*?<service [^>]*/>\\s*`, 's'),
+    new RegExp(` *<receiver android:name="${service}.*?(<service [^>]*/>|</service>)\\s*`, 's'),
   )
   edited = put(edited, '</manifest>', `    <queries>\n        ${cameras}\n    </queries>\n`)
   for (const name of permissions) edited = put(edited, '</manifest>', `    <uses-permission android:name="android.permission.${name}" />\n`)

@@ -1,5 +1,5 @@
 /** Gives the iOS project what the app needs of a phone, and what the App Store asks for. */
-import { writeFileSync } from 'node:fs'
+import { existsSync, writeFileSync } from 'node:fs'
 import { change, put, version } from './edit.mjs'
 import { drawIos } from './pictures.mjs'
 
@@ -19,7 +19,7 @@ const reasons = {
 const properties = {
   ...Object.fromEntries(Object.entries(reasons).map(([key, why]) => [key, `<string>${why}</string>`])),
   CFBundleDevelopmentRegion: '<string>zh_CN</string>',
-  CFBundleLocalizations: '<array><string>zh-Hans</string></array>',
+  CFBundleLocalizations: '<array>\n\t\t<string>zh-Hans</string>\n\t</array>',
   LSSupportsOpeningDocumentsInPlace: '<false/>',
   UIUserInterfaceStyle: '<string>Light</string>',
 }
@@ -50,10 +50,12 @@ ${Object.entries(used)
 		</dict>`,
   )
   .join('\n')}
-	</array>`)
+	</array>
+`)
 
-const entitlements = list(`	<key>aps-environment</key>
-	<string>development</string>`)
+const pushEntitlement = `	<key>aps-environment</key>
+	<string>development</string>
+`
 
 /** Hands the plugin what the phone says of its registration for pushes. */
 const pushes = `    func application(_ application: UIApplication, didRegisterForRemoteNotificationsWithDeviceToken deviceToken: Data) {
@@ -70,7 +72,10 @@ export async function prepareIos() {
   change(`${app}/Info.plist`, information)
   change(`${app}/AppDelegate.swift`, (text) => put(text, '}', pushes))
   writeFileSync(`${app}/PrivacyInfo.xcprivacy`, privacy)
-  writeFileSync(`${app}/App.entitlements`, entitlements)
+  // Xcode writes here, too, when somebody turns on another capability.
+  const entitlements = `${app}/App.entitlements`
+  if (!existsSync(entitlements)) writeFileSync(entitlements, list(''))
+  change(entitlements, (text) => put(text, '</dict>', pushEntitlement))
   change('ios/App/App.xcodeproj/project.pbxproj', project)
   await drawIos(`${app}/Assets.xcassets`)
 }
@@ -82,7 +87,7 @@ function information(text) {
     const part = `	<key>${key}</key>\n	${value}\n`
     edited = put(edited, '</dict>', part, new RegExp(`\\s*<key>${key}</key>\\s*<(\\w+)>[^<]*</\\1>(?=\\n)`))
   }
-  return put(edited, '</dict>', documents)
+  return edited.includes('CFBundleDocumentTypes') ? edited : put(edited, '</dict>', documents)
 }
 
 /** @param {string} text */
@@ -109,8 +114,7 @@ function list(entries) {
 <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
 <plist version="1.0">
 <dict>
-${entries}
-</dict>
+${entries}</dict>
 </plist>
 `
 }

@@ -3,6 +3,14 @@ import type { Page } from 'playwright-core'
 
 type Answers = Record<string, Record<string, (options: never) => unknown>>
 
+interface HttpCall {
+  url: string
+  method: string
+  headers: Record<string, string>
+  data: string
+  dataType: string
+}
+
 /** What has come of the app's calls. */
 interface PackedPhone {
   copied: string
@@ -53,16 +61,10 @@ function phoneSide() {
     PushNotifications: { createChannel: () => {} },
     SplashScreen: { hide: () => {} },
     CapacitorHttp: {
-      async request({
-        url,
-        method,
-        headers,
-        data,
-        dataType,
-      }: Record<'url' | 'method' | 'data' | 'dataType', string> & { headers: object }) {
+      async request({ url, method, headers, data, dataType }: HttpCall) {
         // It writes the names of files with half of each letter, so that no server can read the form.
         if (dataType === 'formData') return refuse('unexpected end of stream')
-        const reply = await fetchItself(url, { method, headers: { ...headers }, body: data })
+        const reply = await fetchItself(url, { method, headers, body: data })
         const [text, type] = [await reply.text(), reply.headers.get('content-type') ?? '']
         const isJson = type.startsWith('application/json')
         return { status: reply.status, url, headers: { 'Content-Type': type }, data: isJson ? JSON.parse(text) : text }
