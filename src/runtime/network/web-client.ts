@@ -5,5 +5,5 @@ import type { WindowCapacitor } from '@capacitor/core/types/definitions-internal
  * text: a large video fills the memory, Chinese names are spoilt, and nobody hears of progress. So `XMLHttpRequest`, which
  * sends the files, is the web view's again. The server has to allow that: see .env.example.
  */
-const own = (window as WindowCapacitor).CapacitorWebXMLHttpRequest as { fullObject: typeof XMLHttpRequest } | undefined
-if (own) window.XMLHttpRequest = own.fullObject
+const own = (globalThis as WindowCapacitor).CapacitorWebXMLHttpRequest as { fullObject: typeof XMLHttpRequest } | undefined
+if (own) globalThis.XMLHttpRequest = own.fullObject
