@@ -19,7 +19,7 @@ describe('papers', () => {
     await phone.pick('相册', [photo(name)])
   }
 
-  test('are linked by saving, and every completion by hand starts empty', async () => {
+  test('are linked by saving, and a completion by hand begins with what the last one had', async () => {
     await start()
     const listing = ownListing('出售', ({ id, propertyCertificateUrl }) => !propertyCertificateUrl.length && !certificatesOf(id).length)
     phone.open('uploadCredentials', { id: listing.id })
@@ -33,7 +33,7 @@ describe('papers', () => {
     await add('不动产证', 'blurred-too.gif')
     await phone.tap('手动补全')
     await phone.sees('补全产权信息')
-    expect(phone.text).not.toContain('川1号')
+    expect(phone.text).toContain('川1号')
     await phone.tap('取消')
     await add('产调证明', 'search.gif')
     await phone.idle()

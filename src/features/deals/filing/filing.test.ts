@@ -17,6 +17,7 @@ const receivablesOf = ({ transactionReportId }: Contract) =>
 async function chooseColleague(phone: Phone, row: string, nth = 0) {
   await phone.tap(row)
   await phone.tapOn('.search-picker .found', nth)
+  await phone.until(() => !phone.shows('.search-picker'), 'the list is closed')
 }
 
 test('a sale is filed with two sharers and the receivables that were typed', async () => {
