@@ -29,14 +29,13 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     ? { outDir: 'dist/server', emptyOutDir: true }
     : {
         outDir: 'dist/app',
-        target: 'es2022',
+        // The oldest web views that phones run it in. What they lack besides syntax is in src/runtime/older.
+        target: ['chrome87', 'ios14'],
         // The chat service and the charts, which load when they are needed.
         chunkSizeWarningLimit: 800,
         // One file for all that the start needs: many small ones wait for one another.
         rolldownOptions: {
           output: {
-            // iPhones run no script whose ending they don't know.
-            assetFileNames: ({ names }) => `assets/[name]-[hash]${names[0]?.endsWith('.mjs') ? '.js' : '[extname]'}`,
             codeSplitting: {
               groups: [
                 { name: 'core', tags: ['$initial'], priority: 1 },

@@ -39,7 +39,7 @@ const css = `
 .van-icon { position: relative; display: inline-flex; align-items: center; justify-content: center; font-size: inherit; line-height: 1 }
 .van-icon::before { display: block; width: 1em; height: 1em; background: currentcolor; mask: var(--icon) center / contain no-repeat; content: '' }
 .van-icon__image { display: block; width: 1em; height: 1em; object-fit: contain }
-.van-icon:has(.van-icon__image)::before { display: none }
+.van-icon:not([class*='van-icon-'])::before { display: none }
 ${Object.entries(drawn)
   .map(([name, icon]) => `.van-icon-${name} { --icon: ${maskOf(icon, filled.includes(name))} }`)
   .join('\n')}

@@ -4,12 +4,15 @@ import { startApp } from './start'
 
 /** Not awaited by the module itself: the code of screens, loaded on the way, waits for this module. */
 async function start() {
-  await startApp(document.querySelector('#app')!, restoreScreens)
-  await startHistory()
-
-  if (onPhone) {
-    const { SplashScreen } = await import('@capacitor/splash-screen')
-    await SplashScreen.hide()
+  try {
+    if (!('toSorted' in Array.prototype)) await import('./runtime/older')
+    await startApp(document.querySelector('#app')!, restoreScreens)
+    await startHistory()
+  } finally {
+    if (onPhone) {
+      const { SplashScreen } = await import('@capacitor/splash-screen')
+      await SplashScreen.hide()
+    }
   }
 }
 void start()

@@ -1,6 +1,6 @@
 import { getDocument, GlobalWorkerOptions, type PDFDocumentLoadingTask } from 'pdfjs-dist/legacy/build/pdf.mjs'
-// oxlint-disable-next-line import/default -- `?url` gives the file's address
-import worker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?url'
+// oxlint-disable-next-line import/default -- `&url` gives the file's address
+import worker from './pdf-worker?worker&url'
 
 // The legacy build runs in older web views too. Like the tables below, its worker is part of the app.
 GlobalWorkerOptions.workerSrc = worker

@@ -1,0 +1,8 @@
+/** What the app and its libraries take for granted, for the web views that lack it. Only those load this. */
+import './inert'
+import './language'
+import './older.css'
+import './shapes'
+import { randomId } from './random-id'
+
+crypto.randomUUID ??= randomId

@@ -1,0 +1,12 @@
+/** What the language has learned since these web views were made. */
+import 'core-js/es/array/at'
+import 'core-js/es/array/find-last'
+import 'core-js/es/array/find-last-index'
+import 'core-js/es/array/to-reversed'
+import 'core-js/es/array/to-sorted'
+import 'core-js/es/array/to-spliced'
+import 'core-js/es/array/with'
+import 'core-js/es/object/has-own'
+import 'core-js/es/string/at'
+import 'core-js/es/typed-array/at'
+import 'core-js/stable/structured-clone'
