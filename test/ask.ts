@@ -5,6 +5,7 @@ import { functions, type FunctionName } from '../src/api/functions'
 import { readOperation, type Operation } from '../src/api/operation'
 import { encrypt } from '../src/api/password'
 import { form, readReply } from '../src/api/send'
+import { beginning } from './clock'
 
 export interface Answered<T> {
   responseCode: number
@@ -31,7 +32,7 @@ export async function logIn(server: Hono, account: string): Promise<{ token: str
 const made = new Map<number, string>()
 
 /** A practice server of one's own, asked without the app. Its time stands still until `pass` sets another. */
-export function freshServer(now = new Date('2026-05-20T10:00:00')) {
+export function freshServer(now = new Date(beginning)) {
   const begun = now.getTime()
   const app = practiceServer({ now: () => now, saved: made.get(begun) })
   if (!made.has(begun)) made.set(begun, save(now))

@@ -2,7 +2,7 @@
  * Every file of tests begins at the same moment, so that the seeded day is the same whenever they run. The clock goes on from
  * there. `TEST_NOW=2027-03-01T08:00 npm test -- src` tries another one.
  */
-const beginning = new Date(process.env.TEST_NOW ?? '2026-12-26T13:00').getTime()
+export const beginning = new Date(process.env.TEST_NOW ?? '2026-05-20T10:00').getTime()
 
 export function testDate(RealDate: DateConstructor): DateConstructor {
   const offset = beginning - RealDate.now()

@@ -318,8 +318,10 @@ export class Phone {
     return new Promise((resolve) => setTimeout(resolve, 5))
   }
 
+  /** Without what is just closing. */
   private visible(selector: string): Element[] {
-    return [...this.root.querySelectorAll(selector)].filter((element) => !element.closest('.under, [style*="display: none"]'))
+    const gone = '.under, [style*="display: none"], .van-popup[class*="leave-active"]'
+    return [...this.root.querySelectorAll(selector)].filter((element) => !element.closest(gone))
   }
 }
 
