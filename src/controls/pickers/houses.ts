@@ -1,4 +1,6 @@
+import { api } from '@/api'
 import { layoutText } from '@/runtime/text/values'
+import { store } from '@/store/fields'
 
 /** A listing as the server lists it to be chosen; there is more in the record. */
 export interface HouseChoice {
@@ -21,6 +23,10 @@ export interface HouseChoice {
   rentPrice?: number | null
   rentPriceUnit?: string | null
 }
+
+/** Second-hand and rental listings of the user's city. */
+export const findHouses = async (searchText: string, more: { haveVr?: 1 } = {}) =>
+  (await api.getHouseForSelectNew<HouseChoice[]>({ cityId: store.userCityId, searchText, index: 1, pageSize: 20, ...more })).data
 
 /** "3栋-1单元-1202", as far as it is known. */
 export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ridgepole, unitName, roomNumber].filter(Boolean).join('-')
