@@ -1,4 +1,4 @@
-import { onMounted } from 'vue'
+import { isRef, onMounted, unref, watch, type Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
 import { back } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
@@ -13,24 +13,28 @@ export interface Edits<T> {
 }
 
 /** Knows which fields of a form the user has edited since it appeared, was filled or saved. */
-export function trackEdits<T extends object>(form: T, omit: (keyof T)[] = []) {
+export function trackEdits<T extends object>(source: T | Ref<T | undefined>, omit: (keyof T)[] = []) {
   /** Each field as it would be without the user, as JSON; known once the form has appeared. */
   let given: Map<keyof T, string> | undefined
 
-  const fields = () => (Object.keys(form) as (keyof T)[]).filter((field) => !omit.includes(field))
-  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && JSON.stringify(form[field]) !== given.get(field)
-  const saved = () => void (given = new Map(fields().map((field) => [field, JSON.stringify(form[field])])))
+  const form = () => (unref(source) ?? {}) as T
+  const fields = () => (Object.keys(form()) as (keyof T)[]).filter((field) => !omit.includes(field))
+  const textOf = (field: keyof T) => JSON.stringify(form()[field])
+  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && textOf(field) !== given.get(field)
+  const saved = () => void (given = new Map(fields().map((field) => [field, textOf(field)])))
 
   /** Fields that `keep` says yes to stay as they are. */
   function put(values: Partial<T>, keep: (field: keyof T) => boolean = () => false) {
     for (const field of Object.keys(values) as (keyof T)[]) {
       const kept = keep(field)
       given?.set(field, JSON.stringify(values[field]))
-      if (!kept) form[field] = values[field]!
+      if (!kept) form()[field] = values[field]!
     }
   }
 
   onMounted(saved)
+  // A load puts a new object there.
+  if (isRef(source)) watch(source, saved, { flush: 'post' })
   return { fields, isEdited, isTouched: () => fields().some(isEdited), put, saved }
 }
 
@@ -43,10 +47,11 @@ export function askIfUnsaved(isUnsaved: () => boolean): void {
 
 /**
  * For a form that keeps no draft: loads overwrite nothing that was edited, and unsaved input isn't left without a
- * question. Several refs are one form, too: `useEdits(reactive({ photos, remark }))`.
+ * question, unless `submit` has sent it and leads on. The form may be a ref that a load gives its object; several refs are
+ * one form, too: `useEdits(reactive({ photos, remark }))`. Fields to `omit` are no input, such as the step that is shown.
  */
-export function useEdits<T extends object>(form: T): Edits<T> {
-  const { isTouched, isEdited, put, saved } = trackEdits(form)
+export function useEdits<T extends object>(form: T | Ref<T | undefined>, omit: (keyof T)[] = []): Edits<T> {
+  const { isTouched, isEdited, put, saved } = trackEdits(form, omit)
   askIfUnsaved(isTouched)
   return { fill: (values) => put(values, isEdited), replace: (values) => put(values), saved }
 }

@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { isUnanswered, messageOf } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
+import { letLeave } from '@/runtime/navigation/back'
 import { back, topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
@@ -93,10 +94,15 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       tellLists()
       await options.then?.(result)
       if (options.next || options.back) {
-        if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
-        if (topScreen.value !== screen) return true
-        if (options.back) back(options.back, options.result)
-        await options.next?.(result)
+        const guard = letLeave(screen)
+        try {
+          if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
+          if (topScreen.value !== screen) return true
+          if (options.back) back(options.back, options.result)
+          await options.next?.(result)
+        } finally {
+          guard()
+        }
       }
       return true
     } catch (error) {

@@ -1,6 +1,6 @@
 import { computed, onBeforeUnmount, shallowReactive, watch } from 'vue'
 import { useScreen } from './screen'
-import { back, depth, topScreen } from './stack'
+import { back, depth, topScreen, type OpenScreen } from './stack'
 
 interface Closer {
   /** The screen it lies over; none for questions, which lie over everything. */
@@ -48,6 +48,15 @@ export function guardLeaving(objects: () => boolean, ask: () => void): void {
   onBeforeUnmount(() => guards.splice(guards.indexOf(guard), 1))
 }
 
+/** Screens whose form was sent: they are about to close, and going back a moment earlier asks nothing. */
+const sent = new Set<OpenScreen | undefined>()
+
+/** Lets a screen be left without a question until the returned function is called. */
+export function letLeave(screen: OpenScreen | undefined): () => void {
+  sent.add(screen)
+  return () => void sent.delete(screen)
+}
+
 const closer = computed(() => closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key))
 /** Whether something lies over the top screen. */
 export const covered = computed(() => closer.value !== undefined)
@@ -62,6 +71,6 @@ export function pressBack(): boolean {
 
 function leave() {
   const guard = guards.find(({ screen, objects }) => screen === topScreen.value?.key && objects())
-  if (guard) guard.ask()
+  if (guard && !sent.has(topScreen.value)) guard.ask()
   else back()
 }

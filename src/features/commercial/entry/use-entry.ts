@@ -1,6 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { api, callApi, type CatalogueName, isServerRefusal, messageOf, Refusal } from '@/api'
 import { check } from '@/controls/forms/check'
+import { useEdits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
@@ -30,6 +31,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { id, type } = useScreen().options
   const blank = { ...kind.blank, cityId: String(store.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
+  useEdits(record)
 
   onLoad(async () => {
     if (!id) return
