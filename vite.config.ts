@@ -29,8 +29,9 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     ? { outDir: 'dist/server', emptyOutDir: true }
     : {
         outDir: 'dist/app',
-        // The oldest web views that phones run it in. What they lack besides syntax is in src/runtime/older.
-        target: ['chrome87', 'ios14'],
+        // What the oldest web views read that phones run it in. What else they lack is in src/runtime/older.
+        target: 'es2021',
+        cssTarget: ['chrome87', 'ios14'],
         // The chat service and the charts, which load when they are needed.
         chunkSizeWarningLimit: 800,
         // One file for all that the start needs: many small ones wait for one another.
