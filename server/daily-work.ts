@@ -1,3 +1,4 @@
+import { reportStates } from '../src/api/codes/new-houses'
 import { mainCity } from '../src/api/codes/places'
 import { levelOf } from './common/departments/organisation'
 import { colleagues, type Employee, isFieldStaff } from './common/people/people'
@@ -95,17 +96,20 @@ class Workday {
   /** The office answers everybody's reports; a colleague's customer visits, another buys, a third signs. */
   private advanceReports(): void {
     const move = (report: Report | undefined, status: ReportStatus, remark: string) =>
-      report && moveReport(report, status, remark, { by: status < 40 ? report.spoterInitialId : report.employeeId, now: this.now })
+      report &&
+      moveReport(report, status, remark, { by: status < reportStates.visited ? report.spoterInitialId : report.employeeId, now: this.now })
     const nextOf = (status: ReportStatus) => reports.find((one) => one.status === status && !accounts.has(one.employeeId))
 
-    const signer = reports.find((one) => one.status === 50 && !accounts.has(one.employeeId) && subscriptionsOf(one.id).length > 0)
+    const signer = reports.find(
+      (one) => one.status === reportStates.subscribed && !accounts.has(one.employeeId) && subscriptionsOf(one.id).length > 0,
+    )
     if (signer) signSubscription(subscriptionsOf(signer.id)[0]!, timeText(this.now), { by: signer.employeeId, now: this.now })
     const buyer = nextOf(40)
     const bought = buyer && someSubscription({ ...buyer, confirmIntentionTime: timeText(this.now) }, this.random)
     if (bought) subscriptions.add(bought)
     move(buyer, bought ? 50 : 56, bought ? '客户已认购' : '客户暂不考虑')
     move(nextOf(30), 40, '客户已到访')
-    for (const report of reports.where((one) => one.status === 20)) move(report, 30, '报备成功，请按时带看')
+    for (const report of reports.where((one) => one.status === reportStates.received)) move(report, 30, '报备成功，请按时带看')
     for (const report of reports.where((one) => one.status === 10)) move(report, 20, '已收到，正在确认')
   }
 }
@@ -113,7 +117,7 @@ class Workday {
 /** Money and papers are the office's business; before it pays, each sharer with an account has to agree himself. */
 function officeActs({ id, status, detailStatus, auditStatus }: TransactionReport): boolean {
   const awaited = [30, 50].includes(detailStatus) && distributionsOf(id).some((row) => accounts.has(row.employeeId) && !row.confirmFlag)
-  return status < 40 && auditStatus !== 5 && !awaited
+  return status < reportStates.visited && auditStatus !== 5 && !awaited
 }
 
 passing('day', (now) => {

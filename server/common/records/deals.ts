@@ -1,16 +1,24 @@
+import {
+  type DealType,
+  collectionWays,
+  dealSides,
+  dealStages,
+  dealStates,
+  dealTypes,
+  invoiceStates,
+  saleTypes,
+  shareRoles,
+} from '../../../src/api/codes/deals'
 import { measure, table, type Row } from '../../core'
 
 /** A deal report. It is a paper: names and places are those of the day it was filed. */
 export interface TransactionReport extends Row {
   transactionNo: string
-  /** 1 new house, 2 second-hand, 3 rental, 4 finance, 5 decoration, 6 reward */
-  dealType: 1 | 2 | 3 | 4 | 5 | 6
-  /** Kind of its contract: 2 sale, 3 rental. */
-  saleType: 2 | 3
-  /** A pair of `dealSteps`; `status` 1000 when voided. */
+  dealType: DealType
+  saleType: (typeof saleTypes)[keyof typeof saleTypes]
+  /** With `detailStatus` a pair of `dealSteps`, unless it is voided. */
   status: number
   detailStatus: number
-  /** 5 while its split is being changed. */
   auditStatus: number
   /** 0 on reports from before there was one; with 3 to 5 a channel party collects its part against an invoice. */
   costStatus: number
@@ -51,8 +59,8 @@ export interface TransactionReport extends Row {
   subscribeTime: string
   transferTime: string
   submitTime: string
-  /** 1 company account, 2 Alipay; the tax goes with it. */
-  onlineCollection: 1 | 2
+  /** The tax goes with it. */
+  onlineCollection: (typeof collectionWays)[keyof typeof collectionWays]
   commissionSharingRatio: number
   commissionMessage: Sharer[]
   contractId: string
@@ -63,9 +71,9 @@ export interface TransactionReport extends Row {
   channelInvoices?: string[]
 }
 
-/** One person's share as it was agreed: `tenant` 0 on the customer's side, 1 on the house's. */
+/** One person's share as it was agreed. */
 export interface Sharer {
-  tenant: 0 | 1
+  tenant: (typeof dealSides)[keyof typeof dealSides]
   employeeId: number
   ratio: number
 }
@@ -94,8 +102,7 @@ export interface Distribution extends Row {
   tenant?: Sharer['tenant']
   /** The sharer whose part it comes from; missing for a cost. */
   belongingEmployeeId?: number
-  /** 9 tax, 10 platform, 8 shared cost; 6 agent, 4 store owner, 1 director, 21 deputy, 5 recruiter */
-  performanceType: number
+  performanceType: (typeof shareRoles)[keyof typeof shareRoles]
   commissionSharingRatio: number
   confirmFlag: 0 | 1
   /** Payable, paid, deducted, net; and of the net amount, what earlier payouts and the last one issued. */
@@ -113,8 +120,7 @@ export interface Distribution extends Row {
 }
 
 export interface ShareInvoice {
-  /** 10 rejected, and so open again; 20 invoiced, 30 received, 35 and 36 rebate due, 40 rebated, 50 in review */
-  status: number
+  status: (typeof invoiceStates)[keyof typeof invoiceStates]
   pictures: string[]
   /** Why it was rejected. */
   reason?: string
@@ -129,45 +135,43 @@ const revenuesOfReport = revenues.by((one) => one.transactionReportId)
 export const revenuesOf = (reportId: number, kind: Revenue['receiptAndPaymentType']) =>
   revenuesOfReport(reportId).filter((one) => one.receiptAndPaymentType === kind)
 
-export const voided = 1000
-/** Its sharers confirm at the step 30/30; those of the other kinds whenever they like, once it is signed. */
-export const confirmsAtStep = ({ dealType }: Pick<TransactionReport, 'dealType'>) => [2, 3, 4].includes(dealType)
-
 type Step = readonly [status: number, detailStatus: number]
+const { unpaid, toSubmit, toSign, underWay, settled } = dealStates
+const { begun, collecting, collectionReview, transfer, confirming, toPay, payoutReview, paying, paid } = dealStages
 const newHouse: Step[] = [
-  [10, 0],
-  [20, 0],
-  [30, 0],
-  [30, 10],
-  [30, 20],
-  [30, 35],
-  [30, 40],
-  [30, 50],
-  [30, 60],
-  [40, 60],
+  [toSubmit, begun],
+  [toSign, begun],
+  [underWay, begun],
+  [underWay, collecting],
+  [underWay, collectionReview],
+  [underWay, toPay],
+  [underWay, payoutReview],
+  [underWay, paying],
+  [underWay, paid],
+  [settled, paid],
 ]
 const secondHand: Step[] = [
-  [10, 0],
-  [30, 10],
-  [30, 20],
-  [30, 21],
-  [30, 30],
-  [30, 35],
-  [30, 40],
-  [30, 50],
-  [30, 60],
-  [40, 60],
+  [toSubmit, begun],
+  [underWay, collecting],
+  [underWay, collectionReview],
+  [underWay, transfer],
+  [underWay, confirming],
+  [underWay, toPay],
+  [underWay, payoutReview],
+  [underWay, paying],
+  [underWay, paid],
+  [settled, paid],
 ]
 const rental: Step[] = [
-  [10, 0],
-  [30, 10],
-  [30, 20],
-  [30, 35],
-  [30, 30],
-  [30, 40],
-  [30, 50],
-  [30, 60],
-  [40, 60],
+  [toSubmit, begun],
+  [underWay, collecting],
+  [underWay, collectionReview],
+  [underWay, toPay],
+  [underWay, confirming],
+  [underWay, payoutReview],
+  [underWay, paying],
+  [underWay, paid],
+  [settled, paid],
 ]
 
 /** The steps that a report goes through, in order. A rental that earns a month's rent or more is settled at once. */
@@ -176,13 +180,13 @@ export function dealSteps({
   totalCommission,
   rentMoney,
 }: Pick<TransactionReport, 'dealType' | 'totalCommission' | 'rentMoney'>): Step[] {
-  if (dealType === 2 || dealType === 4) return secondHand
-  if (dealType !== 3) return newHouse
+  if (dealType === dealTypes.secondHand || dealType === dealTypes.finance) return secondHand
+  if (dealType !== dealTypes.rental) return newHouse
   return totalCommission < rentMoney
     ? rental
     : [
-        [0, 0],
-        [40, 60],
+        [unpaid, begun],
+        [settled, paid],
       ]
 }
 
@@ -192,25 +196,26 @@ export const stepIndex = (deal: TransactionReport) =>
 
 /** The commission has come in. */
 export const isCollected = ({ status, detailStatus }: Pick<TransactionReport, 'status' | 'detailStatus'>) =>
-  status !== voided && detailStatus >= 20
+  status !== dealStates.voided && detailStatus >= dealStages.collectionReview
 
 const filed = {
   of: transactionReports,
   at: (one: TransactionReport) => one.signingTime,
   who: (one: TransactionReport) => one.employeeId,
 }
-const valid = (dealType: TransactionReport['dealType']) => (one: TransactionReport) => one.dealType === dealType && one.status !== voided
+const valid = (dealType: TransactionReport['dealType']) => (one: TransactionReport) =>
+  one.dealType === dealType && one.status !== dealStates.voided
 
-measure('saleDeal', { ...filed, when: valid(2) })
-measure('rentDeal', { ...filed, when: valid(3) })
-measure('financeDeal', { ...filed, when: valid(4) })
+measure('saleDeal', { ...filed, when: valid(dealTypes.secondHand) })
+measure('rentDeal', { ...filed, when: valid(dealTypes.rental) })
+measure('financeDeal', { ...filed, when: valid(dealTypes.finance) })
 /** What an agent's deals earned the agency. */
-measure('performance', { ...filed, when: (one) => one.status !== voided, worth: (one) => one.totalCommission })
+measure('performance', { ...filed, when: (one) => one.status !== dealStates.voided, worth: (one) => one.totalCommission })
 /** What each sharer gets of it. */
 measure('commission', {
   of: distributions,
   at: (one) => transactionReports.get(one.transactionReportId)?.signingTime,
   who: (one) => one.employeeId,
-  when: (one) => one.employeeId > 0 && transactionReports.get(one.transactionReportId)?.status !== voided,
+  when: (one) => one.employeeId > 0 && transactionReports.get(one.transactionReportId)?.status !== dealStates.voided,
   worth: (one) => one.receiptAmount,
 })

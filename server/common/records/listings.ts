@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { table, type Row } from '../../core'
 
 export type TradeType = '出售' | '出租' | '租售'
@@ -106,8 +107,7 @@ export interface HouseListing extends Row, ListingFacts {
   /** 2 protected until `protectedUntil`: nobody else can take the listing over. */
   isGrab: 1 | 2
   protectedUntil: string
-  /** 2 under a sole agency. */
-  unilateralStatus: 1 | 2
+  unilateralStatus: (typeof agencies)[keyof typeof agencies]
   /** Step of the service: 0 inspection, 10 price, 20 plan, 30 grade, 40 sole agency … 80 after the sale. */
   processStatus: number
   /** Set once the house has been inspected. */

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { emit, refuse, timeText } from '../../core'
 import { contracts, type Contract, type Signer } from './contracts'
 import { newKey } from './papers'
@@ -41,7 +42,7 @@ export function signedBy<C extends Pick<Contract, 'fddSignatures'>>(contract: C,
 export const startSigning = <Form>(drawn: NewContract<Form>, now: Date) => contracts.add(contractOf(drawn, timeText(now))) as Contract<Form>
 
 export function checkOpen({ contractType }: Contract): void {
-  if (contractType !== 0) refuse('该合同已归档或已作废')
+  if (contractType !== contractStates.beingSigned) refuse('该合同已归档或已作废')
 }
 
 /** Other terms need everybody's signature anew, and the signing pages of the old ones end. */
@@ -62,14 +63,14 @@ export function sign(contract: Contract, signer: Signer, now: Date): void {
 }
 
 export function voidContract(contract: Contract, now: Date): void {
-  if (contract.contractType === 3) refuse('该合同已作废')
+  if (contract.contractType === contractStates.voided) refuse('该合同已作废')
   contract.contractType = 3
   emit('contract.voided', { contract, now })
 }
 
 /** It is again what it was before it was voided. */
 export function revive(contract: Contract): void {
-  if (contract.contractType !== 3) refuse('该合同没有作废')
+  if (contract.contractType !== contractStates.voided) refuse('该合同没有作废')
   contract.contractType = contract.finishTime ? 2 : 0
 }
 

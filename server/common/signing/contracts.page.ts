@@ -1,5 +1,6 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
+import { contractStates } from '../../../src/api/codes/contracts'
 import { pdf } from '../../drawing/pdf'
 import { document, type Html } from '../../web/layout'
 import { sign, signerByKey } from './contract-work'
@@ -84,8 +85,9 @@ export default function contractPages(app: Hono): void {
     const found = signerByKey(context.req.param('key'))
     if (!found) return gone(context)
     const { contract, signer } = found
-    if (context.req.method === 'POST' && contract.contractType === 0) sign(contract, signer, context.get('now'))
-    if (signer.type || contract.contractType !== 0) return context.redirect(`/api/pages/contract/${contract.key}`, 303)
+    if (context.req.method === 'POST' && contract.contractType === contractStates.beingSigned) sign(contract, signer, context.get('now'))
+    if (signer.type || contract.contractType !== contractStates.beingSigned)
+      return context.redirect(`/api/pages/contract/${contract.key}`, 303)
     return show(context, signedPaper(contract), `请${parties[signer.dreamFactory]}${signer.name}阅读后签署`, postButton('确认签署'))
   })
 }

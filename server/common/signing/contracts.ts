@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 import type { Paper } from './papers'
@@ -22,8 +23,7 @@ export interface Contract<Form = unknown> extends Row {
   kind: 'lease' | 'sale' | 'ownerAgency' | 'buyerAgency' | 'franchise' | 'staff'
   /** 1 sale or rental, 2 labour, 3 franchise, 4 channel, 5 sole agency; 10 to 14 and 20 have no name. */
   contractTypeSelection: number
-  /** 0 being signed, 2 archived, 3 voided */
-  contractType: 0 | 2 | 3
+  contractType: (typeof contractStates)[keyof typeof contractStates]
   docTitle: string
   paper: Paper
   /** Exactly as it was sent. */

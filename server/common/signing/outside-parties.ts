@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { contractStates } from '../../../src/api/codes/contracts'
 import { newest, outside, outsideButton } from '../../core'
 import { sign, signerByKey } from './contract-work'
 import { contracts, parties, viewAddress, type Contract } from './contracts'
@@ -8,7 +9,9 @@ const awaited = ({ fddSignatures }: Contract) => fddSignatures.filter((one) => !
 outside({
   title: '签署合同',
   show() {
-    const open = contracts.where((one) => one.contractType === 0 && awaited(one).length > 0).sort(newest('createTime'))
+    const open = contracts
+      .where((one) => one.contractType === contractStates.beingSigned && awaited(one).length > 0)
+      .sort(newest('createTime'))
     if (!open.length) return html`<p class="soft">没有等待业主或客户签署的合同。</p>`
     return html`<table>
       ${open.map(
@@ -25,7 +28,7 @@ outside({
   actions: {
     sign({ key = '' }, now) {
       const found = signerByKey(key)
-      if (found?.contract.contractType !== 0) return '这份合同已不在签署中'
+      if (found?.contract.contractType !== contractStates.beingSigned) return '这份合同已不在签署中'
       const { contract, signer } = found
       sign(contract, signer, now)
       return `${signer.name}已签署《${contract.docTitle}》${contract.finishTime && '，合同已归档'}`

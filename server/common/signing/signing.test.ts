@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '../../../src/api/codes/contracts'
 import { freshServer } from '../../../test/ask'
 import { on } from '../../core'
 import { customers } from '../records/customers'
@@ -104,7 +105,9 @@ test('a preview shows what was sent, as text, and only the download is a PDF', a
 
 test('a customer who signs his sole agency is marked, and his list leads to the page', async () => {
   const { agent, read, signOutside } = await lease()
-  const { id, customerId, fddSignatures } = contracts.find((one) => one.kind === 'buyerAgency' && one.contractType === 0)!
+  const { id, customerId, fddSignatures } = contracts.find(
+    (one) => one.kind === 'buyerAgency' && one.contractType === contractStates.beingSigned,
+  )!
   await signOutside(fddSignatures[0]!.key)
   expect(customers.the(customerId).unilateralFlag).toBe(2)
   const { data } = await agent.ask<{ contractId: number; viewpdfUrl: string }[]>('getCustomerContractList', { customerId })

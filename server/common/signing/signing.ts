@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
 import { looksAfter } from '../departments/reach'
 import { employees, type Employee } from '../people/people'
@@ -36,7 +37,9 @@ function takeBack(call: Call): void {
 answer({
   /** What the caller has to sign (`type` 0) or has signed (1). Here an archived contract has `contractType` 1. */
   getSignatureByEmployeeUuid(call) {
-    const found = contracts.where((one) => one.contractType !== 3 && signerOf(one, call.me)?.type === call.number('type'))
+    const found = contracts.where(
+      (one) => one.contractType !== contractStates.voided && signerOf(one, call.me)?.type === call.number('type'),
+    )
     return pageOf(found.sort(newest('createTime')), call.data, (contract) => {
       const signer = signerOf(contract, call.me)!
       return {
@@ -45,7 +48,7 @@ answer({
         signatureId: `${contract.id}-${contract.fddSignatures.indexOf(signer) + 1}`,
         contractTypeSelection: contract.contractTypeSelection,
         dreamFactory: signer.dreamFactory,
-        contractType: contract.contractType === 2 ? 1 : 0,
+        contractType: contract.contractType === contractStates.archived ? 1 : 0,
         createDate: contract.createTime,
       }
     })

@@ -1,10 +1,12 @@
+import { dealStates } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
 import { written, type Notice } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { centre } from '../../common/places/city-plan'
-import { distributionsOf, transactionReports, voided } from '../../common/records/deals'
+import { distributionsOf, transactionReports } from '../../common/records/deals'
 import { listings, type HouseListing } from '../../common/records/listings'
 import { addDays, dayText, newest, picture } from '../../core'
 import { here } from '../../core/pictures'
@@ -86,7 +88,7 @@ export function groupCards(writer: string): Content[] {
   const [project] = newHouses.all()
   const [first, second] = officeNotices
   const header = (id: number, grade: number) => JSON.stringify({ imId: writer, id, grade, endTime: '本周五 18:00' })
-  const listing = listings.find((one) => one.unilateralStatus === 2) ?? listings.all()[0]!
+  const listing = listings.find((one) => one.unilateralStatus === agencies.sole) ?? listings.all()[0]!
   const { employeeName } = agentOf(listing.employeeUuid)
   const { estateName } = placeOf(listing)
   const newcomer = colleagues(mainCity).at(-1)!
@@ -113,7 +115,8 @@ export function groupCards(writer: string): Content[] {
 /** The last sale that somebody had a share in before the day `before`. */
 function saleCards(employeeId: number, before: string): Content[] {
   const shared = transactionReports.where(
-    ({ id, dealType, status }) => dealType === 2 && status !== voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
+    ({ id, dealType, status }) =>
+      dealType === 2 && status !== dealStates.voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
   )
   return shared
     .filter(({ signingTime }) => signingTime < before)

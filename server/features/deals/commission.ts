@@ -1,3 +1,4 @@
+import { collectionWays, dealSides, dealTypes, shareRoles } from '../../../src/api/codes/deals'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
@@ -10,12 +11,12 @@ export type Share = Omit<Distribution, 'id' | 'transactionReportId'>
 export type Terms = Pick<TransactionReport, 'totalCommission' | 'commissionMessage'> &
   Partial<Pick<TransactionReport, 'dealType' | 'onlineCollection' | 'isGroupPlate'>>
 
-/** By `onlineCollection`. */
-export const taxRates = { 1: 0.06, 2: 0.006 }
+/** By how it is collected. */
+export const taxRates = { [collectionWays.company]: 0.06, [collectionWays.alipay]: 0.006 }
 
 /** A fraction of the commission, and what for. */
 interface Part {
-  role: number
+  role: Distribution['performanceType']
   describe: string
   ratio: number
   tenant?: Sharer['tenant']
@@ -25,32 +26,32 @@ interface Part {
 
 const totalRatio = (parts: { ratio: number }[]) => sum(...parts.map(({ ratio }) => ratio))
 
-function costsOf({ onlineCollection = 1 }: Terms): Part[] {
+function costsOf({ onlineCollection = collectionWays.company }: Terms): Part[] {
   const { platform, shared, alipay } = commissionCosts
   return [
-    { role: 9, describe: '税费', ratio: taxRates[onlineCollection] },
-    { role: 10, describe: '平台费', ratio: platform },
-    { role: 8, describe: '公摊费', ratio: shared },
-    ...(onlineCollection === 2 ? [{ role: 9, describe: '支付宝手续费', ratio: alipay }] : []),
+    { role: shareRoles.tax, describe: '税费', ratio: taxRates[onlineCollection] },
+    { role: shareRoles.platform, describe: '平台费', ratio: platform },
+    { role: shareRoles.shared, describe: '公摊费', ratio: shared },
+    ...(onlineCollection === collectionWays.alipay ? [{ role: shareRoles.tax, describe: '支付宝手续费', ratio: alipay }] : []),
   ]
 }
 
 function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant']): Part | undefined {
-  if (dealType !== 2) return undefined
-  if (tenant === 1) return { role: 12, describe: '实勘费', ratio: sideCosts.survey }
-  return isGroupPlate === 1 ? { role: 16, describe: '客情费', ratio: sideCosts.customerCare } : undefined
+  if (dealType !== dealTypes.secondHand) return undefined
+  if (tenant === dealSides.house) return { role: shareRoles.survey, describe: '实勘费', ratio: sideCosts.survey }
+  return isGroupPlate === 1 ? { role: shareRoles.customerCare, describe: '客情费', ratio: sideCosts.customerCare } : undefined
 }
 
 /** An agent's part, and what those above him get of it. */
 function partsOfAgent(agent: Employee, whole: number): Part[] {
   const head = (deptType: 0 | 2 | 7) => headOf(levelOf(agent.employeeDept, deptType)?.id)
   const above = [
-    { role: 4, describe: '店东', ratio: commissionShares.storeOwner, person: head(0) },
-    { role: 1, describe: '总监', ratio: commissionShares.director, person: head(2) },
-    { role: 21, describe: '副总', ratio: commissionShares.deputy, person: head(7) },
-    { role: 5, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(agent.masterId) },
+    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: head(0) },
+    { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(2) },
+    { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(7) },
+    { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(agent.masterId) },
   ].filter(({ person }) => person && person.id !== agent.id)
-  const own = { role: 6, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }
+  const own = { role: shareRoles.agent, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }
   return [own, ...above].map((part) => ({ ...part, ratio: product(whole, part.ratio), sharer: agent }))
 }
 
@@ -60,7 +61,7 @@ function partsOf(terms: Terms): Part[] {
   const left = difference(1, totalRatio(costs))
   const entered = totalRatio(terms.commissionMessage)
   const worth = (sharers: Sharer[]) => product(left, totalRatio(sharers) / Math.max(1, entered))
-  const sides = ([0, 1] as const).flatMap((tenant) => {
+  const sides = [dealSides.customer, dealSides.house].flatMap((tenant) => {
     const sharers = terms.commissionMessage.filter((one) => one.tenant === tenant && one.ratio > 0)
     const cost = sharers.length ? sideCostOf(terms, tenant) : undefined
     const kept = difference(1, cost?.ratio)
@@ -69,7 +70,7 @@ function partsOf(terms: Terms): Part[] {
       ...sharers.flatMap((one) => partsOfAgent(employees.the(one.employeeId), product(worth([one]), kept))),
     ].map((part) => ({ ...part, tenant }))
   })
-  const unshared = entered < 1 ? [{ role: 8, describe: '未分配业绩', ratio: product(left, difference(1, entered)) }] : []
+  const unshared = entered < 1 ? [{ role: shareRoles.shared, describe: '未分配业绩', ratio: product(left, difference(1, entered)) }] : []
   return [...costs, ...unshared, ...sides]
 }
 

@@ -1,3 +1,4 @@
+import { dealStages, invoiceStates } from '../../../src/api/codes/deals'
 import { application, type ApplicationKind } from '../../common/approvals/application-kinds'
 import { askedApplication } from '../../common/approvals/applications'
 import { distributions, transactionReports, type Sharer } from '../../common/records/deals'
@@ -37,7 +38,7 @@ application<RatioChange>('分成人比例变更审批', {
     setAudit(reportId, 0)
     const [report, subscription] = [transactionReports.get(reportId), subscriptions.get(subscriptionId)]
     // What has been paid can't be shared anew.
-    if (report?.detailStatus === 60) return
+    if (report?.detailStatus === dealStages.paid) return
     if (report) splitAnew(report, sharers)
     if (subscription) subscription.partner = sharers.map(({ employeeId, ratio }) => ({ employeeId, ratio }))
   },
@@ -71,7 +72,7 @@ application<LastInvoices>('加盟商解约开票审批', {
   steps: ['head', 'staff'],
   passed({ about: { deptId, distributionIds, pictures } }) {
     for (const share of distributionIds.map((id) => distributions.get(id)))
-      if (share?.deptId === deptId) share.invoice = { status: 30, pictures }
+      if (share?.deptId === deptId) share.invoice = { status: invoiceStates.received, pictures }
   },
 })
 

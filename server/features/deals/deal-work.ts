@@ -1,3 +1,4 @@
+import { collectionWays, dealSides, dealStages, dealTypes, saleTypes } from '../../../src/api/codes/deals'
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -106,13 +107,13 @@ export type DealDraft = Pick<TransactionReport, Told | keyof ReturnType<typeof p
 
 /** A report as it is on the day it is filed, but for its number. */
 export function newReport(draft: DealDraft, submitTime: string): Omit<TransactionReport, 'id' | 'transactionNo'> {
-  const { dealType, employeeId, totalCommission, transactionPrice, signingTime, onlineCollection = 1 } = draft
-  const rentMoney = dealType === 3 ? transactionPrice : 0
+  const { dealType, employeeId, totalCommission, transactionPrice, signingTime, onlineCollection = collectionWays.company } = draft
+  const rentMoney = dealType === dealTypes.rental ? transactionPrice : 0
   const [status, detailStatus] = dealSteps({ dealType, totalCommission, rentMoney })[0]!
   return {
     status,
     detailStatus,
-    saleType: dealType === 3 ? 3 : 2,
+    saleType: dealType === dealTypes.rental ? saleTypes.rental : saleTypes.sale,
     auditStatus: 0,
     costStatus: 1,
     companyId: companyOf(employees.get(employeeId)?.employeeDept)?.id ?? 0,
@@ -162,8 +163,8 @@ export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.comm
 /** Listing and customer of a sale or a rental are done. Without a customer side, somebody else has sold the house. */
 export function closeDeal({ dealType, houseId, customerId, commissionMessage }: TransactionReport, doing: Doing): void {
   const [listing, customer] = [listings.the(houseId), customers.get(customerId)]
-  const rental = dealType === 3
-  const ours = commissionMessage.some(({ tenant }) => tenant === 0)
+  const rental = dealType === dealTypes.rental
+  const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer) changeCustomerStatus(customer, rental ? 6 : ours ? 5 : 3, doing)
@@ -178,7 +179,7 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
   const houseSide = houseSideOnPaper(listing)
   const deal = fileDeal(
     {
-      dealType: rental ? 3 : 2,
+      dealType: rental ? dealTypes.rental : dealTypes.secondHand,
       cityId: listing.cityId,
       employeeId: doing.by,
       transactionPrice,
@@ -201,21 +202,21 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
 export const usualSharers = (agent: number, houseSide: number): Sharer[] =>
   houseSide && houseSide !== agent
     ? [
-        { tenant: 0, employeeId: agent, ratio: 0.6 },
-        { tenant: 1, employeeId: houseSide, ratio: 0.4 },
+        { tenant: dealSides.customer, employeeId: agent, ratio: 0.6 },
+        { tenant: dealSides.house, employeeId: houseSide, ratio: 0.4 },
       ]
-    : [{ tenant: 0, employeeId: agent, ratio: 1 }]
+    : [{ tenant: dealSides.customer, employeeId: agent, ratio: 1 }]
 
 /** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {
   const at = stepIndex(deal)
   const next = at >= 0 && dealSteps(deal)[at + 1]
   if (!next) return
-  if (deal.detailStatus === 30) for (const row of distributionsOf(deal.id)) row.confirmFlag = 1
-  if (deal.detailStatus === 21) deal.transferTime ||= timeText(doing.now)
+  if (deal.detailStatus === dealStages.confirming) for (const row of distributionsOf(deal.id)) row.confirmFlag = 1
+  if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
   if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)
     for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
-  if (deal.detailStatus === 60) payOut(deal, doing.now)
+  if (deal.detailStatus === dealStages.paid) payOut(deal, doing.now)
   emit('deal.step', { ...doing, deal })
 }

@@ -19,8 +19,6 @@ export const receivedOf = (deal: TransactionReport) => ({
   paidInAmount: revenueSum(deal, '实付', 'paymentAmount'),
 })
 
-export const isChannelDeal = ({ costStatus }: TransactionReport) => [3, 4, 5].includes(costStatus)
-
 /** The channel party invoices all that goes to people. */
 export const channelAmount = ({ id }: TransactionReport) =>
   sumOf(

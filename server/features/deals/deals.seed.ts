@@ -1,3 +1,5 @@
+import { collectionWays, dealStages, dealStates, dealTypes, invoiceStates } from '../../../src/api/codes/deals'
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { product, rounded } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
@@ -11,7 +13,6 @@ import {
   revenues,
   stepIndex,
   transactionReports,
-  voided,
   type Distribution,
   type Revenue,
   type ShareInvoice,
@@ -43,14 +44,14 @@ interface Draft {
   facts?: Partial<TransactionReport>
 }
 
-/** Every step of every kind once, one voided report, and some more that are settled. */
+/** Every step of every kind once, one dealStates.voided report, and some more that are settled. */
 const everyStep: Draft[] = [
   ...([2, 1, 3, 4, 5, 6] as Kind[]).flatMap((dealType) =>
-    Array.from({ length: dealType === 3 ? 9 : 10 }, (_, step) => ({ dealType, step })),
+    Array.from({ length: dealType === dealTypes.rental ? 9 : 10 }, (_, step) => ({ dealType, step })),
   ),
   { dealType: 3, step: 0, short: true },
   { dealType: 3, step: 1, short: true },
-  { dealType: 2, step: 4, facts: { status: voided } },
+  { dealType: 2, step: 4, facts: { status: dealStates.voided } },
   ...Array.from({ length: 28 }, (_, index) => ({ dealType: index % 5 < 2 ? (2 as const) : (1 as const), step: 9 - (index % 3) })),
 ]
 
@@ -84,7 +85,7 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   const agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const sold = listings.where((one) => one.tradeStatus === '我售')
   const let_ = listings.where((one) => one.tradeStatus === '我租')
-  const signed = reports.where((one) => one.status >= 60)
+  const signed = reports.where((one) => one.status >= reportStates.signed)
   const signedOwn = signed.filter((one) => one.employeeId === mainAgent)
   if (sold.length === 0 || let_.length === 0 || signedOwn.length === 0) return []
   const kept = groupBy(customers.all(), (one) => one.employeeId)
@@ -96,8 +97,8 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   return drafts.map(({ dealType, step, short, own, agent, unbound, collector, facts }, index) => {
     const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
     const inTurn = <T>(list: T[]) => list[nth % list.length]!
-    const isRental = dealType === 3
-    const listing = isRental ? inTurn(let_) : dealType === 2 || dealType === 4 ? inTurn(sold) : undefined
+    const isRental = dealType === dealTypes.rental
+    const listing = isRental ? inTurn(let_) : dealType === dealTypes.secondHand || dealType === dealTypes.finance ? inTurn(sold) : undefined
     const report = listing ? undefined : inTurn(own ? signedOwn : signed)
     const bought = report && subscriptionsOf(report.id)[0]
     const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
@@ -110,7 +111,7 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
     const firstPay = listing ? Math.round(totalCommission / 2) : totalCommission
     const steps = dealSteps({ dealType, totalCommission, rentMoney: transactionPrice })
     const [status, detailStatus] = steps[Math.min(step, steps.length - 1)]!
-    const awaitsPayout = status === 30 && isCollected({ status, detailStatus, ...facts })
+    const awaitsPayout = status === dealStates.underWay && isCollected({ status, detailStatus, ...facts })
     const collecting = collector ?? (awaitsPayout ? index % 10 : undefined)
     const houseSide = unbound ? unboundStore.managerId : listing ? listing.employeeUuid || listing.createBy : 0
     const deal = newReport(
@@ -131,8 +132,8 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
         totalCommission,
         signingTime,
         subscribeTime: bought?.purchaseDate ?? signingTime,
-        transferTime: detailStatus > 21 && listing && !isRental ? timeText(addDays(toDate(signingTime), 30)) : '',
-        onlineCollection: index % 3 === 0 ? 2 : 1,
+        transferTime: detailStatus > dealStages.transfer && listing && !isRental ? timeText(addDays(toDate(signingTime), 30)) : '',
+        onlineCollection: index % 3 === 0 ? collectionWays.alipay : collectionWays.company,
         commissionMessage: usualSharers(employeeId, houseSide),
         ...(collecting !== undefined && { companyId: collectors()[collecting]!.id }),
         ...(listing ? placeOnPaper(listing) : projectOnPaper(report!, bought)),
@@ -170,12 +171,12 @@ function payTimeOf({ signingTime, companyId, transactionNo }: TransactionReport,
 function invoiceOf(share: Share, deal: TransactionReport, payTime: string, now: Date): ShareInvoice | undefined {
   const pictures = [picture('paper', `${deal.companyId}-${payTime.slice(0, 7)}`, '增值税发票')]
   const [rejected, handedIn] = collectors().slice(-2)
-  if (deal.companyId === rejected?.id) return { status: 10, pictures, reason: '发票抬头与公司名称不符，请重新开具' }
-  if (deal.companyId === handedIn?.id) return { status: 20, pictures }
+  if (deal.companyId === rejected?.id) return { status: invoiceStates.open, pictures, reason: '发票抬头与公司名称不符，请重新开具' }
+  if (deal.companyId === handedIn?.id) return { status: invoiceStates.handedIn, pictures }
   const lastMonth = dayText(addDays(now, -now.getDate())).slice(0, 7)
   if (payTime.slice(0, 7) > lastMonth) return undefined
-  if (payTime.slice(0, 7) < lastMonth) return { status: 40, pictures }
-  return share.deptId === employees.the(storeOwner).employeeDept ? undefined : { status: 30, pictures }
+  if (payTime.slice(0, 7) < lastMonth) return { status: invoiceStates.rebated, pictures }
+  return share.deptId === employees.the(storeOwner).employeeDept ? undefined : { status: invoiceStates.received, pictures }
 }
 
 /** The main agent and his store owner have deductions running. */
@@ -183,13 +184,13 @@ function paidShare(share: Share, deal: TransactionReport, now: Date): Partial<Di
   const owes = share.employeeId === mainAgent || share.employeeId === storeOwner
   const payTime = payTimeOf(deal, now)
   const deducted = owes ? rounded(product(share.receiptAmount, 0.05)) : 0
-  return { ...paidAmounts(share, deducted, deal.status === 40), payTime, invoice: invoiceOf(share, deal, payTime, now) }
+  return { ...paidAmounts(share, deducted, deal.status === dealStates.settled), payTime, invoice: invoiceOf(share, deal, payTime, now) }
 }
 
 /** At the step of confirming, its agent and the main agent are the ones who have yet to. */
 function isConfirmed({ employeeId }: Share, deal: TransactionReport): boolean {
-  const confirming = dealSteps(deal).findIndex(([, detailStatus]) => detailStatus === 30)
-  if (confirming < 0) return deal.detailStatus > 35
+  const confirming = dealSteps(deal).findIndex(([, detailStatus]) => detailStatus === dealStages.confirming)
+  if (confirming < 0) return deal.detailStatus > dealStages.toPay
   return stepIndex(deal) > confirming || (stepIndex(deal) === confirming && employeeId !== deal.employeeId && employeeId !== mainAgent)
 }
 
@@ -200,7 +201,7 @@ const seedDistributions = ({ now }: Seeding): Omit<Distribution, 'id'>[] =>
       ...share,
       transactionReportId: deal.id,
       ...(isConfirmed(share, deal) && { confirmFlag: 1 as const }),
-      ...(deal.detailStatus === 60 && share.employeeId > 0 && paidShare(share, deal, now)),
+      ...(deal.detailStatus === dealStages.paid && share.employeeId > 0 && paidShare(share, deal, now)),
     })),
   )
 

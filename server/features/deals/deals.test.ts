@@ -1,4 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
+import { contractStates } from '../../../src/api/codes/contracts'
+import {
+  dealStages,
+  dealStates,
+  dealTypes,
+  deductionConfirmations,
+  deductionKinds,
+  invoiceStates,
+  shareRoles,
+} from '../../../src/api/codes/deals'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
@@ -13,7 +23,7 @@ import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { amountRecords } from '../wallet/amount-records'
 import { moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
-import { deductedAmount, deductionKinds, deductions, takings } from './deductions/deductions'
+import { deductedAmount, deductions, takings } from './deductions/deductions'
 
 const now = new Date('2026-05-20T10:00:00')
 let server: ReturnType<typeof freshServer>
@@ -27,7 +37,7 @@ async function said(asker: Asker, name: OperationName, data: Record<string, unkn
   return responseCode === 200 ? 'done' : responseMessage
 }
 const own = (test: (deal: TransactionReport) => boolean) =>
-  transactionReports.find((one) => one.employeeId === mainAgent && one.status !== 1000 && test(one))!
+  transactionReports.find((one) => one.employeeId === mainAgent && one.status !== dealStates.voided && test(one))!
 const newest = () => applications.all().at(-1)!
 function pass(application: Application): void {
   while (application.status === 1) decide(application, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, now)
@@ -38,7 +48,7 @@ async function uploaded({ headers }: Asker): Promise<number> {
 
 test('a signed contract brings a to-do and gives one report, also when the first reply was lost', async () => {
   const [agent, stranger] = [await server.login('1005'), await server.login('1006')]
-  const contract = contracts.find((one) => one.kind === 'lease' && one.contractType === 0)!
+  const contract = contracts.find((one) => one.kind === 'lease' && one.contractType === contractStates.beingSigned)!
   const asked = { fddContractId: contract.id }
   expect(await said(agent, 'getTransactionReportByFddContractId', asked)).toBe('该合同尚未签署完成')
   for (const signer of contract.fddSignatures) sign(contract, signer, now)
@@ -85,13 +95,15 @@ test('the staff of a project report each signed subscription once', async () => 
 
 test('each sharer confirms his own rows, and the last one moves the report on', async () => {
   const [agent, owner, stranger] = [await server.login('1005'), await server.login('1004'), await server.login('1009')]
-  const deal = own((one) => one.dealType === 2 && one.detailStatus === 30)
+  const deal = own((one) => one.dealType === dealTypes.secondHand && one.detailStatus === dealStages.confirming)
   for (const share of distributionsOf(deal.id)) if (share.employeeId === 2005) share.confirmFlag = 0
   const about = { transactionReportId: deal.id }
   expect(await said(stranger, 'getCommissionListForAgent', about)).toBe('您不能查看这份成交报告')
-  expect(await said(agent, 'stakeholderCheck', { transactionReportId: own((one) => one.dealType === 2 && one.detailStatus < 30).id })).toBe(
-    '该成交报告还未到分成人确认的步骤',
-  )
+  expect(
+    await said(agent, 'stakeholderCheck', {
+      transactionReportId: own((one) => one.dealType === dealTypes.secondHand && one.detailStatus < dealStages.confirming).id,
+    }),
+  ).toBe('该成交报告还未到分成人确认的步骤')
   await agent.ask('stakeholderCheck', about)
   expect(deal.detailStatus).toBe(30)
   await owner.ask('stakeholderCheck', about)
@@ -100,7 +112,7 @@ test('each sharer confirms his own rows, and the last one moves the report on', 
 
 test('new ratios count once they were agreed to, and not after money came in', async () => {
   const agent = await server.login('1005')
-  const deal = own((one) => one.dealType === 1 && one.detailStatus === 10)
+  const deal = own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting)
   const change = ({ id }: TransactionReport, ratio = 0.25) => ({
     transactionReportId: id,
     list: [
@@ -108,10 +120,14 @@ test('new ratios count once they were agreed to, and not after money came in', a
       { employeeId: 2007, ratio },
     ],
   })
-  const agents = () => distributionsOf(deal.id).flatMap((one) => (one.performanceType === 6 ? one.employeeId : []))
-  expect(await said(agent, 'updateRatioByAgentApprove', change(own((one) => one.dealType === 1 && one.detailStatus === 40)))).toBe(
-    '该成交已回款，不能变更分成比例',
-  )
+  const agents = () => distributionsOf(deal.id).flatMap((one) => (one.performanceType === shareRoles.agent ? one.employeeId : []))
+  expect(
+    await said(
+      agent,
+      'updateRatioByAgentApprove',
+      change(own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.payoutReview)),
+    ),
+  ).toBe('该成交已回款，不能变更分成比例')
   expect(await said(agent, 'updateRatioByAgentApprove', change(deal, 0.3))).toBe('请填写正确的分成比例')
   await agent.ask('updateRatioByAgentApprove', change(deal))
   expect(await said(agent, 'updateRatioByAgentApprove', change(deal))).toBe('分成比例变更正在审批中')
@@ -131,7 +147,7 @@ test('two passed invoices of a channel move its report one step', async () => {
 })
 
 test('a report that runs to its end pays what is left after confirmed deductions into the wallets', () => {
-  const deal = own((one) => one.dealType === 1 && one.detailStatus === 10)
+  const deal = own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting)
   for (const { id } of deductions.where((one) => one.employeeId === mainAgent)) deductions.remove(id)
   const owed = (amount: number, facts = {}) =>
     deductions.add({
@@ -139,14 +155,14 @@ test('a report that runs to its end pays what is left after confirmed deductions
       employeeId: mainAgent,
       deductionRecord: '',
       amount,
-      confirmFlag: 2,
+      confirmFlag: deductionConfirmations.given,
       startTime: '2026-05-20',
       remarks: '',
       createBy: 0,
       createTime: '',
       ...facts,
     })
-  const all = [owed(100.1), owed(50, { confirmFlag: 1 }), owed(50, { startTime: '2026-05-21' }), owed(0.2)]
+  const all = [owed(100.1), owed(50, { confirmFlag: deductionConfirmations.awaited }), owed(50, { startTime: '2026-05-21' }), owed(0.2)]
   for (let step = 0; step < 10; step++) moveDeal(deal, { by: 0, now })
 
   const shares = distributionsOf(deal.id)
@@ -210,7 +226,7 @@ test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
     server = freshServer(new Date(moment))
     const [owner, agent] = [await server.login('1004'), await server.login('1005')]
     type Month = { list: { list: { paidPerformance: number }[] }; hashMap: { sumPaidPerformance: number } }
-    const { list, hashMap } = (await owner.ask<Month>('selectTaxRebate', { status: 10, pageSize: 99 })).data
+    const { list, hashMap } = (await owner.ask<Month>('selectTaxRebate', { status: invoiceStates.open, pageSize: 99 })).data
     expect(list.list.length).toBeGreaterThan(10)
     expect(sumOf(list.list, 'paidPerformance')).toBe(hashMap.sumPaidPerformance)
     expect(await said(agent, 'selectTaxRebate', {})).toBe('只有部门负责人可以查看和提交开票信息')
@@ -220,7 +236,7 @@ test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
 
 test('each reason why nothing is paid occurs among the reports of the main agent', async () => {
   const agent = await server.login('1005')
-  const waiting = transactionReports.where((one) => one.employeeId === mainAgent && one.status === 30)
+  const waiting = transactionReports.where((one) => one.employeeId === mainAgent && one.status === dealStates.underWay)
   const replies = await Promise.all(
     waiting.map(({ id }) => agent.ask<Record<string, unknown[]>>('getUnpaidReason', { transactionReportId: id })),
   )

@@ -1,3 +1,4 @@
+import { dealStates } from '../../../src/api/codes/deals'
 import { difference, product, rounded } from '../../../src/runtime/text/money'
 import { distributionsOf, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { timeText } from '../../core'
@@ -34,8 +35,8 @@ export function payOut(deal: TransactionReport, now: Date): void {
   for (const share of distributionsOf(deal.id).filter((one) => one.employeeId)) {
     const issuedBefore = share.thisActualIssue
     const deducted = share.payTime ? share.deductionAmount : deductFrom(share, payable(share), now)
-    Object.assign(share, paidAmounts(share, deducted, deal.status === 40), { payTime: share.payTime ?? timeText(now) })
-    const amount = deal.status === 40 ? difference(share.paidAmount, issuedBefore) : share.thisActualIssue
+    Object.assign(share, paidAmounts(share, deducted, deal.status === dealStates.settled), { payTime: share.payTime ?? timeText(now) })
+    const amount = deal.status === dealStates.settled ? difference(share.paidAmount, issuedBefore) : share.thisActualIssue
     if (amount > 0) bookAmount({ ...payoutOf(share, deal), amount }, now)
   }
 }

@@ -1,3 +1,4 @@
+import { changingSplit } from '../../../src/api/codes/deals'
 import { applications, draftOf } from '../../common/approvals/applications'
 import { employees, leaderOf } from '../../common/people/people'
 import { transactionReports, type Sharer } from '../../common/records/deals'
@@ -6,7 +7,7 @@ import { sharersText } from './split-actions'
 /** A report whose split is being changed has the application that changes it. */
 applications.seedMore('deals', () =>
   transactionReports
-    .where((one) => one.auditStatus === 5)
+    .where((one) => one.auditStatus === changingSplit)
     .map(({ id, employeeId, employeeName, transactionNo, submitTime }) => {
       const agent = employees.the(employeeId)
       const sharers: Sharer[] = [

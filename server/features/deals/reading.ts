@@ -1,9 +1,10 @@
+import { dealStages, dealStates, hasChannel } from '../../../src/api/codes/deals'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
-import { distributionsOf, transactionReports, voided, type Distribution, type TransactionReport } from '../../common/records/deals'
+import { distributionsOf, transactionReports, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { askedDeal, sharesOf } from './access'
-import { channelAmount, dealRecord, isChannelDeal, receivableOf, receivedOf, shareRow } from './deal.view'
+import { channelAmount, dealRecord, receivableOf, receivedOf, shareRow } from './deal.view'
 import { monthOf, openSharesOf } from './invoices/invoices'
 
 type Order = (one: TransactionReport, other: TransactionReport) => number
@@ -17,7 +18,7 @@ function found(call: Call): TransactionReport[] {
   const [words, dealType, commissionStatus] = [call.text('searchText'), call.number('dealType'), call.number('commissionStatus')]
   const isMine = (deal: TransactionReport) =>
     deal.employeeId === call.me.id || (call.number('relation') !== 2 && sharesOf(deal, call.me.id).length > 0)
-  const settlement = ({ status }: TransactionReport) => (status === voided ? 0 : status === 40 ? 2 : 1)
+  const settlement = ({ status }: TransactionReport) => (status === dealStates.voided ? 0 : status === dealStates.settled ? 2 : 1)
   return transactionReports
     .where(
       (deal) => isMine(deal) && (!dealType || deal.dealType === dealType) && (!commissionStatus || settlement(deal) === commissionStatus),
@@ -29,7 +30,7 @@ function found(call: Call): TransactionReport[] {
 /** Whether he has confirmed his shares, in the two opposite codes of the lists. */
 function confirmationOf(deal: TransactionReport, employeeId: number) {
   const shares = sharesOf(deal, employeeId)
-  if (!shares.length || deal.status === voided) return { confirmFlag: null, shareConfirmation: null }
+  if (!shares.length || deal.status === dealStates.voided) return { confirmFlag: null, shareConfirmation: null }
   return shares.every((one) => one.confirmFlag) ? { confirmFlag: 1, shareConfirmation: 0 } : { confirmFlag: 0, shareConfirmation: 1 }
 }
 
@@ -41,7 +42,7 @@ const groupsOf = (shares: Distribution[]) =>
 
 /** What stands between a report whose money has come in and its payout. */
 function unpaidReasons(deal: TransactionReport, thisMonth: string) {
-  const waits = deal.status === 30 && deal.detailStatus >= 30 && deal.detailStatus < 60
+  const waits = deal.status === dealStates.underWay && deal.detailStatus >= dealStages.confirming && deal.detailStatus < dealStages.paid
   const shares = waits ? distributionsOf(deal.id) : []
   const paidTo = [...new Set(shares.map((one) => one.deptId))].flatMap((id) => departments.get(id) ?? [])
   const overdue = (deptId: number) => [...new Set(openSharesOf(deptId).map(monthOf))].filter((month) => month < thisMonth).sort()
@@ -87,7 +88,7 @@ answer({
   getChannelInvoicingInfo(call) {
     const deal = askedDeal(call)
     const company = companies.get(deal.companyId)
-    return isChannelDeal(deal) && company ? { ...company, name: company.companyName, amount: channelAmount(deal) } : null
+    return hasChannel(deal) && company ? { ...company, name: company.companyName, amount: channelAmount(deal) } : null
   },
   channelInvoice: (call) => (askedDeal(call).channelInvoices ?? []).map((url) => ({ url })),
 })

@@ -1,32 +1,26 @@
+import { changingSplit, confirmedAtStep, dealStages, dealStates, dealTypes, hasChannel } from '../../../src/api/codes/deals'
 import { product } from '../../../src/runtime/text/money'
 import { file, waitingApplications } from '../../common/approvals/applications'
 import { ownPictures } from '../../common/files/files'
 import { nameOf } from '../../common/people/people'
-import {
-  confirmsAtStep,
-  distributionsOf,
-  transactionReports,
-  voided,
-  type Sharer,
-  type TransactionReport,
-} from '../../common/records/deals'
+import { distributionsOf, transactionReports, type Sharer, type TransactionReport } from '../../common/records/deals'
 import { answer, refuse, type Call } from '../../core'
 import { newHouses, reports, subscriptions } from '../new-houses/new-houses'
 import { actsFor, askedDeal, isProjectStaff, sharesOf } from './access'
 import type { DealMoney, Objection, RatioChange } from './deal-applications'
 import { moveDeal } from './deal-work'
-import { channelAmount, isChannelDeal, receivedOf } from './deal.view'
+import { channelAmount, receivedOf } from './deal.view'
 import { sentPartners } from './sharers'
 
 function askedValidDeal(call: Call): TransactionReport {
   const deal = askedDeal(call)
-  return deal.status === voided ? refuse('该成交报告已作废') : deal
+  return deal.status === dealStates.voided ? refuse('该成交报告已作废') : deal
 }
 
 function checkChangeable(deal: TransactionReport): void {
-  if (deal.dealType === 2 || deal.dealType === 3) refuse('二手和租赁的成交报告不能变更分成比例')
+  if (deal.dealType === dealTypes.secondHand || deal.dealType === dealTypes.rental) refuse('二手和租赁的成交报告不能变更分成比例')
   if (receivedOf(deal).amount >= 5) refuse('该成交已回款，不能变更分成比例')
-  if (deal.auditStatus === 5) refuse('分成比例变更正在审批中')
+  if (deal.auditStatus === changingSplit) refuse('分成比例变更正在审批中')
 }
 
 export const sharersText = (sharers: Sharer[]) =>
@@ -35,7 +29,7 @@ export const sharersText = (sharers: Sharer[]) =>
 function changeOfDeal(call: Call) {
   const deal = askedValidDeal(call)
   checkChangeable(deal)
-  const subscriptionId = deal.dealType === 1 ? deal.subscriptionId : undefined
+  const subscriptionId = deal.dealType === dealTypes.newHouse ? deal.subscriptionId : undefined
   return { about: { reportId: deal.id, subscriptionId }, showData: { 成交编号: deal.transactionNo, 成交人: deal.employeeName } }
 }
 
@@ -43,7 +37,9 @@ function changeOfSubscription(call: Call) {
   const { id, reportId, houseNumber } = subscriptions.get(call.number('reportSubscriptionId')) ?? refuse('认购不存在')
   const report = reports.the(reportId)
   if (!actsFor(call.me, report.employeeId) && !isProjectStaff(call.me, report)) refuse('您不能变更该认购的分成比例')
-  const deal = transactionReports.find((one) => one.dealType === 1 && one.subscriptionId === id && one.status !== voided)
+  const deal = transactionReports.find(
+    (one) => one.dealType === dealTypes.newHouse && one.subscriptionId === id && one.status !== dealStates.voided,
+  )
   if (deal) checkChangeable(deal)
   const showData = { 认购房源: `${newHouses.get(report.newHouseId)?.name ?? ''} ${houseNumber}`, 成交人: nameOf(report.employeeId) }
   return { about: { reportId: deal?.id, subscriptionId: id }, showData }
@@ -56,10 +52,11 @@ answer({
     const deal = askedValidDeal(call)
     const open = sharesOf(deal, call.me.id).filter((one) => !one.confirmFlag)
     if (!open.length) refuse('没有待您确认的分成')
-    if (confirmsAtStep(deal) ? deal.detailStatus !== 30 : deal.status < 30) refuse('该成交报告还未到分成人确认的步骤')
-    if (deal.auditStatus === 5) refuse('分成比例变更正在审批中')
+    if (confirmedAtStep(deal) ? deal.detailStatus !== dealStages.confirming : deal.status < dealStates.underWay)
+      refuse('该成交报告还未到分成人确认的步骤')
+    if (deal.auditStatus === changingSplit) refuse('分成比例变更正在审批中')
     for (const share of open) share.confirmFlag = 1
-    if (deal.detailStatus === 30 && distributionsOf(deal.id).every((one) => one.confirmFlag))
+    if (deal.detailStatus === dealStages.confirming && distributionsOf(deal.id).every((one) => one.confirmFlag))
       moveDeal(deal, { by: call.me.id, now: call.now })
   },
 
@@ -85,7 +82,7 @@ answer({
 
   startChannelCollectionApproval(call) {
     const deal = askedValidDeal(call)
-    if (!isChannelDeal(deal) || deal.detailStatus !== 40) refuse('该成交报告当前不需要上传发票')
+    if (!hasChannel(deal) || deal.detailStatus !== dealStages.payoutReview) refuse('该成交报告当前不需要上传发票')
     const pictures = ownPictures(call, call.need('fileId', '请上传发票').split('-'))
     const showData = {
       成交编号: deal.transactionNo,

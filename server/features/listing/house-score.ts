@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { keyOf } from '../../common/records/keys'
 import type { HouseListing, ListingFacts } from '../../common/records/listings'
 import { viewingsOf } from '../../common/records/viewings'
@@ -59,7 +60,7 @@ const work: Record<keyof typeof scoreItems, Task[]> = {
     { name: '实勘图片', done: (one) => mediaOf(one.id).length > 1, time: recorded(historyKinds.survey) },
     { name: 'VR或视频', done: (one) => one.vrDataUrl || mediaOf(one.id).some((media) => media.videoUrl) },
   ],
-  陪签: [{ name: '签订单边代理', done: (one) => one.unilateralStatus === 2, time: recorded(historyKinds.soleAgency) }],
+  陪签: [{ name: '签订单边代理', done: (one) => one.unilateralStatus === agencies.sole, time: recorded(historyKinds.soleAgency) }],
 }
 const items = Object.entries(work).map(([name, tasks]) => {
   const totalScore = scoreItems[name as keyof typeof scoreItems]

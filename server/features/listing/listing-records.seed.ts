@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -27,7 +28,7 @@ const history: Partial<Record<keyof typeof historyKinds, (listing: HouseListing)
   status: (one) => one.tradeStatus !== '有效' && `将房源状态由“有效”改为“${one.tradeStatus}”`,
   price: (one) => one.id % 3 === 0 && (forSale(one) ? `将售价由${one.sellPrice + 5}万元调整为${one.sellPrice}万元` : '调整了租金'),
   ownerPhone: (one) => one.id % 11 === 0 && '修改了业主电话',
-  soleAgency: (one) => one.unilateralStatus === 2 && '与业主签订了单边代理合同',
+  soleAgency: (one) => one.unilateralStatus === agencies.sole && '与业主签订了单边代理合同',
   phoneViewed: (one) => one.id % 2 === 0 && '查看了业主电话',
   maintainer: (one) => one.employeeUuid > 0 && one.employeeUuid !== one.createBy && '由店长分配为维护人',
   deal: (one) => one.tradeStatus.startsWith('我') && '房源已成交',

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { freshServer, sendFile } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
@@ -45,8 +46,12 @@ async function reported(...way: number[]) {
     partner: JSON.stringify([{ partner: { id: mainAgent }, proportion: '100' }]),
   })
   for (const status of way) {
-    if (status === 50) await agent.ask('insterPurchaseInfo', { reportSubscription: [bought(first!.id), bought(second!.id)] })
-    await step(status < 40 ? staff : agent, status, { signEvidenceUrls: status === 40 ? await photo() : '', remark: '请补全号码' })
+    if (status === reportStates.subscribed)
+      await agent.ask('insterPurchaseInfo', { reportSubscription: [bought(first!.id), bought(second!.id)] })
+    await step(status < reportStates.visited ? staff : agent, status, {
+      signEvidenceUrls: status === reportStates.visited ? await photo() : '',
+      remark: '请补全号码',
+    })
   }
   expect(report.status).toBe(way.at(-1) ?? 10)
   return { agent, staff, stranger, report, id, photo, step, bought }

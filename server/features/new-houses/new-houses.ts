@@ -1,3 +1,4 @@
+import { reportStates } from '../../../src/api/codes/new-houses'
 import type { Photo } from '../../common/files/files'
 import type { Gender } from '../../common/seeding/names'
 import { measure, refuse, table, type Call, type Row } from '../../core'
@@ -47,8 +48,7 @@ export interface NewHouse extends Row {
 /** Codes of the building types that the list filters by. */
 export const buildTypes: Record<number, string> = { 4: '住宅', 1: '别墅', 7: '商墅', 2: '公寓', 3: '商铺', 8: '写字楼' }
 
-/** Steps of a report: 35, 45 and 56 end it, 95 and 100 are partly and fully paid. */
-export type ReportStatus = 10 | 20 | 30 | 35 | 40 | 45 | 50 | 56 | 60 | 95 | 100
+export type ReportStatus = (typeof reportStates)[keyof typeof reportStates]
 
 /** 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo; and what the staff add to their answer. */
 export type EvidenceKind = 1 | 2 | 3 | 4 | 5 | 6 | 'feedback'
@@ -199,6 +199,6 @@ export const isStaffOf = (newHouseId: number, employeeId: number): boolean =>
 export const askedProject = (call: Call, field = 'newHouseId'): NewHouse => newHouses.get(call.number(field)) ?? refuse('该楼盘不存在')
 
 const who = (one: Report) => one.employeeId
-measure('report', { of: reports, at: (one) => one.feedbackTime, who, when: (one) => one.status !== 35 })
-measure('newHouseVisit', { of: reports, at: (one) => one.confirmVisitTime, who, when: (one) => one.status !== 45 })
+measure('report', { of: reports, at: (one) => one.feedbackTime, who, when: (one) => one.status !== reportStates.invalid })
+measure('newHouseVisit', { of: reports, at: (one) => one.confirmVisitTime, who, when: (one) => one.status !== reportStates.notVisited })
 measure('newHouseDeal', { of: reports, at: (one) => one.signTime, who })

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { emit, timeText, type Doing } from '../../core'
 import { newHouses, reportOfficerOf, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
@@ -64,9 +65,9 @@ export function moveReport(report: Report, status: ReportStatus, remark: string,
     report[`${stamp}Time`] = timeText(doing.now)
     report[`${stamp}Remark`] = remark
   }
-  if (status === 60) report.signTime = timeText(doing.now)
+  if (status === reportStates.signed) report.signTime = timeText(doing.now)
   emit('report.step', { ...doing, report, from })
-  if (status === 40 && !report.everVisited) {
+  if (status === reportStates.visited && !report.everVisited) {
     report.everVisited = true
     emit('report.visited', { ...doing, report })
   }
@@ -84,5 +85,5 @@ export function rollBack(report: Report, status: ReportStatus, doing: Doing): vo
 export function signSubscription(subscription: Subscription, signContractTime: string, doing: Doing): void {
   Object.assign(subscription, { status: 60, signContractTime })
   const report = reports.the(subscription.reportId)
-  if (report.status === 50) moveReport(report, 60, '', doing)
+  if (report.status === reportStates.subscribed) moveReport(report, 60, '', doing)
 }

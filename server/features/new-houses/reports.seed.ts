@@ -1,3 +1,4 @@
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
@@ -95,11 +96,12 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       confirmTime: at(20),
       confirmRemark: at(20) && '已收到，正在确认',
       feedbackTime: at(30, 35),
-      feedbackRemark: status === 35 ? (index % 2 ? '请补全号码' : '客户已由其他渠道报备') : at(30) && '报备成功，请按时带看',
+      feedbackRemark:
+        status === reportStates.invalid ? (index % 2 ? '请补全号码' : '客户已由其他渠道报备') : at(30) && '报备成功，请按时带看',
       confirmVisitTime: at(40, 45),
-      confirmVisitRemark: status === 45 ? '客户临时有事未到' : at(40) && '客户已到访，看了两套样板间',
+      confirmVisitRemark: status === reportStates.notVisited ? '客户临时有事未到' : at(40) && '客户已到访，看了两套样板间',
       confirmIntentionTime: at(50, 56),
-      confirmIntentionRemark: status === 56 ? '客户觉得总价偏高' : at(50) && '客户已认购',
+      confirmIntentionRemark: status === reportStates.notInterested ? '客户觉得总价偏高' : at(50) && '客户已认购',
       signTime: at(60),
       evidence: {
         ...(times.has(40) && { ...drawn(index, 5, '带看单'), ...drawn(index, 6, '') }),
@@ -107,9 +109,9 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
         ...(times.has(60) && drawn(index, 4, '购房合同')),
       },
       everVisited: times.has(40),
-      ...(status === 50 && nth % 4 === 1 && { rejectType: 2 as const }),
-      ...(status === 20 && nth % 6 === 2 && { completed: true }),
-      ...(status === 95 && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
+      ...(status === reportStates.subscribed && nth % 4 === 1 && { rejectType: 2 as const }),
+      ...(status === reportStates.received && nth % 6 === 2 && { completed: true }),
+      ...(status === reportStates.partlyPaid && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
     }
   })
 }
@@ -144,5 +146,7 @@ export function someSubscription(report: Report, random: Random): Omit<Subscript
 
 reports.seed(seedReports)
 subscriptions.seed(({ random }) =>
-  reports.where((one) => one.status >= 50 && one.status !== 56).flatMap((one) => someSubscription(one, random) ?? []),
+  reports
+    .where((one) => one.status >= reportStates.subscribed && one.status !== reportStates.notInterested)
+    .flatMap((one) => someSubscription(one, random) ?? []),
 )

@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { areaName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -31,8 +32,8 @@ contracts.seedMore('buyerAgency', ({ random, now }) => {
     const time = later(customer.enterTime, now, random)
     return contractOf(buyerAgency(customer, formOf(customer, time)), time, signed ? time : '')
   }
-  const signed = customers.where((one) => one.employeeId > 0 && one.unilateralFlag === 2)
-  const asked = customers.where((one) => one.employeeId === mainAgent && one.unilateralFlag !== 2 && one.status === 1)
+  const signed = customers.where((one) => one.employeeId > 0 && one.unilateralFlag === agencies.sole)
+  const asked = customers.where((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)
   return [
     ...signed.map((one) => draw(one, true)),
     ...asked.flatMap((one, index) => (index % 2 ? [draw(one), { ...draw(one), contractType: 3 as const }] : [draw(one)])),

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { agencies } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { customers } from '../../common/records/customers'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -22,7 +23,7 @@ const typed = {
 
 async function start(account = '1005') {
   const server = freshServer()
-  const customer = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== 2)!
+  const customer = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole)!
   return { server, customer, form: { ...typed, customerId: customer.id }, ...(await server.login(account)) }
 }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '../../../src/api/codes/contracts'
 import { freshServer } from '../../../test/ask'
 import type { Page } from '../../core'
 
@@ -13,5 +14,5 @@ test('the main agent has two pages in each list, and every way of signing to try
   for (const list of [...lists, related[0]!]) expect(list.length).toBeGreaterThan(8)
   expect(lists[0]!.map((one) => one.contractTypeSelection)).toEqual(expect.arrayContaining([1, 3, 10, 14]))
   expect(related.map((list) => [...new Set(list.map((one) => one.contractTypeSelection))])).toEqual([[1], [3], [5]])
-  expect(related.flat().filter((one) => one.contractType === 3)).toEqual([])
+  expect(related.flat().filter((one) => one.contractType === contractStates.voided)).toEqual([])
 })

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { layoutText } from '../../../src/runtime/text/values'
 import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
@@ -46,7 +47,7 @@ answer({
   getContractByEmployee(call) {
     const selection = selections[call.number('type')]
     const found = contracts.where(
-      (one) => one.contractTypeSelection === selection && one.contractType !== 3 && staffOf(one).includes(call.me.id),
+      (one) => one.contractTypeSelection === selection && one.contractType !== contractStates.voided && staffOf(one).includes(call.me.id),
     )
     return pageOf(found.sort(newest('createTime')), call.data, contractRow)
   },

@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { certificates } from '../../common/files/recognition'
 import { colleagues } from '../../common/people/people'
 import { persons } from '../../common/people/persons'
@@ -19,7 +20,7 @@ function contracted(now: Date): { listing: HouseListing; state: State; nth: numb
   const before = (days: number) => (one: HouseListing) => one.createTime < timeText(addDays(now, -days))
   const plain = kept.filter((one) => one.tradeStatus === '有效' && one.checkReal && one.processStatus < 40)
   const states: [State, HouseListing[], ofMain: number, ofOthers: number][] = [
-    ['running', kept.filter((one) => one.unilateralStatus === 2), Infinity, Infinity],
+    ['running', kept.filter((one) => one.unilateralStatus === agencies.sole), Infinity, Infinity],
     ['signing', plain.filter((one) => one.processStatus === 30).toReversed(), 3, 8],
     ['sold', kept.filter((one) => one.tradeStatus.endsWith('售')).filter(before(45)), 5, 12],
     ['expired', plain.filter(before(45)), 9, 12],

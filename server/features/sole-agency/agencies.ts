@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
 
@@ -65,7 +66,8 @@ export interface OwnerAgency extends Contract<AgencyForm> {
 export const isOwnerAgency = (contract: Contract): contract is OwnerAgency => contract.kind === 'ownerAgency'
 
 /** All that were not voided. */
-export const ownerAgencies = () => contracts.where((one) => isOwnerAgency(one) && one.contractType !== 3) as OwnerAgency[]
+export const ownerAgencies = () =>
+  contracts.where((one) => isOwnerAgency(one) && one.contractType !== contractStates.voided) as OwnerAgency[]
 
 export const lastDayOf = ({ renewedUntil, form }: OwnerAgency) => renewedUntil ?? padded(form.endTime)
 

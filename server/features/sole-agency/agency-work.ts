@@ -1,3 +1,5 @@
+import { contractStates } from '../../../src/api/codes/contracts'
+import { agencies } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
@@ -19,8 +21,9 @@ declare module '../../core/events' {
 
 export function checkFree(listing: HouseListing): void {
   if (!forSale(listing)) refuse('出租房源不能签订单边代理')
-  if (listing.unilateralStatus === 2) refuse('该房源已签订单边代理')
-  if (ownerAgencies().some((one) => one.houseId === listing.id && one.contractType === 0)) refuse('该房源的单边代理合同正在签署中')
+  if (listing.unilateralStatus === agencies.sole) refuse('该房源已签订单边代理')
+  if (ownerAgencies().some((one) => one.houseId === listing.id && one.contractType === contractStates.beingSigned))
+    refuse('该房源的单边代理合同正在签署中')
   if (listing.tradeStatus !== '有效') refuse(`该房源的状态为“${listing.tradeStatus}”，不能签订单边代理`)
 }
 
@@ -53,7 +56,7 @@ on('soleAgency.signed', ({ listing, by, now }) => {
 })
 
 function checkRunning({ contractType, closeTime }: OwnerAgency): void {
-  if (contractType !== 2) refuse('该合同尚未生效')
+  if (contractType !== contractStates.archived) refuse('该合同尚未生效')
   if (closeTime) refuse('该合同已结束')
 }
 
@@ -83,7 +86,7 @@ function expire(contract: OwnerAgency): void {
 
 passing('day', (now) => {
   for (const contract of ownerAgencies()) {
-    if (contract.contractType !== 2 || contract.closeTime || lastDayOf(contract) >= dayText(now)) continue
+    if (contract.contractType !== contractStates.archived || contract.closeTime || lastDayOf(contract) >= dayText(now)) continue
     if (renews(contract)) renew(contract)
     else expire(contract)
   }

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { areaText } from '../../../src/runtime/text/values'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
@@ -11,12 +12,12 @@ import { renews } from './agency-work'
 const daysLeft = (contract: OwnerAgency, today: string) => daysFrom(today, lastDayOf(contract))
 
 const isNearEnd = (contract: OwnerAgency, today: string) =>
-  contract.contractType === 2 && !contract.closeTime && daysLeft(contract, today) <= limits.soleAgency.noticeDays
+  contract.contractType === contractStates.archived && !contract.closeTime && daysLeft(contract, today) <= limits.soleAgency.noticeDays
 
 /** Why a contract is among the to-dos; "" when it is not. */
 export function tipOf(contract: OwnerAgency, today: string): string {
   if (contract.closeTime) return ''
-  if (contract.contractType === 0) return '确认中'
+  if (contract.contractType === contractStates.beingSigned) return '确认中'
   if (isNearEnd(contract, today)) return `${daysLeft(contract, today)}天后${renews(contract) ? '自动续期' : '到期'}`
   return contract.transactionReportId ? '' : '待成交'
 }

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { reachedDepartment } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { askedContract } from '../../common/signing/signing'
@@ -36,7 +37,7 @@ answer({
       (one) =>
         one.employeeId === call.me.id &&
         (tab !== 1 || tipOf(one, call.today) !== '') &&
-        (tab !== -1 || one.contractType === 2) &&
+        (tab !== -1 || one.contractType === contractStates.archived) &&
         (!mode || one.form.unilateralType === mode) &&
         (!delayFlag || one.delayFlag === delayFlag) &&
         endsInRange(one, call),

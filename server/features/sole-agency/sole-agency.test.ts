@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '../../../src/api/codes/contracts'
+import { agencies } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { chatGroups, messages } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
@@ -138,7 +140,7 @@ test('a sold contract is in the history, by the day of the sale up to the hour 2
 
 test("heads read their departments' contracts and change none; others read none", async () => {
   const { server, ask, refusal } = await start('1003')
-  const { id } = ownerAgencies().find((one) => one.employeeId === mainAgent && one.contractType === 2)!
+  const { id } = ownerAgencies().find((one) => one.employeeId === mainAgent && one.contractType === contractStates.archived)!
   const query = { performFlag: 1, pageSize: 99, deptIds: [employees.the(mainAgent).employeeDept] }
   const { list } = (await ask<Page<Row>>('getUnilateralContractListByDeptIds', query)).data
   expect(new Set(list.map((one) => one.deptName))).toEqual(new Set([departments.the(query.deptIds[0]).deptName]))
@@ -151,9 +153,9 @@ test("heads read their departments' contracts and change none; others read none"
 
 test('every listing under sole agency has its contract, and the main agent two pages of every mode in each list', async () => {
   const { rows } = await start()
-  const running = ownerAgencies().filter((one) => one.contractType === 2 && !one.closeTime)
+  const running = ownerAgencies().filter((one) => one.contractType === contractStates.archived && !one.closeTime)
   expect(running.map((one) => one.houseId).sort((a, b) => a - b)).toEqual(
-    listings.where((one) => one.unilateralStatus === 2).map(({ id }) => id),
+    listings.where((one) => one.unilateralStatus === agencies.sole).map(({ id }) => id),
   )
   for (const list of ['todos', 'signed', 'history'] as const) {
     const found = await rows(list)

@@ -1,3 +1,4 @@
+import { agencies } from '@/api/codes/listings'
 import { asOptions } from '@/runtime/text/lists'
 
 /** What a customer looks for. */
@@ -61,7 +62,7 @@ export interface CustomerFollow {
   content: string | null
 }
 
-export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === 2
+export const isSoleAgency = ({ unilateralFlag }: Customer): boolean => unilateralFlag === agencies.sole
 
 /** Choices that travel as the words that people read. */
 export const words = (text: string) => asOptions(text.split(' '))

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { agencies } from '@/api/codes/listings'
 import { openLink, relaunch, topScreen } from '@/runtime/navigation/stack'
 import { customers } from '../../../server/common/records/customers'
 import { mainAgent } from '../../../server/common/seeding/accounts'
@@ -210,7 +211,7 @@ test('who ends a share with one colleague shares with nobody', async () => {
 
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
-  const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== 2 && one.status === 1)!
+  const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)!
   phone.open('customerDtail', { customerId: unsigned.id })
   await phone.tap('单边代理合同')
   await phone.tap('作废')

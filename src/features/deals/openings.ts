@@ -1,9 +1,11 @@
+import { contractStates } from '@/api/codes/contracts'
+import { dealStages, dealStates, dealTypes, deductionConfirmations, deductionKinds, invoiceStates } from '@/api/codes/deals'
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/common/records/deals'
 import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
-import { deductionKinds, deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
+import { deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import type { Opening, Openings } from '../../../test/openings'
 
@@ -18,10 +20,11 @@ const unreported = (kind: string) =>
   contracts.find(
     (one) =>
       one.kind === kind &&
-      one.contractType === 2 &&
+      one.contractType === contractStates.archived &&
       todos.all().some(({ type, about }) => type === todoKinds.dealReport && about === one.id),
   )!
-const soleAgency = () => contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === 2 && one.employeeId === mainAgent)!
+const soleAgency = () =>
+  contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === contractStates.archived && one.employeeId === mainAgent)!
 
 const invoice = (test: (share: Distribution) => boolean, params: object): Opening => ({
   as: '1004',
@@ -37,7 +40,7 @@ const deduction = (as: string, test: (one: Deduction) => boolean, params = {}): 
   params: () => ({ id: deductions.find(test)!.id, ...params }),
 })
 const isDeposit = ({ type }: Deduction) => type === deductionKinds.deposit
-const isUnconfirmed = ({ employeeId, confirmFlag }: Deduction) => employeeId === mainAgent && confirmFlag === 1
+const isUnconfirmed = ({ employeeId, confirmFlag }: Deduction) => employeeId === mainAgent && confirmFlag === deductionConfirmations.awaited
 
 export default {
   '/pages/transactionReport/transactionList': {},
@@ -47,21 +50,21 @@ export default {
     { params: () => ({ fddContractId: soleAgency().id, fddUnilateralRecordId: soleAgency().id }) },
   ],
   '/pages/transactionReport/newHouseList/newReportDtail': [
-    report((one) => one.dealType === 1 && one.detailStatus === 10),
-    report((one) => one.dealType === 3 && one.detailStatus === 30),
+    report((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting),
+    report((one) => one.dealType === dealTypes.rental && one.detailStatus === dealStages.confirming),
     report((one) => one.costStatus === 4),
   ],
-  '/pages/transactionReport/transactionDetail': { params: () => ({ id: own((one) => one.status === 40).id }) },
+  '/pages/transactionReport/transactionDetail': { params: () => ({ id: own((one) => one.status === dealStates.settled).id }) },
   '/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail': report(
-    (one) => one.dealType === 2 && one.detailStatus === 30 && one.status === 30,
+    (one) => one.dealType === dealTypes.secondHand && one.detailStatus === dealStages.confirming && one.status === dealStates.underWay,
   ),
   '/pages/transactionReport/transactionDetailNew': {
-    params: () => ({ item: JSON.stringify(dealRecord(own((one) => one.dealType === 2))) }),
+    params: () => ({ item: JSON.stringify(dealRecord(own((one) => one.dealType === dealTypes.secondHand))) }),
   },
   '/pages/tax/taxList': { as: '1004' },
   '/pages/tax/taxDetail': [
-    invoice((one) => one.invoice?.status === 10, { type: 1, option: 1 }),
-    invoice((one) => one.invoice?.status === 20, { type: 2, option: 2 }),
+    invoice((one) => one.invoice?.status === invoiceStates.open, { type: 1, option: 1 }),
+    invoice((one) => one.invoice?.status === invoiceStates.handedIn, { type: 2, option: 2 }),
     invoice((one) => !one.payTime, { option: 1, rescindContract1: true }),
   ],
   '/pages/tax/rescindContract': { as: '1004' },

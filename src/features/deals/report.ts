@@ -1,4 +1,5 @@
 import { Refusal } from '@/api'
+import { collectionWays, dealTypes } from '@/api/codes/deals'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import type { Value } from '@/runtime/text/values'
@@ -60,21 +61,18 @@ export interface TransactionReport extends Partial<Record<Texts, string | null> 
   shareConfirmation?: number | null
 }
 
-export const dealTypes = { newHouse: 1, secondHand: 2, rental: 3, finance: 4, decoration: 5, reward: 6 } as const
-
-/** Of `status`, those that decide something. */
-export const dealStates = { underWay: 30, settled: 40, voided: 1000 } as const
-/** Of `detailStatus`, which tells how far a report that is under way has come. */
-export const dealStages = { confirming: 30, payoutReview: 40 } as const
-
-const kindLabels: Record<string, string> = { 1: '新房', 2: '二手', 3: '租赁', 4: '金融', 5: '装修', 6: '成交奖' }
+const kindLabels: Record<string, string> = {
+  [dealTypes.newHouse]: '新房',
+  [dealTypes.secondHand]: '二手',
+  [dealTypes.rental]: '租赁',
+  [dealTypes.finance]: '金融',
+  [dealTypes.decoration]: '装修',
+  [dealTypes.reward]: '成交奖',
+}
 export const kindOf = ({ dealType }: Pick<TransactionReport, 'dealType'>): string => own(kindLabels, String(dealType)) ?? ''
 
 export const isOfKind = ({ dealType }: Pick<TransactionReport, 'dealType'>, ...kinds: (keyof typeof dealTypes)[]): boolean =>
   kinds.some((kind) => dealTypes[kind] === dealType)
-
-/** These kinds have a step of their own at which the sharers confirm. */
-export const confirmedAtStep = (report: TransactionReport): boolean => isOfKind(report, 'secondHand', 'rental', 'finance')
 
 /** The server accepted a request, and left out what it was asked for. */
 export const incomplete = () => new Refusal('数据获取失败', 200)
@@ -87,6 +85,6 @@ export const openReport = (bySides: boolean, id: Value, costStatus: Value): void
 
 /** How a commission is collected (`onlineCollection`), and the percent of tax that goes with it. */
 export const collections = [
-  { label: '对公户收款', value: 1, tax: 6 },
-  { label: '支付宝收款', value: 2, tax: 0.6 },
+  { label: '对公户收款', value: collectionWays.company, tax: 6 },
+  { label: '支付宝收款', value: collectionWays.alipay, tax: 0.6 },
 ]

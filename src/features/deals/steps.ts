@@ -1,39 +1,53 @@
-import { confirmedAtStep, dealStages, dealStates, isOfKind, type TransactionReport } from './report'
+import { changingSplit, confirmedAtStep, dealStages, dealStates } from '@/api/codes/deals'
+import { isOfKind, type TransactionReport } from './report'
 
 /** The steps of a report, by its pair of `status` and `detailStatus`. */
 export type Step = readonly [status: number, detailStatus: number, label: string]
 
+const { unpaid, toSubmit, toSign, underWay, settled } = dealStates
+const { begun, collecting, collectionReview, transfer, confirming, toPay, payoutReview, paying, paid } = dealStages
+
 const payout: Step[] = [
-  [30, 40, '付款审批'],
-  [30, 50, '财务打款'],
-  [30, 60, '已结部分佣'],
-  [40, 60, '已结全佣'],
+  [underWay, payoutReview, '付款审批'],
+  [underWay, paying, '财务打款'],
+  [underWay, paid, '已结部分佣'],
+  [settled, paid, '已结全佣'],
 ]
 const collection: Step[] = [
-  [10, 0, '待提交'],
-  [30, 10, '待收款'],
-  [30, 20, '收款审批'],
+  [toSubmit, begun, '待提交'],
+  [underWay, collecting, '待收款'],
+  [underWay, collectionReview, '收款审批'],
 ]
-const transfer: Step = [30, 21, '待过户']
-const confirming: Step = [30, 30, '待分成人确认']
-const toPay: Step = [30, 35, '待付款']
+const transferring: Step = [underWay, transfer, '待过户']
+const awaitingSharers: Step = [underWay, confirming, '待分成人确认']
+const awaitingPayout: Step = [underWay, toPay, '待付款']
 /** The same step, as the detail by sides calls it. */
-const toCollect: Step = [30, 35, '待收款']
+const awaitingMoney: Step = [underWay, toPay, '待收款']
 
 const newHouse: Step[] = [
-  [10, 0, '未审核'],
-  [20, 0, '待签约'],
-  [30, 0, '待开票'],
-  [30, 10, '待回款'],
-  [30, 20, '收款审批'],
-  toPay,
+  [toSubmit, begun, '未审核'],
+  [toSign, begun, '待签约'],
+  [underWay, begun, '待开票'],
+  [underWay, collecting, '待回款'],
+  [underWay, collectionReview, '收款审批'],
+  awaitingPayout,
   ...payout,
 ]
-const secondHand = (bySides: boolean): Step[] => [...collection, transfer, confirming, bySides ? toCollect : toPay, ...payout]
-const longRental = (bySides: boolean): Step[] => [...collection, ...(bySides ? [confirming, toCollect] : [toPay, confirming]), ...payout]
+const secondHand = (bySides: boolean): Step[] => [
+  ...collection,
+  transferring,
+  awaitingSharers,
+  bySides ? awaitingMoney : awaitingPayout,
+  ...payout,
+]
+const longRental = (bySides: boolean): Step[] => [
+  ...collection,
+  ...(bySides ? [awaitingSharers, awaitingMoney] : [awaitingPayout, awaitingSharers]),
+  ...payout,
+]
 const shortRental: Step[] = [
-  [0, 0, '待收款'],
-  [40, 60, '已结全佣'],
+  [unpaid, begun, '待收款'],
+  [settled, paid, '已结全佣'],
 ]
 
 export type Lease = Pick<TransactionReport, 'totalCommission' | 'rentMoney'>
@@ -62,7 +76,7 @@ const onNewHouseCards: Record<string, string> = { 收款审批: '收款审批中
 export function cardLabel(report: TransactionReport): string {
   const labelIn = (steps: Step[], at = report) => steps.find(standsAt(at))?.[2] ?? ''
   if (confirmedAtStep(report)) return labelIn(isOfKind(report, 'rental') ? longRental(false) : secondHand(false))
-  if (report.auditStatus === 5) return '业绩变更中'
+  if (report.auditStatus === changingSplit) return '业绩变更中'
   const label = labelIn(newHouse, Number(report.status) < dealStates.underWay ? { ...report, detailStatus: 0 } : report)
   return onNewHouseCards[label] ?? label
 }

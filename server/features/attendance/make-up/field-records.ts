@@ -1,8 +1,9 @@
+import { dealStates } from '../../../../src/api/codes/deals'
 import { application } from '../../../common/approvals/application-kinds'
 import { file } from '../../../common/approvals/applications'
 import type { Employee } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
-import { transactionReports, voided } from '../../../common/records/deals'
+import { transactionReports } from '../../../common/records/deals'
 import { listings } from '../../../common/records/listings'
 import { takeLooks } from '../../../common/records/viewings'
 import { answer, own, refuse, type Call } from '../../../core'
@@ -67,7 +68,11 @@ const viewings: Lister = (me, isAsked) =>
 const afterSales: Lister = (me, isAsked) =>
   transactionReports
     .where(
-      (one) => one.employeeId === me.id && one.dealType === 2 && one.status !== voided && [one.signingTime, one.transferTime].some(isAsked),
+      (one) =>
+        one.employeeId === me.id &&
+        one.dealType === 2 &&
+        one.status !== dealStates.voided &&
+        [one.signingTime, one.transferTime].some(isAsked),
     )
     .map(({ id, estateName, buildingName, unitName, roomNo, customerName, customerPhone, signingTime }) => ({
       id,

@@ -1,16 +1,10 @@
+import { dealStates } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
 import { companyOf, type Company } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
-import {
-  distributionsOf,
-  revenuesOf,
-  transactionReports,
-  voided,
-  type Revenue,
-  type TransactionReport,
-} from '../../../common/records/deals'
+import { distributionsOf, revenuesOf, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
 import { reimbursements } from '../../approvals/expenses/reimbursements'
 
 /** What is still open stands on the day of signing, what came in or went out on the day it did. */
@@ -98,7 +92,7 @@ const bookingOfExpense = (application: Application): Booking => ({
 
 /** Its deals in new houses, second-hand houses and rentals. */
 export const dealsOf = ({ id }: Company) =>
-  transactionReports.where((one) => one.companyId === id && one.dealType <= 3 && one.status !== voided)
+  transactionReports.where((one) => one.companyId === id && one.dealType <= 3 && one.status !== dealStates.voided)
 
 /** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
 export function booksOf(company: Company, today: string): Booking[] {

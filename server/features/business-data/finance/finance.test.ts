@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
+import { dealStates } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../../test/ask'
-import { isCollected, transactionReports, voided } from '../../../common/records/deals'
+import { isCollected, transactionReports } from '../../../common/records/deals'
 import { moveDeal } from '../../deals/deal-work'
 import type { Category } from './statements'
 
@@ -79,7 +80,12 @@ test('the records of a category add up to its amount', async () => {
 test('money that comes in moves from the receivables to the bank, and leaves the month before as it was', async () => {
   const { categories } = await shareholder()
   const deal = transactionReports.find(
-    (one) => one.companyId === companyId && one.dealType <= 3 && one.status !== voided && !isCollected(one) && one.signingTime < '2026-05',
+    (one) =>
+      one.companyId === companyId &&
+      one.dealType <= 3 &&
+      one.status !== dealStates.voided &&
+      !isCollected(one) &&
+      one.signingTime < '2026-05',
   )!
   const [april, may] = [await categories({ mouthDate: '2026-04' }), await categories({ mouthDate: '2026-05' })]
   while (!isCollected(deal)) moveDeal(deal, { by: 0, now: new Date('2026-05-20T10:00') })

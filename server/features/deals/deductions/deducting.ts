@@ -1,3 +1,4 @@
+import { deductionConfirmations, deductionKinds, deductionStates } from '../../../../src/api/codes/deals'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { sentAmount } from '../../../common/figures/fen'
@@ -8,7 +9,7 @@ import { answer, newest, on, page, pageOf, refuse, timeText, type Call } from '.
 import { bookAmount, walletTypes } from '../../wallet/amount-records'
 import type { DepositRefund } from '../deal-applications'
 import { recordsOf } from './deduction.view'
-import { deductedAmount, deductionKinds, deductions, stillOwed, takingsOf, type Deduction } from './deductions'
+import { deductedAmount, deductions, stillOwed, takingsOf, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
 const isOffice = ({ type }: Employee) => office.includes(type)
@@ -34,7 +35,7 @@ function deductionRow(deduction: Deduction) {
     ...deduction,
     employeeName: nameOf(deduction.employeeId),
     deductedAmount: deductedAmount(deduction),
-    status: settled ? 20 : 10,
+    status: settled ? deductionStates.settled : deductionStates.open,
     endTime: settled ? (deduction.refundTime ?? takingsOf(deduction.id).at(-1)?.time) : null,
     crateEmployeeName: nameOf(deduction.createBy),
     phoneNumber: employees.get(deduction.createBy)?.phoneNumber,
@@ -57,7 +58,7 @@ function edit(deduction: Deduction, terms: ReturnType<typeof sentTerms>): void {
   if (deducted && terms.employeeId !== deduction.employeeId) refuse('已开始扣款，不能更换被扣款人')
   if (terms.amount < deducted) refuse(`扣款金额不能小于已扣金额${deducted}元`)
   const differs = Object.entries(terms).some(([field, value]) => deduction[field as keyof typeof terms] !== value)
-  Object.assign(deduction, terms, differs && { confirmFlag: 1 })
+  Object.assign(deduction, terms, differs && { confirmFlag: deductionConfirmations.awaited })
 }
 
 const refund = '品质金退还'
@@ -86,7 +87,7 @@ answer({
         ...terms,
         remarks,
         type: deductionKinds.entered,
-        confirmFlag: 1,
+        confirmFlag: deductionConfirmations.awaited,
         createBy: call.me.id,
         createTime: call.moment,
       }).id
@@ -105,7 +106,7 @@ answer({
   confirmDeductionRecord(call) {
     const deduction = askedDeduction(call)
     if (deduction.employeeId !== call.me.id) refuse('只有被扣款人可以确认')
-    deduction.confirmFlag = 2
+    deduction.confirmFlag = deductionConfirmations.given
   },
 
   verifyDeductionRecordInvoice(call) {

@@ -1,3 +1,4 @@
+import { deductionConfirmations, deductionKinds } from '../../../../src/api/codes/deals'
 import { todos } from '../../../common/approvals/todos'
 import { sumOf } from '../../../common/figures/fen'
 import { colleagues, isFieldStaff } from '../../../common/people/people'
@@ -6,7 +7,7 @@ import { accounts, mainAgent, otherAgents } from '../../../common/seeding/accoun
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
 import { donationKinds, donations } from '../../wallet/donations'
-import { deductionKinds, deductions, takings, type Deduction } from './deductions'
+import { deductions, takings, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
 const { office, storeOwner } = accounts
@@ -23,7 +24,7 @@ type Owed = Pick<Deduction, 'employeeId' | 'amount' | 'createTime'> & Partial<De
 const entered = (owed: Owed, index: number): Omit<Deduction, 'id'> => ({
   type: deductionKinds.entered,
   deductionRecord: items[index % items.length]!,
-  confirmFlag: 2,
+  confirmFlag: deductionConfirmations.given,
   startTime: owed.createTime.slice(0, 10),
   remarks: index % 3 ? '' : '已与本人沟通，从佣金中分次扣除',
   createBy: office,
@@ -54,13 +55,18 @@ deductions.seed(({ random, now, empty }) => {
   const fresh = debtors.map((employeeId, at): Owed => {
     const createTime = momentOn(now, (at % 12) * 3 + 1, random)
     // Those that are confirmed begin later, since nothing was taken for them yet.
-    const running = at % 3 ? { startTime: timeText(addDays(now, at)).slice(0, 10) } : { confirmFlag: 1 as const }
+    const running = at % 3 ? { startTime: timeText(addDays(now, at)).slice(0, 10) } : { confirmFlag: deductionConfirmations.awaited }
     return { employeeId, amount: random.between(2, 30) * 50, createTime, ...running }
   })
   const all = [...withTakings().map(({ owed }) => owed), ...fresh]
   const unconfirmed = otherAgents
     .filter((id) => !all.some((one) => one.employeeId === id))
-    .map((employeeId): Owed => ({ employeeId, amount: 150, createTime: momentOn(now, 2, random), confirmFlag: 1 }))
+    .map((employeeId): Owed => ({
+      employeeId,
+      amount: 150,
+      createTime: momentOn(now, 2, random),
+      confirmFlag: deductionConfirmations.awaited,
+    }))
   return [...all, ...unconfirmed].map(entered)
 })
 

@@ -1,9 +1,8 @@
+import { deductionConfirmations, deductionKinds } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Distribution } from '../../../common/records/deals'
 import { dayText, table, timeText, type Row } from '../../../core'
 import { donationsOf } from '../../wallet/donations'
-
-export const deductionKinds = { entered: 1, deposit: 2 } as const
 
 /** A sum that is taken from an employee's commission, once he has confirmed it. */
 export interface Deduction extends Row {
@@ -13,8 +12,7 @@ export interface Deduction extends Row {
   /** What for. */
   deductionRecord: string
   amount: number
-  /** 1 to confirm, 2 confirmed */
-  confirmFlag: 1 | 2
+  confirmFlag: (typeof deductionConfirmations)[keyof typeof deductionConfirmations]
   /** The day from which it runs. */
   startTime: string
   remarks: string
@@ -56,7 +54,7 @@ export const stillOwed = (deduction: Deduction) =>
 export function deductFrom({ employeeId, transactionReportId }: Distribution, available: number, now: Date): number {
   let left = available
   for (const deduction of deductions.where(
-    (one) => one.employeeId === employeeId && one.confirmFlag === 2 && one.startTime <= dayText(now),
+    (one) => one.employeeId === employeeId && one.confirmFlag === deductionConfirmations.given && one.startTime <= dayText(now),
   )) {
     const amount = Math.min(left, stillOwed(deduction))
     if (amount > 0) takings.add({ deductionId: deduction.id, transactionReportId, amount, time: timeText(now) })

@@ -1,8 +1,9 @@
+import { deductionKinds } from '../../../../src/api/codes/deals'
 import { storeOwner } from '../../../common/menus/entries'
 import type { Employee } from '../../../common/people/people'
 import { answer, page } from '../../../core'
 import { recordsOf } from './deduction.view'
-import { deductedAmount, deductionKinds, deductions, type Account } from './deductions'
+import { deductedAmount, deductions, type Account } from './deductions'
 
 /** The deposit that runs. A store owner who has paid none in, or has got his back, owes his donations all the same. */
 function depositOf({ id: employeeId, type }: Employee): Account | undefined {

@@ -1,3 +1,4 @@
+import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type Sharer, type TransactionReport } from '../../../common/records/deals'
@@ -12,7 +13,7 @@ import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 function checkSplit(sharers: Sharer[], { houseEmployeeUuid, unilateral }: ReturnType<typeof prefilled>, sidesApart: boolean): void {
   const [customerSide, houseSide] = [0, 1].map((tenant) => sharers.filter((one) => one.tenant === tenant)) as [Sharer[], Sharer[]]
   if (houseSide.length !== 1 || houseSide[0]!.employeeId !== houseEmployeeUuid) refuse('不能修改房源方信息')
-  const soldByOthers = unilateral === 2 && !customerSide.length
+  const soldByOthers = unilateral === agencies.sole && !customerSide.length
   if (ratioSum(sidesApart && !soldByOthers ? customerSide : sharers) !== 1) refuse('请填写正确的分成比例')
 }
 
@@ -31,7 +32,7 @@ export function fileContractDeal(call: Call): TransactionReport {
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === 2 && isInGroupPlate(listing)
   const commissionMessage = sentSharers(call, 'commissionMessage')
-  checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === 2)
+  checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === agencies.sole)
 
   const draft: DealDraft = {
     ...told,

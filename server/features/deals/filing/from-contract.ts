@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { percentOf, product, rounded, sum } from '../../../../src/runtime/text/money'
 import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
@@ -76,7 +77,8 @@ export function prefilled(contract: Contract) {
 /** A signed contract that still needs its report. One whose receivables never arrived is not done with. */
 export function contractToReport(call: Call): Contract {
   const contract = askedContract(call, call.number('fddContractId') > 0 ? 'fddContractId' : 'fddUnilateralRecordId')
-  if (contract.contractType !== 2) refuse(contract.contractType === 3 ? '该合同已作废' : '该合同尚未签署完成')
+  if (contract.contractType !== contractStates.archived)
+    refuse(contract.contractType === contractStates.voided ? '该合同已作废' : '该合同尚未签署完成')
   if (contract.transactionReportId && revenuesOf(contract.transactionReportId, '应收').length) refuse('该合同已生成成交报告')
   return contract
 }

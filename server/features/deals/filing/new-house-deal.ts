@@ -1,6 +1,8 @@
+import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
-import { transactionReports, voided, type TransactionReport } from '../../../common/records/deals'
+import { transactionReports, type TransactionReport } from '../../../common/records/deals'
 import { refuse, type Call } from '../../../core'
 import { reports, subscriptionsOf } from '../../new-houses/new-houses'
 import { isProjectStaff } from '../access'
@@ -8,7 +10,9 @@ import { bookReceivables, dues, fileDeal, projectOnPaper } from '../deal-work'
 import { sentPartners } from '../sharers'
 
 const isReported = (subscriptionId: number) =>
-  transactionReports.find((one) => one.dealType === 1 && one.subscriptionId === subscriptionId && one.status !== voided) !== undefined
+  transactionReports.find(
+    (one) => one.dealType === dealTypes.newHouse && one.subscriptionId === subscriptionId && one.status !== dealStates.voided,
+  ) !== undefined
 
 /**
  * The project's staff report a signed subscription: `reportId`, `totalCommission`, and perhaps `reportSubscriptionId` (else
@@ -17,9 +21,9 @@ const isReported = (subscriptionId: number) =>
 export function fileNewHouseDeal(call: Call): TransactionReport {
   const report = reports.get(call.number('reportId')) ?? refuse('报备不存在')
   if (!isProjectStaff(call.me, report)) refuse('只有案场人员可以生成成交报告')
-  if (report.status < 60) refuse('该报备尚未签约')
+  if (report.status < reportStates.signed) refuse('该报备尚未签约')
   const asked = call.number('reportSubscriptionId')
-  const candidates = subscriptionsOf(report.id).filter(({ id, status }) => status === 60 && (!asked || id === asked))
+  const candidates = subscriptionsOf(report.id).filter(({ id, status }) => status === reportStates.signed && (!asked || id === asked))
   if (!candidates.length) refuse('该认购不存在或尚未签约')
   const bought = candidates.find(({ id }) => !isReported(id)) ?? refuse('该认购已生成成交报告')
   const { name = '', phone = '' } = report.customers[0] ?? {}

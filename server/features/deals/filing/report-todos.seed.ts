@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { todos } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
 import { mainAgent } from '../../../common/seeding/accounts'
@@ -9,7 +10,10 @@ import { closesDeal, reportTodo } from './report-todos'
 /** Two sales and two leases of the main agent wait for their reports. */
 todos.seedMore('deals', ({ now }) => {
   const waiting = contracts
-    .where((one) => closesDeal(one) && one.contractType === 2 && !one.transactionReportId && agentOfContract(one) === mainAgent)
+    .where(
+      (one) =>
+        closesDeal(one) && one.contractType === contractStates.archived && !one.transactionReportId && agentOfContract(one) === mainAgent,
+    )
     .filter((one) => listings.get(one.houseId)?.tradeStatus === '有效')
   return ['sale', 'lease'].flatMap((kind) =>
     waiting

@@ -1,4 +1,5 @@
-import { distributions, transactionReports, voided, type Distribution } from '../../../common/records/deals'
+import { dealStates, invoiceStates } from '../../../../src/api/codes/deals'
+import { distributions, transactionReports, type Distribution } from '../../../common/records/deals'
 import { table, type Row } from '../../../core'
 
 /** The invoice by which a department gets back what was withheld from its shares of a month. */
@@ -15,7 +16,7 @@ export const dealOf = (share: Distribution) => transactionReports.the(share.tran
 /** The month that a share was settled in, and is invoiced for. */
 export const monthOf = ({ payTime = '' }: Distribution) => payTime.slice(0, 7)
 
-export const lacksInvoice = ({ invoice }: Distribution) => !invoice || invoice.status === 10
+export const lacksInvoice = ({ invoice }: Distribution) => !invoice || invoice.status === invoiceStates.open
 
 const sharesOfDepartment = distributions.by((one) => one.deptId)
 
@@ -26,4 +27,4 @@ export const openSharesOf = (deptId: number) => settledSharesOf(deptId).filter(l
 
 /** Neither settled nor invoiced. */
 export const unsettledSharesOf = (deptId: number) =>
-  sharesOfDepartment(deptId).filter((one) => !one.payTime && lacksInvoice(one) && dealOf(one).status !== voided)
+  sharesOfDepartment(deptId).filter((one) => !one.payTime && lacksInvoice(one) && dealOf(one).status !== dealStates.voided)

@@ -1,3 +1,4 @@
+import { invoiceStates } from '../../../../src/api/codes/deals'
 import { difference } from '../../../../src/runtime/text/money'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
@@ -48,7 +49,7 @@ function companyRow(shares: [Distribution, ...Distribution[]], department: Depar
     paidPerformance: sumOf(shares, 'paidPerformance'),
     sum: shares.length,
     changeDate: monthOf(shares[0]),
-    status: open ? 10 : Math.min(...shares.map((one) => one.invoice!.status)),
+    status: open ? invoiceStates.open : Math.min(...shares.map((one) => one.invoice!.status)),
     type: open ? invoiceTypes.open : invoiceTypes.handedIn,
   }
 }
@@ -79,7 +80,7 @@ function sentPictures(call: Call, field: string): string[] {
 
 function handIn(shares: (Distribution | undefined)[], pictures: string[]): void {
   if (!shares.length || shares.some((one) => !one || !lacksInvoice(one))) refuse('没有待开票的业绩分成，请刷新后查看')
-  for (const share of shares) share!.invoice = { status: 20, pictures }
+  for (const share of shares) share!.invoice = { status: invoiceStates.handedIn, pictures }
 }
 
 function handInRebate(call: Call, department: Department, pictures: string[]): void {
@@ -98,7 +99,7 @@ const reviewOf = (shares: Distribution[]) =>
 
 answer({
   selectTaxRebate(call) {
-    const [department, month, open] = [invoicingDepartment(call), askedMonth(call), call.number('status') === 10]
+    const [department, month, open] = [invoicingDepartment(call), askedMonth(call), call.number('status') === invoiceStates.open]
     const shares = sharesOfMonth(department, month).filter((one) => lacksInvoice(one) === open)
     const taxRebateData = rebateRows(department, month, open)
     return {

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { cityName } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
@@ -26,7 +27,7 @@ export function offerAsManager(employee: Employee, company: string, cityId: numb
     employees.find((one) => one.type === employeeTypes.generalManager && one.status === '在职' && one.cityId === cityId) ??
     refuse('该城市暂未开放合作')
   const earlier = contracts.get(lastOfferOf(employee)?.contractId)
-  if (earlier?.contractType === 0) voidContract(earlier, now)
+  if (earlier?.contractType === contractStates.beingSigned) voidContract(earlier, now)
   offers.add({ employeeId: employee.id, generalManagerId: head.id, company })
 }
 

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { chosenReviewers, processOf } from '../../../common/approvals/processes'
 import { todos } from '../../../common/approvals/todos'
@@ -12,7 +13,7 @@ import { idNumber, ownPicture, sentPicture } from '../applying/applicants'
 import { drawUpContract, recordLicence } from './store-work'
 import { licenceFields, ownStore, pageAddress, type LegalPerson, type Store } from './stores'
 
-const contractOf = (id?: number) => contracts.find((one) => one.id === id && one.contractType !== 3)
+const contractOf = (id?: number) => contracts.find((one) => one.id === id && one.contractType !== contractStates.voided)
 const licenceOf = ({ licence }: Store) => licence ?? refuse('请先上传营业执照')
 const customerIdOf = ({ id }: Store) => `C${id}`
 
@@ -65,7 +66,7 @@ answer({
   legalMessage(call) {
     const { id, legalPerson, licence, contractId } = ownStore(call)
     if (!legalPerson) return null
-    const bound = contractOf(contractId)?.contractType === 2
+    const bound = contractOf(contractId)?.contractType === contractStates.archived
     return {
       ...legalPerson,
       type: 1,

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { sum } from '../../../../src/runtime/text/money'
 import { nameOf } from '../../../common/people/people'
 import { answer, groupBy, newest, type Call } from '../../../core'
@@ -30,9 +31,9 @@ const byPlatform = (cityId: number, days: PlatformDay[]) =>
 /** When a report took each of the steps that today's sheet counts. */
 const moments = {
   report: (one: Report) => one.submitTime,
-  effective: (one: Report) => (one.status === 35 ? '' : one.feedbackTime),
-  visit: (one: Report) => (one.status === 45 ? '' : one.confirmVisitTime),
-  deal: (one: Report) => (one.status === 56 ? '' : one.confirmIntentionTime),
+  effective: (one: Report) => (one.status === reportStates.invalid ? '' : one.feedbackTime),
+  visit: (one: Report) => (one.status === reportStates.notVisited ? '' : one.confirmVisitTime),
+  deal: (one: Report) => (one.status === reportStates.notInterested ? '' : one.confirmIntentionTime),
 }
 
 function ofTheDay(step: keyof typeof moments, call: Call) {

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
@@ -128,7 +129,7 @@ answer({
     const all = reportsOfProject(askedProject(call).id)
     return {
       reportCount: all.length,
-      visitCount: all.filter((one) => one.confirmVisitTime && one.status !== 45).length,
+      visitCount: all.filter((one) => one.confirmVisitTime && one.status !== reportStates.notVisited).length,
       dealCount: all.filter((one) => one.signTime).length,
     }
   },

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { office } from '../../../common/menus/entries'
 import type { Employee } from '../../../common/people/people'
 import { refuse, type Call } from '../../../core'
@@ -34,7 +35,7 @@ export function askedSubscription(call: Call, field: string, role: Role): { subs
   return { subscription, report: reportFor(role, subscription.reportId, call.me) }
 }
 
-export const hasBought = ({ status }: Report): boolean => status >= 50 && status !== 56
+export const hasBought = ({ status }: Report): boolean => status >= reportStates.subscribed && status !== reportStates.notInterested
 
 /** Whole numbers are the agent's secret until his customer has bought. */
 export const seesNumbers = (report: Report, me: Employee): boolean => hasBought(report) || plays('agent', report, me)

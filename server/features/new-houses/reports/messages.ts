@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { notify } from '../../../common/chat/chat'
 import { nameOf } from '../../../common/people/people'
 import { on, timeText, type Doing } from '../../../core'
@@ -46,7 +47,7 @@ function tellOtherSide(card: Card, title: string, { report, by, now }: Doing & {
 on('report.filed', (filed) => tellOtherSide('report', '新的报备', filed))
 on('report.rolledBack', (rolled) => tellOtherSide('submitReport', '报备已退回上一步', rolled))
 on('report.step', (step) => {
-  if (step.report.status === 40) tellOtherSide('submitOk', '到访已确认', step)
-  else if (step.report.status === 50) tellOtherSide('subscription', '客户已认购', step)
+  if (step.report.status === reportStates.visited) tellOtherSide('submitOk', '到访已确认', step)
+  else if (step.report.status === reportStates.subscribed) tellOtherSide('subscription', '客户已认购', step)
   else tellOtherSide('submitReport', '报备进度', step)
 })

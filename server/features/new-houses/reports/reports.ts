@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { maskedPhone, reportRow } from '../new-house.view'
 import { newHouses, reportOfficerOf, reports, type Report } from '../new-houses'
@@ -69,7 +70,7 @@ answer({
   completionPhone(call) {
     const report = askedReport(call, 'reportId', 'agent')
     const phone = call.text('phone')
-    if (report.status !== 35 || !report.feedbackRemark.includes('补全号码')) refuse('该报备无需补全号码')
+    if (report.status !== reportStates.invalid || !report.feedbackRemark.includes('补全号码')) refuse('该报备无需补全号码')
     if (!isPhone(phone)) refuse('请输入11位手机号码')
     if (!report.customers.some((one) => one.phone === phone)) refuse('号码与报备的客户不一致')
     report.completed = true

@@ -1,7 +1,9 @@
+import { dealStates } from '../../../../src/api/codes/deals'
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
-import { transactionReports, voided } from '../../../common/records/deals'
+import { transactionReports } from '../../../common/records/deals'
 import { toDate, type Call } from '../../../core'
 import { estates, rooms } from '../../estates/estates'
 import { contact, reportRow } from '../new-house.view'
@@ -10,11 +12,11 @@ import { commissionOf } from '../projects/dossiers'
 import { seesNumbers } from './access'
 
 const dealsByReport = transactionReports.by((one) => one.reportId)
-export const dealsOf = (report: Report) => dealsByReport(report.id).filter((one) => one.status !== voided)
+export const dealsOf = (report: Report) => dealsByReport(report.id).filter((one) => one.status !== dealStates.voided)
 
 /** What the developer owes: for the signed houses, and before the signing for the subscribed ones. */
 export function commissionTotal(report: Report): number {
-  const counted = subscriptionsOf(report.id).filter((one) => report.status < 60 || one.status === 60)
+  const counted = subscriptionsOf(report.id).filter((one) => report.status < reportStates.signed || one.status === reportStates.signed)
   return sum(...counted.map(({ totalPrice }) => commissionOf(report.newHouseId, totalPrice)))
 }
 

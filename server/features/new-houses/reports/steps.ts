@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { sentPhotos } from '../../../common/files/files'
 import { employees } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
@@ -20,7 +21,7 @@ const answerWithPhotos = (report: Report, call: Call) =>
 /** The visit sheet comes along, or was linked before. Only one that comes along can stand in for the staff's answer. */
 function visit(report: Report, call: Call): void {
   const sheets = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
-  if (!sheets.length && report.status === 20) refuse('该报备还未确认有效')
+  if (!sheets.length && report.status === reportStates.received) refuse('该报备还未确认有效')
   if (!sheets.length && !report.evidence[5]?.length) refuse('请上传带看单')
   addEvidence(report, 5, sheets)
   report.visitTime = call.day('visitTime') || report.visitTime
@@ -53,10 +54,10 @@ export function takeStep(call: Call, status: number): void {
   const step = steps[status] ?? refuse('没有这个报备状态')
   const report = askedReport(call, 'id', step.by)
   // An edited subscription says 50 once more.
-  if (status === 50 && report.status === 50) return
+  if (status === reportStates.subscribed && report.status === reportStates.subscribed) return
   if (!step.from.includes(report.status)) refuse(outOfOrder)
   step.take?.(report, call)
-  const remark = status === 50 ? subscriptionsOf(report.id)[0]!.confirmIntentionRemark : call.text('remark')
+  const remark = status === reportStates.subscribed ? subscriptionsOf(report.id)[0]!.confirmIntentionRemark : call.text('remark')
   moveReport(report, status as ReportStatus, remark, { by: call.me.id, now: call.now })
 }
 
@@ -77,7 +78,7 @@ function sign(call: Call): void {
   const photos = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
   const time = call.day('signContractTime') || refuse('请填写签约时间')
   if (!hasBought(report)) refuse(outOfOrder)
-  if (subscription.status === 60) refuse('该认购已签约')
+  if (subscription.status === reportStates.signed) refuse('该认购已签约')
   if (!photos.length) refuse('请上传签约合同')
   addEvidence(report, 4, photos)
   signSubscription(subscription, time, { by: call.me.id, now: call.now })

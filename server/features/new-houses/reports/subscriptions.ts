@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { employees } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
@@ -25,7 +26,7 @@ function customersOf(entry: Call): Subscription['customers'] {
 /** One entry of the list, checked, and the subscription that it changes. A room that is sent again is the same subscription. */
 function read(entry: Call) {
   const report = askedReport(entry, 'reportId', 'agent')
-  if (report.status !== 40 && !hasBought(report)) refuse('客户到访后才能认购')
+  if (report.status !== reportStates.visited && !hasBought(report)) refuse('客户到访后才能认购')
   const room = rooms.get(entry.number('houseId')) ?? refuse('请输入房号')
   if (estates.get(room.estateId)?.newHouseId !== report.newHouseId) refuse('该房号不属于报备的楼盘')
   const known = subscriptionsOf(report.id)
@@ -53,7 +54,7 @@ function read(entry: Call) {
       shares.map(({ partner, proportion }) => ({ employeeId: Number(partner?.id), ratio: product(proportion, 0.01) })),
     ),
   }
-  if (stored?.status === 60 && JSON.stringify(values.partner) !== JSON.stringify(stored.partner))
+  if (stored?.status === reportStates.signed && JSON.stringify(values.partner) !== JSON.stringify(stored.partner))
     refuse('签约后请通过“分成比例变更”修改分成')
   return { stored, values }
 }

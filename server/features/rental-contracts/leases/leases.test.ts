@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { freshServer } from '../../../../test/ask'
 import { certificates } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
@@ -9,7 +10,7 @@ import { leases, type LeaseForm } from './lease-form'
 
 async function halfSigned() {
   const { login } = freshServer()
-  const lease = leases().find((one) => one.contractType === 0 && one.fddSignatures.some(({ type }) => type))!
+  const lease = leases().find((one) => one.contractType === contractStates.beingSigned && one.fddSignatures.some(({ type }) => type))!
   return { login, lease, agent: await login('1005'), count: leases().length }
 }
 

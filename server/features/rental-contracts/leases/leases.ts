@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { sentAmount } from '../../../common/figures/fen'
 import { certificates } from '../../../common/files/recognition'
 import { forRent, landlordsOf, listings } from '../../../common/records/listings'
@@ -90,7 +91,9 @@ answer({
   initiateSigningRentHouse(call) {
     const form = sentLease(call)
     const viewing = ownViewings(call).find((one) => customerOf(one).customerPhone.includes(form.phoneB))
-    const open = leases().find((one) => one.contractType === 0 && one.houseId === form.houseId && one.form.phoneB === form.phoneB)
+    const open = leases().find(
+      (one) => one.contractType === contractStates.beingSigned && one.houseId === form.houseId && one.form.phoneB === form.phoneB,
+    )
     if (open && open.employeeId !== call.me.id) refuse('该客户的这套房源已由其他经纪人发起签约')
     const drawn = leaseOf(form, call.me, viewing?.customerId ?? open?.customerId)
     if (open) rewrite(open, drawn)

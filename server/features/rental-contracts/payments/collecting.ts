@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { newKey } from '../../../common/signing/papers'
 import { askedContract, readContract } from '../../../common/signing/signing'
 import { valuesOf } from '../../../common/values/values'
@@ -21,7 +22,7 @@ import {
 
 function placeOrder(call: Call, type: Service) {
   const contract = askedContract(call, 'fddRecordId')
-  if (contract.contractType !== 2) refuse('合同签署完毕后才能收款')
+  if (contract.contractType !== contractStates.archived) refuse('合同签署完毕后才能收款')
   const [amount, moneyType] = [call.text('amount'), call.text('moneyType')]
   if (!/^\d{1,12}(\.\d{0,2})?$|^\.\d\d?$/.test(amount) || !Number(amount)) refuse('收款金额须大于0，且最多两位小数')
   if (!valuesOf('transaction_mony_type').some(({ value }) => value === moneyType)) refuse('请选择款项')

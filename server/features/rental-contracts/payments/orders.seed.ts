@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { companies } from '../../../common/departments/companies'
 import { later } from '../../../common/seeding/moments'
 import { newKey } from '../../../common/signing/papers'
@@ -19,7 +20,7 @@ collectionAccounts.seed(() => {
 /** For every other archived lease the tenant was asked for the fee; now and then he let a first code run out. */
 paymentOrders.seed(({ random, now }) =>
   leases()
-    .filter((one) => one.contractType === 2 && cityOf(one) === chengdu)
+    .filter((one) => one.contractType === contractStates.archived && cityOf(one) === chengdu)
     .flatMap((lease, index) => {
       if (index % 2) return []
       const tenant = payersOf(lease)[1]!

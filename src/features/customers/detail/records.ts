@@ -1,4 +1,5 @@
 import { api, callApi } from '@/api'
+import { contractStates } from '@/api/codes/contracts'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
@@ -47,7 +48,7 @@ const reportStates: Record<number, string> = {
   56: '客户无意向',
 }
 
-const contractStates = ['待签署', '待签署', '已归档']
+const stateNames = ['待签署', '待签署', '已归档']
 
 /** One kind of record: where its rows come from, and what they show. */
 interface RecordKind<T = object> {
@@ -77,8 +78,11 @@ const contracts: RecordKind<CustomerContract> = {
   }),
   entry: (contract) => ({
     title: contract.docTitle,
-    lines: [contract.contractType === null ? '' : (contractStates[contract.contractType] ?? '已作废')],
-    voidable: contract.contractType === 2 || contract.contractType === 3 ? undefined : contract.contractId,
+    lines: [contract.contractType === null ? '' : (stateNames[contract.contractType] ?? '已作废')],
+    voidable:
+      contract.contractType === contractStates.archived || contract.contractType === contractStates.voided
+        ? undefined
+        : contract.contractId,
     open: () => showContract(contract.viewpdfUrl),
   }),
 }

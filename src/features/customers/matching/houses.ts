@@ -1,4 +1,5 @@
 import { api, type Data } from '@/api'
+import { agencies } from '@/api/codes/listings'
 import { openProject } from '@/features/house-lists'
 import { open } from '@/runtime/navigation/stack'
 import { amountText } from '@/runtime/text/values'
@@ -57,7 +58,7 @@ const tagsOf = ({ tag }: HouseRow) => tag?.split(',').filter(Boolean) ?? []
 const listingFace = (row: HouseRow, title: HouseFace['title'], place: string): HouseFace => ({
   cover: row.coverUrl,
   isHot: Boolean(row.is_hot),
-  mark: row.unilateralStatus === 2 ? '单边' : '',
+  mark: row.unilateralStatus === agencies.sole ? '单边' : '',
   label: row.tradeType,
   title,
   place,

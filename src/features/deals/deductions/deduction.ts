@@ -7,11 +7,8 @@ type Texts = 'deductionRecord' | 'employeeName' | 'createTime' | 'startTime' | '
 export interface DeductionRecord extends Record<Texts, string | null>, Record<'amount' | 'deductedAmount', Value> {
   id: number
   employeeId: number | null
-  /** 1 for those that the office enters and may change. */
   type: number | null
-  /** 10 running, 20 settled */
   status: number | null
-  /** 1 not yet confirmed, 2 confirmed */
   confirmFlag: number | null
 }
 

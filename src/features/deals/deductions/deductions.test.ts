@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { deductionConfirmations } from '@/api/codes/deals'
 import { openLink } from '@/runtime/navigation/stack'
 import { applications } from '../../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
@@ -48,12 +49,12 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
 
 test('an employee confirms his deduction once', async () => {
   const phone = await startPhone({ as: '1005' })
-  const deduction = deductions.find((one) => one.employeeId === mainAgent && one.confirmFlag === 1)!
+  const deduction = deductions.find((one) => one.employeeId === mainAgent && one.confirmFlag === deductionConfirmations.awaited)!
   phone.open('aeductMoneyDetail', { id: deduction.id })
   await phone.tap('确认')
   await phone.tap('确定')
   await phone.misses('确认')
-  expect(deduction.confirmFlag).toBe(2)
+  expect(deduction.confirmFlag).toBe(deductionConfirmations.given)
 })
 
 test('the upload of an invoice asks for the deposit', async () => {

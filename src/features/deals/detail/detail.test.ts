@@ -1,18 +1,19 @@
 import { expect, test } from 'vitest'
+import { dealStages, dealStates, dealTypes } from '@/api/codes/deals'
 import { applications } from '../../../../server/common/approvals/applications'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../../../server/common/records/deals'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
 
 const own = (test: (deal: TransactionReport) => boolean) =>
-  transactionReports.find((one) => one.employeeId === mainAgent && one.status !== 1000 && test(one))!
+  transactionReports.find((one) => one.employeeId === mainAgent && one.status !== dealStates.voided && test(one))!
 const photos = (count: number) => Array.from({ length: count }, (_, at) => new File(['picture'], `${at}.png`, { type: 'image/png' }))
 const count = (text: string, words: string) => text.split(words).length - 1
 
 test('the list begins with what is unsettled, keeps the search, and opens the face of each kind', async () => {
   const phone = await startPhone({ as: '1005' })
   const last = () => phone.requests('getTransactionReportListForAgent').at(-1)?.data
-  const deal = own((one) => one.dealType === 2 && !one.costStatus)
+  const deal = own((one) => one.dealType === dealTypes.secondHand && !one.costStatus)
   phone.open('transactionList')
   await phone.sees('成交的')
   expect(last()).toMatchObject({ commissionStatus: '1', relation: '1', dealType: '', order: '', status: '' })
@@ -36,7 +37,7 @@ test('the list begins with what is unsettled, keeps the search, and opens the fa
 
 test('the amount kind changes the total, and a reload adds nothing', async () => {
   const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.status === 40 && one.dealType === 2)
+  const deal = own((one) => one.status === dealStates.settled && one.dealType === dealTypes.secondHand)
   const deducted = distributionsOf(deal.id).reduce((fen, one) => fen + Math.round(one.deductionAmount * 100), 0) / 100
   phone.open('newReportDtail', { id: deal.id, costStatus: 0 })
   await phone.sees(`￥${deal.totalCommission.toFixed(2)}`)
@@ -55,7 +56,7 @@ test.each([
   ['newReportDtail', 3, 2],
 ] as const)('on %s, 确认 is back after a refusal, and the badges are new after a success', async (name, dealType, questions) => {
   const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.dealType === dealType && one.detailStatus === 30)
+  const deal = own((one) => one.dealType === dealType && one.detailStatus === dealStages.confirming)
   const confirmIt = async () => {
     await phone.tap('确认')
     for (const text of ['即代表你已确认', '请再三确认'].slice(0, questions)) {
@@ -76,7 +77,7 @@ test.each([
 
 test('a second objection carries nothing of the first', async () => {
   const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.dealType === 1)
+  const deal = own((one) => one.dealType === dealTypes.newHouse)
   phone.refuse('getProcessStepByTypeToApply', '没有流程')
   phone.open('transactionDetail', { id: deal.id })
   await phone.tap('分成有异')
@@ -101,7 +102,7 @@ test('a second objection carries nothing of the first', async () => {
 
 test('new ratios go out as fractions, and the card says that they are being changed', async () => {
   const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.dealType === 1 && one.detailStatus === 10)
+  const deal = own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting)
   deal.submitTime = '2999-01-01 00:00:00'
   phone.open('transactionList')
   await phone.sees('成交的')

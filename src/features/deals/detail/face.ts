@@ -1,4 +1,5 @@
-import { confirmedAtStep, dealStages, dealStates, hasChannel, isOfKind, type TransactionReport } from '../report'
+import { confirmedAtStep, dealStages, dealStates, hasChannel } from '@/api/codes/deals'
+import { isOfKind, type TransactionReport } from '../report'
 
 /** What the three addresses of the detail differ in. */
 export interface Face {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '@/api/codes/contracts'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { customers } from '../../../../server/common/records/customers'
 import { revenuesOf, transactionReports } from '../../../../server/common/records/deals'
@@ -106,7 +107,9 @@ test('after a failure, 提交 sends what is missing and never a second report', 
 
 test('a sole agency in a group plate that others sold has the house side alone, and a picked customer', async () => {
   const phone = await startPhone({ as: '1005' })
-  const contract = contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === 2 && one.employeeId === mainAgent)!
+  const contract = contracts.find(
+    (one) => one.kind === 'ownerAgency' && one.contractType === contractStates.archived && one.employeeId === mainAgent,
+  )!
   const customer = customers.find((one) => one.employeeId === mainAgent)!
   phone.answerWith('isGroupPlateInTransport', 1)
   phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })

@@ -1,10 +1,11 @@
 import { api } from '@/api'
+import { dealTypes } from '@/api/codes/deals'
 import { check } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
-import { collections, dealTypes, incomplete, type TransactionReport } from '../report'
+import { collections, incomplete, type TransactionReport } from '../report'
 import { rentalCase, saleCase, sharesAddUp, type SplitCase } from './split-case'
 
 export interface Receivable {

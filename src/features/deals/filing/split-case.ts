@@ -1,3 +1,4 @@
+import { agencies } from '@/api/codes/listings'
 import { totalPercent, type Share } from '@/controls/money/shares'
 import { difference, product, sum } from '@/runtime/text/money'
 import { isGiven, type Value } from '@/runtime/text/values'
@@ -19,7 +20,7 @@ export function saleCase(
   { unilateral, houseScore }: Pick<TransactionReport, 'unilateral' | 'houseScore'>,
   inGroupPlate: boolean,
 ): SplitCase {
-  if (unilateral === 2) return { name: inGroupPlate ? 'groupPlate' : 'soleAgency', tag: '单边房源', house: 100, customer: 100 }
+  if (unilateral === agencies.sole) return { name: inGroupPlate ? 'groupPlate' : 'soleAgency', tag: '单边房源', house: 100, customer: 100 }
   if (inGroupPlate) return { name: 'groupPlate', tag: '组对盘', house: houseScore, customer: 100 }
   const house = product(houseScore, 0.4)
   return { name: 'ordinary', tag: '非组对盘', house, customer: difference(100, house) }

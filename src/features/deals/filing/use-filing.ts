@@ -1,10 +1,11 @@
 import { ref } from 'vue'
 import { api, messageOf } from '@/api'
+import { dealTypes } from '@/api/codes/deals'
 import { because, submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
-import { dealTypes, incomplete } from '../report'
+import { incomplete } from '../report'
 import { checkForm, isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
 import { sidesStandApart } from './split-case'
 

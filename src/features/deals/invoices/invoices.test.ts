@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { invoiceStates } from '@/api/codes/deals'
 import { companies } from '../../../../server/common/departments/companies'
 import { distributions } from '../../../../server/common/records/deals'
 import { dealOf } from '../../../../server/features/deals/invoices/invoices'
@@ -14,7 +15,7 @@ async function upload(phone: Phone, ...files: File[]) {
 
 test('a rejected invoice is handed in anew, with new pictures only, and moves to the other tab', async () => {
   const phone = await startPhone({ as: '1004' })
-  const { companyId } = dealOf(distributions.find((one) => one.invoice?.status === 10)!)
+  const { companyId } = dealOf(distributions.find((one) => one.invoice?.status === invoiceStates.open)!)
   const { companyName } = companies.the(companyId)
   const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   phone.open('taxList')

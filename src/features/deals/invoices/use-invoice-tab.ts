@@ -1,5 +1,6 @@
 import { computed, reactive, shallowRef, type Ref } from 'vue'
 import { api } from '@/api'
+import { invoiceStates } from '@/api/codes/deals'
 import { tellFailure, usePages } from '@/controls/lists/load'
 import { addressesOf } from '@/controls/media/tiles'
 import type { Pictures } from '../pictures'
@@ -22,7 +23,7 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
         startDate,
         deptId,
         needCityId: true,
-        ...(open && { status: 10 }),
+        ...(open && { status: invoiceStates.open }),
       })
       if (startDate === month.value) answered.value = { startDate, data }
       return data?.list ?? null

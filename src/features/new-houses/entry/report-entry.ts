@@ -1,10 +1,10 @@
 import { api, Refusal } from '@/api'
+import { reportStates } from '@/api/codes/new-houses'
 import { maskedPhone } from '@/controls/records/people'
 import { own } from '@/runtime/own'
 import { valueIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 import { managerOf, type WorkRuleTexts } from '../project/project'
-import { reportStates } from '../report-states'
 
 type Managers = { id: number; type: number | null }[] | null
 

@@ -1,5 +1,5 @@
+import { reportStates } from '@/api/codes/new-houses'
 import { withUnit } from '@/runtime/text/values'
-import { reportStates } from '../report-states'
 import type { NewHouseReport, Viewer } from './report'
 
 /** Text and colour of each status. */

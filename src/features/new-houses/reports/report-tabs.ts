@@ -1,4 +1,4 @@
-import { reportStates } from '../report-states'
+import { reportStates } from '@/api/codes/new-houses'
 
 export interface ReportTab {
   title: string

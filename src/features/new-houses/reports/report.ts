@@ -1,7 +1,7 @@
 import { api, Refusal, type StoredFile } from '@/api'
+import { reportStates } from '@/api/codes/new-houses'
 import type { Value } from '@/runtime/text/values'
 import type { WorkRuleTexts } from '../project/project'
-import { reportStates } from '../report-states'
 
 /** A customer's report to a project, as the list answers it. */
 export interface ReportRow extends Record<

@@ -1,7 +1,7 @@
+import { reportStates } from '@/api/codes/new-houses'
 import { emptyPlace, type Place } from '@/controls/pickers/places/place'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { isWholeNumber } from '../entry/report-entry'
-import { reportStates } from '../report-states'
 import type { NewHouseReport } from '../reports/report'
 import { sharesIn, type PartnerShare, type ReportSubscription, type SubscriptionPartner } from '../reports/subscription'
 

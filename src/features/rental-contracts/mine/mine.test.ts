@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { contractStates } from '@/api/codes/contracts'
 import { downloadFile } from '@/runtime/phone/download'
 import { store } from '@/store/fields'
 import { contracts } from '../../../../server/common/signing/contracts'
@@ -12,7 +13,7 @@ afterEach(() => void vi.useRealTimers())
 async function waiting(...kinds: number[]) {
   const phone = await startPhone({ as: '1005' })
   const isMine = (signer: { employeeId?: number; type: number }) => signer.employeeId === store.employeeId && !signer.type
-  const open = contracts.where((one) => one.contractType === 0 && one.fddSignatures.some(isMine))
+  const open = contracts.where((one) => one.contractType === contractStates.beingSigned && one.fddSignatures.some(isMine))
   for (const [at, one] of open.entries()) {
     if (at < kinds.length) Object.assign(one, { contractTypeSelection: kinds[at], createTime: `2020-01-0${9 - at}` })
     else contracts.remove(one.id)
@@ -97,7 +98,9 @@ test('the poll ends with the screen, also while its answer is on the way', async
 test('a tab counts all its contracts; 租售 rows open the detail, others the sheet', async () => {
   const phone = await startPhone({ as: '1005' })
   const signed = contracts.where(
-    (one) => one.contractType !== 3 && one.fddSignatures.some(({ employeeId, type }) => employeeId === store.employeeId && type),
+    (one) =>
+      one.contractType !== contractStates.voided &&
+      one.fddSignatures.some(({ employeeId, type }) => employeeId === store.employeeId && type),
   )
   phone.open('myContract')
   await phone.sees(`已签约\n${signed.length}\n`)
@@ -116,7 +119,7 @@ test('a tab counts all its contracts; 租售 rows open the detail, others the sh
 
 test('the detail shows its own contract, whatever page was shown last', async () => {
   const phone = await startPhone({ as: '1005' })
-  const { id, key } = leases().find((one) => one.contractType === 0)!
+  const { id, key } = leases().find((one) => one.contractType === contractStates.beingSigned)!
   store.webUrl = 'https://example.com/another'
   phone.open('contractDetail', { contractId: id })
   await phone.sees('正在签署中')

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { contractStates } from '@/api/codes/contracts'
 import { share } from '@/runtime/phone/share'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { cityOf, pay, payersOf, paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
@@ -11,7 +12,10 @@ afterEach(() => void vi.useRealTimers())
 async function archived(cityId = 35) {
   const phone = await startPhone({ as: '1005' })
   const lease = leases().find(
-    (one) => one.contractType === 2 && cityOf(one) === cityId && !paymentOrders.find(({ fddRecordId }) => fddRecordId === one.id),
+    (one) =>
+      one.contractType === contractStates.archived &&
+      cityOf(one) === cityId &&
+      !paymentOrders.find(({ fddRecordId }) => fddRecordId === one.id),
   )!
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
   const collect = (type: number) => phone.open('alipayView', { contractId: lease.id, fddRecordId: lease.id, cityId, type })

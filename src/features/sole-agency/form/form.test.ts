@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { describe, expect, test } from 'vitest'
+import { agencies } from '@/api/codes/listings'
 import { notices } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
 import { certificates } from '../../../../server/common/files/recognition'
@@ -138,7 +139,7 @@ describe('a contract from a listing', () => {
     phone.fail('houseUnilateral')
     phone.open('unilateralContract', {
       ...fromListing('普通代理'),
-      houseIdByRouter: listings.find((one) => one.unilateralStatus === 2)!.id,
+      houseIdByRouter: listings.find((one) => one.unilateralStatus === agencies.sole)!.id,
     })
     await phone.until(() => phone.failedLoads.length > 0, 'the load has failed')
     phone.mend('houseUnilateral')
@@ -172,7 +173,7 @@ test("a picked house brings its own papers in place of the last one's, across a 
   await phone.sees('租房类型暂不可选')
   expect(phone.text).not.toContain('暂未选择')
 
-  await pick(own((one) => one.unilateralStatus === 2))
+  await pick(own((one) => one.unilateralStatus === agencies.sole))
   await phone.sees('该房源已签订单边代理')
   await phone.tap('签约')
   await phone.sees('请选择房源！')

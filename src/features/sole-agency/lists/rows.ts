@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { contractStates } from '@/api/codes/contracts'
 import { open } from '@/runtime/navigation/stack'
 import type { Value } from '@/runtime/text/values'
 
@@ -51,12 +52,12 @@ export function actionsOf(
   { contractType, endTime, noDelayButton, transactionReportId }: UnilateralContractRow,
   now = new Date(),
 ): Action[] {
-  const signed = contractType === 2
+  const signed = contractType === contractStates.archived
   const offered: Record<Action, boolean | null> = {
     已售: signed && dayjs(endTime).endOf('day').isAfter(now),
     不续期: noDelayButton,
     生成成交报告: signed && !transactionReportId,
-    作废: !signed && contractType !== 3,
+    作废: !signed && contractType !== contractStates.voided,
   }
   return (Object.keys(offered) as Action[]).filter((action) => offered[action])
 }

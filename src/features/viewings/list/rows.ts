@@ -1,3 +1,4 @@
+import { contractStates } from '@/api/codes/contracts'
 import type { Tag, TakeLookStatus } from '../state'
 
 export interface ViewingRow extends TakeLookStatus {
@@ -48,7 +49,7 @@ export interface Lease {
 const stages: Record<number, Tag[]> = { 2: [['待完善', 'gold']], 3: [['待签署', 'blue']], 4: [['已完成', 'green']] }
 
 export const applicationTags = ({ contractType, respondStatus }: SignApplication): Tag[] =>
-  contractType === 3 ? [['已撤销']] : (stages[respondStatus ?? 0] ?? [])
+  contractType === contractStates.voided ? [['已撤销']] : (stages[respondStatus ?? 0] ?? [])
 
 export const leaseState = ({ contractType }: Lease): Tag =>
-  contractType === 2 ? ['已归档', 'green'] : contractType === 3 ? ['已作废'] : ['待签约', 'gold']
+  contractType === contractStates.archived ? ['已归档', 'green'] : contractType === contractStates.voided ? ['已作废'] : ['待签约', 'gold']

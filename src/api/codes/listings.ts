@@ -1,0 +1,2 @@
+/** Whether one agent alone may sell a house, or serve a customer: `unilateralStatus`, `unilateralFlag`, `unilateral`. */
+export const agencies = { open: 1, sole: 2 } as const
