@@ -31,6 +31,8 @@ for (const { default: start } of Object.values(starts)) start()
 
 window.addEventListener('online', () => changed('failed'))
 window.addEventListener('pointerdown', dropLostCaret)
+// On iPhones, only what is listened to shows that it is pressed.
+document.body.addEventListener('touchstart', () => {}, { passive: true })
 watchPictures()
 
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */

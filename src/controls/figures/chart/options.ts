@@ -36,7 +36,7 @@ interface Drawing {
 export const usualColours = ['#f5c400', '#3478f6', '#14a06f', '#8f66fb', '#f0503c', '#4fc3d9', '#f59a3c', '#9aa1ad']
 /** Room above and below the grid, in px: for values, and for two lines of labels. */
 export const margins = { top: 18, bottom: 34 }
-const ink = { text: '#5c6370', soft: '#9aa1ad', line: '#e4e7ec', ground: '#eef0f3' }
+const ink = { text: '#454b57', soft: '#697080', line: '#e4e7ec', ground: '#eef0f3' }
 
 export const isSliced = (kind: ChartKind): boolean => kind === 'ring' || kind === 'pie'
 
