@@ -1,4 +1,7 @@
-import { isGiven, withUnit, type Value } from '@/runtime/text/values'
+import { isGiven, withoutSeconds, withUnit, type Value } from '@/runtime/text/values'
+
+/** Its name or title; what stands small under it; its state, as a stamp in the colour of its `look`; its amount, large. */
+export type HeadPlace = 'title' | 'note' | 'state' | 'amount'
 
 export interface FactOptions {
   /** Follows the value, if there is one. */
@@ -13,6 +16,8 @@ export interface FactOptions {
   copy?: boolean
   /** A tap calls the value. */
   call?: boolean
+  /** Stands in the `RecordHead`, and is left out of the rows. */
+  head?: HeadPlace
   /** The slot that shows the value in a way of its own. */
   slot?: string
 }
@@ -27,8 +32,8 @@ interface ShownFact extends FactOptions {
   pictures: string[]
 }
 
-export function showFact([label, value, options]: Fact, zeroIsMissing: boolean): ShownFact {
+export function showFact([label, value, options]: Fact, zeroIsMissing = false): ShownFact {
   if (Array.isArray(value)) return { ...options, label, text: '', pictures: value.flatMap((address) => address || []) }
   const missing = !isGiven(value) || (zeroIsMissing && Number(value) === 0)
-  return { ...options, label, text: missing ? '' : withUnit(value, options?.unit), pictures: [] }
+  return { ...options, label, text: missing ? '' : withoutSeconds(withUnit(value, options?.unit)), pictures: [] }
 }

@@ -62,6 +62,15 @@ export function dateText(moment: Value | Date, pattern = 'YYYY-MM-DD'): string {
 /** "2026-05-01 09:30" */
 export const momentText = (moment: Value | Date): string => dateText(moment, 'YYYY-MM-DD HH:mm')
 
+/** As lists write a moment, or a day: "05-01 09:30", and with its year when that is over. */
+export function whenText(moment: Value | Date, now = new Date()): string {
+  const text = typeof moment === 'string' && moment.length <= 10 ? dateText(moment) : momentText(moment)
+  return text.startsWith(`${now.getFullYear()}-`) ? text.slice(5) : text
+}
+
+/** A text with moments in it, which nobody needs to the second: "2026-05-01 09:30:15" ends with its minute. */
+export const withoutSeconds = (text: string): string => text.replace(/(\d{4}-\d\d-\d\d \d\d:\d\d):\d\d\b/g, '$1')
+
 /** "128㎡ | 3室2厅": those of the facts that there are. */
 export const joined = (facts: (Value | false)[], between = ' | '): string =>
   facts.filter((fact) => fact !== false && isGiven(fact)).join(between)

@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
+import type { Fact, HeadPlace } from '@/controls/records/facts'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
@@ -52,18 +53,25 @@ const treats = ['', '休假', '出差申请', '撤销休假申请', '撤销出�
 
 export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): string => treats[treat ?? 0] || type
 
-type Fact = [label: string, text: string]
-
 /** Data for screens, not for people. */
 const hidden = ['employeeId', '薪资单id的集合', 'cancellationData']
 
-export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): Fact[] =>
+export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): [label: string, text: string][] =>
   Object.entries(showData).filter(([label]) => !hidden.includes(label))
+
+const heads: Record<string, HeadPlace> = { 申请人: 'title', 申请时间: 'note' }
+
+/** How one of them is shown in a record. */
+export function shownFact([label, text]: [label: string, text: string]): Fact {
+  if (label === '人脸') return [label, [text]]
+  if (label === '是否已结清') return [label, '已结清', { look: 'tag green' }]
+  return [label, text, { head: label.endsWith('金额') ? 'amount' : own(heads, label) }]
+}
 
 const shownWhole = ['付款审批', '收款审批', 'openHouse带看审批']
 
 /** What the card of the to-do tab tells: the first three facts of most kinds. */
-export function summaryOf(application: ProcessApply): Fact[] {
+export function summaryOf(application: ProcessApply): [label: string, text: string][] {
   const facts = factsOf(application)
   const summary = shownWhole.includes(application.type) ? facts : facts.slice(0, 3)
   if (application.type !== '虚假房源信息处罚') return summary

@@ -2,6 +2,7 @@ import { addressesOf } from '@/controls/media/tiles'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
 import { isGiven, type Value } from '@/runtime/text/values'
+import { shownFact } from '../applications/applications'
 import { pairsOf, type ProcessApplyDetail } from '../frame/application'
 
 type Text = string | null | undefined
@@ -47,11 +48,14 @@ type Rows = (item: Item) => (Fact | false)[]
 
 const common: Rows = ({ detail, shown }) => [
   ['审批类型', shown.审批类型],
-  ['申请时间', shown.申请时间],
-  ['申请人地产', detail.applyEmployeeDeptName],
+  ['申请时间', shown.申请时间, { head: 'note' }],
+  ['申请人地产', detail.applyEmployeeDeptName, { head: 'note' }],
 ]
 const proof = ({ data: { url } }: Item) => given('抖音(图片)', typeof url === 'string' ? [url] : [])
-const summed: Rows = ({ summary }) => Object.entries(summary).filter(([label]) => label !== '记录编号' && label !== 'url')
+const summed: Rows = ({ summary }) =>
+  Object.entries(summary)
+    .filter(([label]) => label !== '记录编号' && label !== 'url')
+    .map(shownFact)
 
 const rows: Record<string, Rows> = {
   openHouse带看审批: (item) => [
@@ -62,17 +66,17 @@ const rows: Record<string, Rows> = {
   ],
   openHouse空看审批: (item) => [
     ...common(item),
-    ['金额', item.shown.金额],
+    ['金额', item.shown.金额, { head: 'amount' }],
     ['房源', item.data.houseNumber],
-    ['发起人', item.data.applyEmp],
+    ['发起人', item.data.applyEmp, { head: 'title' }],
     given('空看图片', mediaOf(item.detail, 1)),
   ],
   加盟商待办延期: (item) => [...summed(item), ['描述', item.data.description], ['证据图', item.data.evidences]],
   综合补卡(item) {
     const { makeCardDetails: work, evidenceUrl } = item.data
     return [
-      given('姓名', item.detail.applyEmployeeName),
-      given('部门', item.detail.applyEmployeeDeptName),
+      ['姓名', item.detail.applyEmployeeName, { head: 'title' }],
+      ['部门', item.detail.applyEmployeeDeptName, { head: 'note' }],
       ...summed(item),
       given('位置信息', work?.address),
       given('小区', work?.estateName || work?.locationName),
@@ -94,5 +98,5 @@ export function itemFacts(type: string, detail: ItemDetail, target?: string): (F
   const facts = own(rows, type)?.(item) ?? [...common(item), proof(item)]
   // The rows of most kinds don't say who asks.
   const named = facts.some((fact) => fact && ['申请人', '发起人', '姓名'].includes(fact[0]))
-  return [!named && given('申请人', detail.applyEmployeeName), ...facts]
+  return [!named && ['申请人', detail.applyEmployeeName, { head: 'title' }], ...facts]
 }

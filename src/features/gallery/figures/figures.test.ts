@@ -61,7 +61,8 @@ test('a cell opens its tab, whose list goes on past pages that hold nothing for 
 
 test('a series that starts hidden joins the scale when it is switched on', async () => {
   const phone = await show('Chart')
-  const top = () => texts('.card:nth-child(2) .scale span').at(-1)
+  const chart = [...document.querySelectorAll('figure')].find(({ textContent }) => textContent.includes('按天查看'))!
+  const top = () => [...chart.querySelectorAll('.scale span')].at(-1)!.textContent.trim()
   expect(top()).toBe('100')
   await phone.tap('租房')
   expect(top()).toBe('300')

@@ -97,7 +97,7 @@ test('an activity whose name alone is edited keeps its scope, reminders and temp
   expect(chips()).toEqual(['锦江店', '武侯店', '客源总监'])
   await phone.type('活动名称', '开门更红')
   await phone.tap('保存')
-  await phone.sees(/开门更红\n活动范围\n锦江店,武侯店[^]*提醒时间\n\S+ 09:30,\S+ 09:30/)
+  await phone.sees(/开门更红[^]*活动范围\n锦江店,武侯店[^]*提醒时间\n\S+ 09:30,\S+ 09:30/)
   await phone.tap('编辑')
   expect(chips()).toEqual(['锦江店', '武侯店', '客源总监'])
   phone.back()

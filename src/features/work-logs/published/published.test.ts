@@ -91,7 +91,7 @@ test('one date of a series needs a new reminder, and going back drops the edit',
   await phone.tap('保存')
   await phone.sees('请重新设置提醒时间')
   phone.back()
-  await phone.sees(/会议名称\n店东交流会/)
+  await phone.sees(/日志详情[^]*店东交流会/)
   expect(phone.requests('updateTodoLog')).toEqual([])
 })
 
