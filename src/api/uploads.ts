@@ -18,8 +18,6 @@ interface UploadOptions {
   progress?: (share: number) => void
   /** Largest size in bytes. */
   maxSize?: number
-  /** Milliseconds after which the connection counts as lost. */
-  timeout?: number
 }
 
 /** Where a file goes unless somebody wants it elsewhere. */
@@ -35,14 +33,14 @@ export async function upload<T = StoredFile>(path: string, file: File | undefine
 
 /** The same for whoever needs the reply's message, too. */
 export async function uploadForReply<T>(path: string, file: File | undefined, options: UploadOptions): Promise<Reply<T>> {
-  const { field = 'file', form = {}, progress, maxSize, timeout } = options
+  const { field = 'file', form = {}, progress, maxSize } = options
   if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
   for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
   if (file) body.append(field, file, file.name)
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
-  const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress, timeout })
+  const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
   return accept<T>(reply, token)
 }
 

@@ -1,4 +1,4 @@
-import { reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
+import { nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
 import { messageOf } from '@/api'
 import type { Topic } from '@/runtime/changes'
 import { onChanged } from '@/runtime/navigation/screen'
@@ -31,6 +31,20 @@ interface LoadOptions extends Options {
 /** Screens that close are gone by then, and load nothing more. */
 const flush = 'post'
 
+/** Colleagues write, too: an answer older than this is asked for anew when its screen comes up. */
+const lasting = 30 * 60_000
+
+/** Calls `refresh` for an old answer, unless it is on its way by then. Returns what is to be called with every answer. */
+function whenOld(state: { loading: boolean }, refresh: () => unknown): () => void {
+  let answered = Infinity
+  const look = async () => {
+    await nextTick()
+    if (!state.loading && Date.now() - answered > lasting) void refresh()
+  }
+  onChanged([], look, true)
+  return () => (answered = Date.now())
+}
+
 /**
  * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
  * answer to the newest request counts. Whatever is shown belongs to the city that the user works in, so another city
@@ -42,6 +56,8 @@ export function useLoad<T>(
 ): Loaded<T> {
   let newest = 0
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
+  // What nothing else loads anew may be under somebody's hands, as in a form.
+  const answered = [sources, changed].flat().length ? whenOld(state, reload) : undefined
 
   async function reload() {
     const mine = ++newest
@@ -50,6 +66,7 @@ export function useLoad<T>(
       const data = await load()
       if (mine !== newest) return
       Object.assign(state, { data, error: undefined })
+      answered?.()
     } catch (error) {
       report(error)
       if (mine === newest) state.error = error
@@ -154,6 +171,7 @@ export function usePages<T extends object>(
     reload,
     refresh,
   }) as unknown as Pages<T>
+  const answered = whenOld(state, refresh)
 
   /** The pages from one to another, which take the place of all rows when they begin with the first. */
   async function fetch(from = next, to = from, quiet = false) {
@@ -175,6 +193,7 @@ export function usePages<T extends object>(
       }
       Object.assign(state, { rows, total, ended, error: undefined, stale: false })
       next = index
+      answered()
     } catch (error) {
       report(error)
       if (mine === query) state.error = error

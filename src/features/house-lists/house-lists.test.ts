@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { notices } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
@@ -50,6 +50,21 @@ test('filters narrow the rows together, hold for further pages, and are there wh
   await phone.sees('更多')
   await phone.until(() => queries(phone).at(-1)!.isHot === '', 'the reset conditions are gone')
   expect(queries(phone).at(-1)).toMatchObject({ roomCout: '[3]', tradeStatus: '有效' })
+})
+
+test('after a night the chosen day has moved on, and one request brings its listings', async () => {
+  const phone = await openHouses()
+  await phone.tap('今日房源')
+  await phone.until(() => queries(phone).at(-1)!.endDate === '2026-5-20 23:59:59', 'the day is asked for')
+  phone.open('attendanceRules')
+  await phone.idle()
+  const asked = queries(phone).length
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-05-21T09:00:00') })
+  phone.back()
+  await phone.idle()
+  const after = queries(phone).slice(asked)
+  vi.useRealTimers()
+  expect(after).toMatchObject([{ startDate: '2026-5-21 00:00:00', endDate: '2026-5-21 23:59:59' }])
 })
 
 test('a list that could not be refreshed keeps its rows, and says so', async () => {

@@ -32,7 +32,7 @@ export async function startCamera(video: HTMLVideoElement, facingMode: Facing): 
 
 async function openStream(facingMode: Facing): Promise<MediaStream> {
   try {
-    return await navigator.mediaDevices.getUserMedia({ video: { facingMode, width: { ideal: 1280 }, height: { ideal: 960 } } })
+    return await navigator.mediaDevices.getUserMedia({ video: { facingMode, width: { ideal: 640 }, height: { ideal: 480 } } })
   } catch (error) {
     throw new NoCamera(await refusalIn(error, 'camera'))
   }

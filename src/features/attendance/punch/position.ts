@@ -6,7 +6,7 @@ import { platform } from '@/runtime/phone/platform'
 import { isAt, locate, position, type Place } from '@/runtime/places/location'
 import { confirm } from '@/runtime/questions'
 
-/** Where the phone was last seen with an address. It is asked every second, unless it still owes an answer. */
+/** Where the phone was last seen with an address. While the screen is seen it is asked every second, unless it still owes an answer. */
 export function followPhone(): { place: ShallowRef<Place | undefined>; look: () => Promise<void> } {
   const place = shallowRef<Place>()
   /** Where the address was looked up. */

@@ -1,3 +1,4 @@
+import { Geolocation } from '@capacitor/geolocation'
 import { afterEach, expect, test, vi } from 'vitest'
 import { files } from '@/runtime/media/files'
 import { back, replace } from '@/runtime/navigation/stack'
@@ -71,6 +72,17 @@ test('the button stays active after walking away, until a pull-down; the address
   await phone.pullDown()
   await phone.sees('超出管理员打卡范围')
   expect([phone.shows('.punch-button.active'), lookUps()]).toEqual([false, 2])
+})
+
+test('the position is asked for only while the clock is seen', async () => {
+  const phone = await atTheClock()
+  await phone.until(() => phone.shows('.punch-button.active'), 'the phone was found')
+  const asked = vi.spyOn(Geolocation, 'getCurrentPosition')
+  phone.open('attendanceRules')
+  await new Promise((done) => setTimeout(done, 2500))
+  expect(asked).not.toHaveBeenCalled()
+  back()
+  await phone.until(() => asked.mock.calls.length > 2, 'it is asked for again')
 })
 
 test('who has no face is led to record one, and comes back to a button that punches', async () => {

@@ -99,7 +99,7 @@ export function usePunching() {
     scanning.value = true
     try {
       const form = punchForm(loaded.data ?? state.value, place.value, dayjs())
-      await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form, timeout: 10_000 })
+      await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form })
       toast('打卡成功')
       changed('attendance')
       void loaded.reload()
