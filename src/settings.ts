@@ -6,6 +6,8 @@ const env = import.meta.env
 const origin = typeof location === 'undefined' ? '' : location.origin
 
 export const settings = {
+  /** The version that the app tells the server, which offers newer ones. */
+  version: env.VITE_APP_VERSION || __VERSION__,
   /** Base address of the server, absolute and ending in "/". */
   baseUrl: env.VITE_BASE_URL || `${origin}/api/`,
   /** No real server is named, so sample data may stand in for what a browser lacks. */

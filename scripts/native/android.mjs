@@ -63,9 +63,28 @@ const background = `<receiver android:name="${service}.NotificationActionBroadca
                 android:value="Receives chat messages while other apps are in front, once the user has turned that on" />
         </service>`
 
+/** Nothing is copied to the cloud or to the next phone: neither the login nor what belongs to people, nor this phone's own id. */
+const nothing = ['root', 'file', 'database', 'sharedpref', 'external']
+  .map((domain) => `        <exclude domain="${domain}" path="." />`)
+  .join('\n')
+const extraction = `<data-extraction-rules>
+    <cloud-backup>
+${nothing}
+    </cloud-backup>
+    <device-transfer>
+${nothing}
+    </device-transfer>
+</data-extraction-rules>
+`
+
 /** Attributes of the first tag of each name. The screen makes room for the keyboard. */
 const attributes = {
-  application: { requestLegacyExternalStorage: 'true' },
+  application: {
+    allowBackup: 'false',
+    dataExtractionRules: '@xml/data_extraction_rules',
+    fullBackupContent: 'false',
+    requestLegacyExternalStorage: 'true',
+  },
   activity: { screenOrientation: 'portrait', windowSoftInputMode: 'adjustResize' },
 }
 
@@ -86,6 +105,9 @@ export async function prepareAndroid() {
   change('android/app/build.gradle', (text) =>
     text.replace(/versionCode .*/, `versionCode ${version.code}`).replace(/versionName .*/, `versionName "${version.name}"`),
   )
+  // The web view for signing pages needs Android 8.
+  change('android/variables.gradle', (text) => text.replace(/minSdkVersion = .*/, 'minSdkVersion = 26'))
+  writeFileSync(`${main}/res/xml/data_extraction_rules.xml`, extraction)
   mkdirSync(`${main}/res/raw`, { recursive: true })
   const channels = readFileSync('src/runtime/phone/push-channels.ts', 'utf8').matchAll(/^ {2}(\w+): '/gm)
   for (const [index, [, channel]] of [...channels].entries()) writeFileSync(`${main}/res/raw/${channel}.wav`, chime(index))
@@ -97,7 +119,9 @@ function manifest(text) {
   let edited = text
   for (const [tag, values] of Object.entries(attributes))
     for (const [name, value] of Object.entries(values))
-      if (!edited.includes(`android:${name}=`)) edited = edited.replace(`<${tag}`, `$&\n        android:${name}="${value}"`)
+      edited = edited.includes(`android:${name}=`)
+        ? edited.replace(new RegExp(`android:${name}="[^"]*"`), `android:${name}="${value}"`)
+        : edited.replace(`<${tag}`, `$&\n        android:${name}="${value}"`)
   edited = put(edited, '</activity>', `    ${opener}\n        `, / *<intent-filter android:label="发送给同事">.*?<\/intent-filter>\s*/s)
   edited = put(
     edited,

@@ -68,9 +68,45 @@ const pushes = `    func application(_ application: UIApplication, didRegisterFo
 
 `
 
+/**
+ * Stands at the end of the one file that the project surely compiles. Capacitor takes what pages send to its plugins from every
+ * frame; a foreign page in one could read the phone's files, or replace the app's code.
+ */
+const mainFrameOnly = `
+class MainFrameOnly: NSObject, WKScriptMessageHandler {
+    private let handler: WKScriptMessageHandler
+
+    init(_ handler: WKScriptMessageHandler) {
+        self.handler = handler
+    }
+
+    func userContentController(_ controller: WKUserContentController, didReceive message: WKScriptMessage) {
+        if message.frameInfo.isMainFrame {
+            handler.userContentController(controller, didReceive: message)
+        }
+    }
+}
+
+class AppViewController: CAPBridgeViewController {
+    override func capacitorDidLoad() {
+        guard let handler = webView?.navigationDelegate as? WebViewDelegationHandler else {
+            fatalError("Capacitor has changed: its messages can't be guarded any more")
+        }
+        handler.contentController.removeScriptMessageHandler(forName: "bridge")
+        handler.contentController.add(MainFrameOnly(handler), name: "bridge")
+    }
+}
+`
+
 export async function prepareIos() {
   change(`${app}/Info.plist`, information)
-  change(`${app}/AppDelegate.swift`, (text) => put(text, '}', pushes))
+  change(`${app}/Base.lproj/Main.storyboard`, (text) =>
+    text.replace(
+      'customClass="CAPBridgeViewController" customModule="Capacitor"',
+      'customClass="AppViewController" customModule="App" customModuleProvider="target"',
+    ),
+  )
+  change(`${app}/AppDelegate.swift`, delegate)
   writeFileSync(`${app}/PrivacyInfo.xcprivacy`, privacy)
   // Xcode writes here, too, when somebody turns on another capability.
   const entitlements = `${app}/App.entitlements`
@@ -78,6 +114,13 @@ export async function prepareIos() {
   change(entitlements, (text) => put(text, '</dict>', pushEntitlement))
   change('ios/App/App.xcodeproj/project.pbxproj', project)
   await drawIos(`${app}/Assets.xcassets`)
+}
+
+/** @param {string} text */
+function delegate(text) {
+  const own = put(text.split('\nclass MainFrameOnly')[0] ?? '', '}', pushes)
+  const imports = own.includes('import WebKit') ? own : own.replace('import Capacitor\n', '$&import WebKit\n')
+  return imports + mainFrameOnly
 }
 
 /** @param {string} text */

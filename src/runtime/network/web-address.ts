@@ -1,18 +1,36 @@
 import { settings } from '@/settings'
 
-/**
- * Whether the app may show a web page: over https, on a host that the settings name. The practice server, which has no
- * https, is one of their addresses.
- */
-export function mayOpen(address: string): boolean {
-  let page: URL
+function read(address: string): URL | undefined {
   try {
-    page = new URL(address)
+    return new URL(address)
   } catch {
-    return false
+    return undefined
   }
-  const { baseUrl, fileServer, policyHost, vrPage, vrApp, storePage, publicWeb, webHosts } = settings
-  const own = [baseUrl, fileServer, policyHost, vrPage, vrApp.downloadPage, storePage, publicWeb].map((one) => new URL(one))
-  if (page.protocol !== 'https:') return own.some(({ origin }) => origin === page.origin)
-  return own.some(({ hostname }) => hostname === page.hostname) || webHosts.includes(page.hostname)
+}
+
+/** The agency's own servers and sites. The practice server, which has no https, is one of them. */
+function ownPages(): URL[] {
+  const { baseUrl, fileServer, policyHost, vrPage, vrApp, storePage, publicWeb } = settings
+  return [baseUrl, fileServer, policyHost, vrPage, vrApp.downloadPage, storePage, publicWeb].map((one) => new URL(one))
+}
+
+const isOwn = (page: URL) =>
+  ownPages().some(({ origin, hostname }) => origin === page.origin || (page.protocol === 'https:' && hostname === page.hostname))
+
+/** Whether the page lies on one of the agency's own hosts. */
+export function isAgencyPage(address: string): boolean {
+  const page = read(address)
+  return page !== undefined && isOwn(page)
+}
+
+/** Whether the app may show a web page in a frame of its own: only on hosts that the settings name. */
+export function mayFrame(address: string): boolean {
+  const page = read(address)
+  return page !== undefined && (isOwn(page) || (page.protocol === 'https:' && settings.webHosts.includes(page.hostname)))
+}
+
+/** Whether the phone's viewer or browser may open what lies there: anything over https, for it can't reach the app. */
+export function mayOpen(address: string): boolean {
+  const page = read(address)
+  return page !== undefined && (isOwn(page) || page.protocol === 'https:')
 }

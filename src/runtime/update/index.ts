@@ -1,5 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 import { ask } from '@/runtime/questions/ask'
+import { settings } from '@/settings'
 import { updated, type AppUpdate } from './install'
 
 export type { AppUpdate }
@@ -7,7 +8,7 @@ export type { AppUpdate }
 const UpdateBox = defineAsyncComponent(() => import('./UpdateBox.vue'))
 
 /** The version that runs: a resource package brings its own. */
-export const appVersion: string = __VERSION__
+export const appVersion: string = settings.version
 
 /** Compares versions number by number: 1.2.10 is newer than 1.2.9. */
 export function isNewer(version: string, than = appVersion): boolean {
@@ -16,12 +17,12 @@ export function isNewer(version: string, than = appVersion): boolean {
   return at >= 0 && a[at]! > (b[at] ?? 0)
 }
 
-let offered = false
+/** The version that was offered last. */
+let offered = ''
 
-/** Offers an update. It can only be taken; while the offer stands, there is no second one. */
+/** Offers an update, once until the next start. It can only be taken, unless this phone can't install it. */
 export async function offerUpdate(update: AppUpdate): Promise<void> {
-  if (offered || !isNewer(update.version) || updated(update.version)) return
-  offered = true
+  if (offered === update.version || !isNewer(update.version) || updated(update.version)) return
+  offered = update.version
   await ask(UpdateBox, { update }, { must: true })
-  offered = false
 }

@@ -18,12 +18,16 @@ export interface AppUpdate {
 /** How this device gets an update: a browser loads the app anew, a phone installs a package or is sent to the store. */
 type Way = 'reload' | 'install' | 'store'
 
-export function wayOf({ type }: AppUpdate): Way {
+export function wayOf(update: AppUpdate): Way {
   if (!onPhone) return 'reload'
-  // Without a key no package can be told from a forged one.
-  if (!settings.updateKey) return 'store'
-  return platform === 'ios' && type !== 2 ? 'store' : 'install'
+  return isInstallable(update) ? 'install' : 'store'
 }
+
+/** Without a key no package can be told from a forged one. */
+const isInstallable = ({ type }: AppUpdate) => settings.updateKey !== '' && (type === 2 || platform !== 'ios')
+
+/** Whether the store surely has it: on an iPhone whole apps come from nowhere else. */
+export const isInStore = ({ type }: AppUpdate): boolean => platform === 'ios' && type !== 2
 
 const reloadedFor = 'updated'
 
