@@ -77,20 +77,26 @@ export class Call {
     return padded(this.text(name))
   }
 
-  /** A list that came as a list, as JSON text or joined by ",". */
+  /** A list of plain values: in a form or query joined by ",", never JSON text. */
   list<T = string>(name: string): T[] {
     const value = this.data[name]
     if (Array.isArray(value)) return value as T[]
     const text = this.text(name)
-    if (!text) return []
-    if (text.startsWith('[')) {
-      try {
-        return JSON.parse(text) as T[]
-      } catch {
-        refuse(`${name}格式错误`)
-      }
+    if (text.startsWith('[')) refuse(`${name}格式错误`)
+    return (text ? text.split(',') : []) as T[]
+  }
+
+  /** A list that has to come as JSON text; in a JSON body its records may come as they are. */
+  listIn<T = string>(name: string): T[] {
+    const value = this.data[name]
+    if (Array.isArray(value)) return value as T[]
+    try {
+      const list: unknown = JSON.parse(this.text(name) || '[]')
+      if (Array.isArray(list)) return list as T[]
+    } catch {
+      // Refused as any other text is.
     }
-    return text.split(',') as T[]
+    refuse(`${name}格式错误`)
   }
 
   /** The fields of these names as texts; without names, all that were sent. */
@@ -105,7 +111,7 @@ export class Call {
 
   /** The records of a list, each to be read as the request itself is. */
   records(name: string): Call[] {
-    return this.list<unknown>(name).map((record) => this.inner(record))
+    return this.listIn<unknown>(name).map((record) => this.inner(record))
   }
 
   /** The one of `allowed` that was sent under `name`; refuses the request with `message` when it is none of them. */

@@ -17,7 +17,7 @@ test('the user’s city replaces the caller’s, unless the data want it untouch
   store.userCityId = ''
   expect(await sent({})).toEqual({ cityId: '35' })
   expect(await sent({ needCityId: true, cityId: null })).toEqual({ needCityId: 'true', cityId: '' })
-  expect(await sent({ ids: [1, 2], nothing: undefined, who: { id: 3 } })).toEqual({ cityId: '35', ids: '[1,2]', who: '{"id":3}' })
+  expect(await sent({ ids: [1, 2], nothing: undefined, who: { id: 3 } })).toEqual({ cityId: '35', ids: '1,2', who: '{"id":3}' })
 })
 
 test('the header "city" goes along only while its value is stored', async () => {

@@ -3,6 +3,7 @@ import { deviceUuid } from '../runtime/phone/device'
 /** Who asks. The session keeps this up to date; every request reads it when it goes out. */
 export const identity = {
   token: '',
+  /** The one that he logged in with. */
   phoneNumber: '',
   employeeId: '' as string | number,
   /** The city the user works in. */

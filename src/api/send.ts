@@ -76,14 +76,21 @@ const withQuery = (url: string, data: Data) => {
   return query ? `${url}?${query}` : url
 }
 
-/** Absent values stay out, null goes as an empty text, lists and records as JSON text. */
+/**
+ * Absent values stay out, null goes as an empty text, and a list of plain values as these joined by ",". Where the server
+ * wants such a list as JSON text, the caller writes it.
+ */
 export function form(data: Data): URLSearchParams {
   const fields = new URLSearchParams()
-  for (const [name, value] of Object.entries(data)) {
-    if (value === undefined) continue
-    fields.set(name, value === null ? '' : typeof value === 'object' ? JSON.stringify(value) : String(value))
-  }
+  for (const [name, value] of Object.entries(data)) if (value !== undefined) fields.set(name, fieldText(value))
   return fields
+}
+
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null
+
+function fieldText(value: unknown): string {
+  if (Array.isArray(value) && !value.some(isRecord)) return value.join()
+  return isRecord(value) ? JSON.stringify(value) : String(value ?? '')
 }
 
 /** The reply when the server accepted; a `Refusal` otherwise. `token` is the one that the request went out with. */

@@ -65,7 +65,11 @@ export const store = reactive({
   get loginStatus(): boolean {
     return this.token !== ''
   },
-  /** The one number of the signed-in person, under whatever name an operation wants it. */
+  /** The id of the signed-in person's record; colleagues and codes name him by it. */
+  get id(): number | '' {
+    return this.profile.id ?? ''
+  },
+  /** His number as an employee. */
   get employeeId(): number | '' {
     return this.profile.employeeId ?? ''
   },

@@ -42,8 +42,8 @@ export function duringSession(start: Start): void {
 
 watchEffect(
   () => {
-    const { token, phoneNumber, employeeId, userCityId } = store
-    Object.assign(identity, { token, phoneNumber, employeeId, cityId: userCityId })
+    const { token, employeeId, userCityId } = store
+    Object.assign(identity, { token, employeeId, cityId: userCityId })
   },
   { flush: 'sync' },
 )
@@ -87,6 +87,7 @@ export const session = {
 }
 
 function start(login: Login): Promise<void> {
+  identity.phoneNumber = login.phoneNumber
   store.token = login.token
   store.profile = { phoneNumber: login.phoneNumber }
   store.allParameter = storage.get(kept.parameters) ?? {}
@@ -171,6 +172,7 @@ function stop() {
   ends = []
   clearNotices()
   resetStore()
+  identity.phoneNumber = ''
   sessionState.value = 'out'
 }
 

@@ -129,4 +129,4 @@ export const decision =
   }
 
 /** Some screens send a fixed text that holds no attachments. */
-export const attachmentsOf = (call: Call) => (call.text('attachment').startsWith('[{') ? call.list<Attachment>('attachment') : [])
+export const attachmentsOf = (call: Call) => (call.text('attachment').startsWith('[{') ? call.listIn<Attachment>('attachment') : [])

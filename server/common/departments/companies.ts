@@ -109,7 +109,6 @@ answer(
 )
 
 answerRequest({
-  getCompanyList: (call) => page(found(call).map(rowOf), call.data),
   getCompanyAccountList: (call) => companies.where((one) => one.id === call.number('companyId')).map(accountOf),
   getAlipayAccountList: () => companies.all().map(({ id, companyName }) => ({ value: id, name: companyName })),
 })

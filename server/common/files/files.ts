@@ -52,9 +52,9 @@ export interface Photo {
   url: string
 }
 
-/** The photos behind the ids of a field: those that the record has already, or the caller's own uploads. */
-export const sentPhotos = (call: Call, field: string, known: Photo[] = []): Photo[] =>
-  [...new Set(call.list(field).map(Number))].map((id) => known.find((one) => one.id === id) ?? { id, url: ownPicture(call, id) })
+/** The photos behind ids that were sent: those that the record has already, or the caller's own uploads. */
+export const sentPhotos = (call: Call, ids: unknown[], known: Photo[] = []): Photo[] =>
+  [...new Set(ids.map(Number))].map((id) => known.find((one) => one.id === id) ?? { id, url: ownPicture(call, id) })
 
 /** Keeps the file that came with a request, whatever its field is called, or one that was made of its fields. */
 export function keepFile(call: Call, file = call.files[0]): KeptFile {

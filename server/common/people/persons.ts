@@ -87,7 +87,7 @@ answer({
   },
 
   modifyIdCardByPhone(call) {
-    for (const { tel, name, identityNumber } of call.list<{ tel?: string; name?: string; identityNumber?: string }>('modifyIdcardDtos'))
+    for (const { tel, name, identityNumber } of call.listIn<{ tel?: string; name?: string; identityNumber?: string }>('modifyIdcardDtos'))
       if (tel) Object.assign(personOf(String(tel)), name && { name }, identityNumber && { identityNumber })
   },
 

@@ -73,7 +73,7 @@ test('a recruit brings one reward', async () => {
   const { data } = (await (await sendFile(server, 'system/file/uploadFile', 'a.png', agent.headers)).json()) as { data: { id: number } }
   const invoice = { employeeId: recruit.id, fileId: `[${data.id}]`, idList: `[${companyOf(recruit.employeeDept)!.id}]` }
   expect(await agent.ask('verifyInvoice', invoice)).toMatchObject({ responseCode: 200 })
-  const apply = () => agent.ask('recruitmentIncentiveApplication', { recruitId: recruit.id, fileList: [data.id] })
+  const apply = () => agent.ask('recruitmentIncentiveApplication', { recruitId: recruit.id, fileList: `[${data.id}]` })
   expect(await apply()).toMatchObject({ responseCode: 200 })
   expect((await apply()).responseMessage).toBe('该招募奖励已申请，请勿重复提交')
 })

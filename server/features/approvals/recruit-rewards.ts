@@ -56,7 +56,7 @@ function askedRecruit(call: Call, field: string): Employee {
 
 /** A file of the caller in which an invoice can be read. */
 function askedInvoice(call: Call, field: string): string {
-  const invoice = files.get(call.list(field)[0])
+  const invoice = files.get(call.listIn(field)[0])
   if (invoice?.employeeId !== call.me.id) refuse('请上传发票')
   if (/blurred/i.test(invoice.name)) refuse('未能识别发票，请重新上传')
   return fileUrl(invoice.id)
@@ -67,7 +67,7 @@ answer({
 
   verifyInvoice(call) {
     const { employeeDept } = askedRecruit(call, 'employeeId')
-    if (Number(call.list('idList')[0]) !== companyOf(employeeDept)?.id) refuse('发票抬头与主体公司不符')
+    if (Number(call.listIn('idList')[0]) !== companyOf(employeeDept)?.id) refuse('发票抬头与主体公司不符')
     askedInvoice(call, 'fileId')
   },
 

@@ -88,7 +88,7 @@ answer({
     if (!keepsPlaces(call.me)) refuse('您没有管理考勤地点的权限')
     const group = attendanceGroups.get(call.need('id')) ?? refuse('考勤组不存在')
     for (const deptId of group.deptIds) reachedDepartment(call.me, deptId)
-    const places = call.list<AttendancePlace>('address').map((one) => sentPlace(one, call.today))
+    const places = call.listIn<AttendancePlace>('address').map((one) => sentPlace(one, call.today))
     if (fixedCount(places) !== fixedCount(group.address)) refuse('固定考勤地点不能在这里增减')
     group.address = places
   },

@@ -10,7 +10,7 @@ export const aHouseType = (id: unknown) => houseModels.get(id) ?? refuse('该户
 /** The records that a batch lists under `name`, each once. All must lie in the estate that it names. */
 export function listed<T extends { estateId: number }>(call: Call, name: string, find: (id: unknown) => T, none: string): T[] {
   const { id: estateId } = anEstate(call.number('estateId'))
-  const found = [...new Set(call.list(name).map(find))]
+  const found = [...new Set(call.listIn(name).map(find))]
   if (!found.length) refuse(none)
   if (found.some((one) => one.estateId !== estateId)) refuse('所选内容不属于该小区')
   return found

@@ -81,7 +81,7 @@ answer({
   },
   /** For the filter of the room list, which shows `unitName` and asks by `ridgepole`. */
   getRidgepoleByEstateId: (call) =>
-    ridgepolesOf(call.number('estateId')).map((one) => ({ id: one.id, ridgepole: one.ridgepole, unitName: buildingName(one) })),
+    ridgepolesOf(call.number('estateId')).map((one) => ({ ridgepole: one.ridgepole, unitName: buildingName(one) })),
   getDictionariesRidgepoleById: (call) => [buildingRecord(aBuilding(call.number('id')))],
   saveDictionariesRidgepole: saveBuilding,
   batchAddRidgepole: addBuildings,

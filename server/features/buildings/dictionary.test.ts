@@ -20,8 +20,8 @@ async function start() {
 async function addTwoBuildings({ ask }: Awaited<ReturnType<typeof start>>) {
   await ask('batchAddRidgepole', { estateId, start: 'A', end: 'B', type: 0, suffix: '座', architectureDate: 0 })
   const buildings = ridgepolesOf(estateId).slice(-2)
-  await ask('batchAddUnit', { estateId, ridgeId1: buildings.map(({ id }) => id), unitCount: 2, unitName: '单元' })
-  const unitId1 = buildings.flatMap(({ id }) => unitsOf(id)).map(({ id }) => id)
+  await ask('batchAddUnit', { estateId, ridgeId1: JSON.stringify(buildings.map(({ id }) => id)), unitCount: 2, unitName: '单元' })
+  const unitId1 = JSON.stringify(buildings.flatMap(({ id }) => unitsOf(id)).map(({ id }) => id))
   await ask('batchAddHouse', { estateId, unitId1, start: 1, end: 2, houseCount: 2, generateType: 1 })
   return buildings
 }
@@ -45,8 +45,8 @@ test.each([
   ['saveUnit', { ridgeId: 16_001, unitNumber: '1' }, '1栋1单元已存在'],
   ['saveUnit', { ridgeId: 16_001, unitNumber: '9', elevator: '两' }, '电梯数量须为不小于0的整数'],
   ['saveDictionariesHouse', { unitId: 17_001, houseNumber: '101' }, '1栋1单元101已存在'],
-  ['batchAddHouse', { unitId1: [17_001], start: 3, end: 1, houseCount: 2, generateType: 1 }, '开始楼层不能大于结束楼层'],
-  ['batchRemoveUnit', { id: [17_100] }, '所选内容不属于该小区'],
+  ['batchAddHouse', { unitId1: '[17001]', start: 3, end: 1, houseCount: 2, generateType: 1 }, '开始楼层不能大于结束楼层'],
+  ['batchRemoveUnit', { id: '[17100]' }, '所选内容不属于该小区'],
 ] as const)('%s refuses %j and writes nothing', async (operation, fields, message) => {
   const { ask } = await start()
   const stored = () => JSON.stringify([ridgepoles.all(), units.all(), rooms.all()])
@@ -93,10 +93,12 @@ test('deleting takes along all that lies below, unless a listing points to one o
 
   const whole = counts()
   const listed = listings.find((one) => one.estateId === estateId)!.ridgeId
-  expect((await server.ask('batchRemoveRidgepole', { estateId, id: [...added, listed] })).responseMessage).toContain('已有房源')
+  expect((await server.ask('batchRemoveRidgepole', { estateId, id: JSON.stringify([...added, listed]) })).responseMessage).toContain(
+    '已有房源',
+  )
   expect(counts()).toEqual(whole)
 
-  await server.ask('batchRemoveRidgepole', { estateId, id: added })
+  await server.ask('batchRemoveRidgepole', { estateId, id: JSON.stringify(added) })
   expect(counts()).toEqual(before)
   expect(group.ridgeIds).not.toContain(added[0])
 })

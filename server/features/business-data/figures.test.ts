@@ -77,11 +77,9 @@ describe('second-hand figures', () => {
     expect((await ask('houseResourceDetailOperationData', { departmentId: deptId })).responseMessage).toBe('没有该部门的权限')
   })
 
-  test('a franchise store is its own only row, and leads no further', async () => {
+  test('a franchise store has no department below it, and leads no further', async () => {
     const { data } = await asking('1003')
-    expect(await data('getDepartmentIdList', { departmentId: franchise })).toEqual([
-      { departmentId: franchise, departmentName: '春熙加盟店' },
-    ])
+    expect(await data('getDepartmentIdList', { departmentId: franchise })).toEqual([])
     expect((await data<{ show: boolean }[]>('getMaintainDate', { departmentId: team })).map(({ show }) => show)).not.toContain(true)
   })
 

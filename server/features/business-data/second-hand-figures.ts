@@ -36,13 +36,10 @@ const below = ({ id }: Department) => childrenOf(id).filter((one) => !one.merged
 
 const rowOf = (one: Department) => ({ deptId: one.id, deptName: one.deptName, ...(below(one).length > 0 && { show: true }) })
 
-/**
- * The departments directly below the one asked for, and those who sit in it, so that the rows add up to the whole.
- * At the lowest level it is its own only row, or it would show nothing.
- */
+/** The departments directly below the one asked for, and those who sit in it, so that the rows add up to the whole. */
 function askedRows(call: Call): ReturnType<typeof rowOf>[] {
   const asked = askedDepartment(call, 'departmentId')
-  if (!below(asked).length) return [rowOf(asked)]
+  if (!below(asked).length) return []
   const direct = directRow(asked.id)
   return [...below(asked).map(rowOf), ...(peopleOfRow(direct.deptId).size ? [direct] : [])]
 }

@@ -48,7 +48,7 @@ export function ownCustomer(call: Call, id: unknown): CustomerRecord {
 }
 
 function askedIds(call: Call): number[] {
-  const ids = new Set(call.list('customerIdList').map(Number))
+  const ids = new Set(call.listIn('customerIdList').map(Number))
   return ids.size ? [...ids] : refuse('请选择客户')
 }
 

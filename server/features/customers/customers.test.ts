@@ -63,7 +63,7 @@ test('a claimed customer leaves the pool, and nobody else can claim him', async 
 test('a pool of another store gives nobody away', async () => {
   const above = hierarchyOf(employees.the(mainAgent).employeeDept)
   const foreign = customers.find((one) => !one.employeeId && !above.includes(departments.the(one.deptId)))!
-  expect(await mine.ask('employeeReceiveCustomer', { customerIdList: [foreign.id] })).toMatchObject({ responseCode: 500 })
+  expect(await mine.ask('employeeReceiveCustomer', { customerIdList: `[${foreign.id}]` })).toMatchObject({ responseCode: 500 })
 })
 
 test('whoever gives a customer away no longer sees him', async () => {
@@ -133,13 +133,13 @@ test.each([
 ] as const)('%s moves nobody when one of the batch is taken', async (operation, follow) => {
   const [free, taken] = (await pool({ follow })).list.map(({ id }) => customers.the(id)) as [CustomerRecord, CustomerRecord]
   taken.employeeId = employees.find((one) => one.employeeNo === '1008')!.id
-  const reply = await mine.ask(operation, { customerIdList: [free.id, taken.id], employeeId: taken.employeeId })
+  const reply = await mine.ask(operation, { customerIdList: JSON.stringify([free.id, taken.id]), employeeId: taken.employeeId })
   expect(reply.responseMessage).toBe(`${taken.name}：该客户已被领取`)
   expect(free.employeeId).toBe(0)
 })
 
 test('a customer gets no status that there is not', async () => {
   const { id } = (await listed({})).list[0]!
-  expect((await mine.ask('updateCustomerStatusList', { customerIdList: [id], status: 10 })).responseMessage).toBe('请选择状态')
+  expect((await mine.ask('updateCustomerStatusList', { customerIdList: `[${id}]`, status: 10 })).responseMessage).toBe('请选择状态')
   expect(customers.the(id).status).toBe(1)
 })

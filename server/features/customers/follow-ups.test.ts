@@ -59,7 +59,7 @@ test('a plan moves to another customer, and goes out of sight with him', async (
   expect(await has(first)).toBe(true)
   await savePlan({ id, customerId: second })
   expect([await has(first), await has(second)]).toEqual([false, true])
-  await mine.ask('transferCustomer', { customerIdList: [second], employeeId: employees.find((one) => one.employeeNo === '1008')!.id })
+  await mine.ask('transferCustomer', { customerIdList: `[${second}]`, employeeId: employees.find((one) => one.employeeNo === '1008')!.id })
   expect(await listsWith(id)).toEqual([])
 })
 

@@ -213,7 +213,7 @@ test('only the office keeps deductions, only the employee confirms, and what was
 test('a deposit is given back once', async () => {
   const owner = await server.login('1004')
   const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
-  const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: [await uploaded(owner)] })
+  const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: `[${await uploaded(owner)}]` })
   expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
   pass(newest())
   expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: deductedAmount(deposit) })

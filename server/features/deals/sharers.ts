@@ -7,7 +7,7 @@ export const ratioSum = (sharers: Sharer[]) => sum(...sharers.map(({ ratio }) =>
 
 /** The `[{ employeeId, ratio, tenant }]` of a request. Without a `tenant` one stands on the customer's side. */
 export function sentSharers(call: Call, field: string): Sharer[] {
-  const sharers = call.list<Partial<Record<keyof Sharer, unknown>> | null>(field).map((row): Sharer => {
+  const sharers = call.listIn<Partial<Record<keyof Sharer, unknown>> | null>(field).map((row): Sharer => {
     const employee = employees.get(row?.employeeId) ?? refuse('请把分成信息填写完整')
     const ratio = Number(row?.ratio)
     if (!(ratio >= 0 && ratio <= 1)) refuse('请填写正确的分成比例')

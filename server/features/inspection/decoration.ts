@@ -20,7 +20,7 @@ const sentProblem = (call: Call, known?: HouseLoss) => ({
   position: call.text('position'),
   suggestion: call.text('suggestion'),
   loss: [1, 2, 3].find((level) => level === call.number('loss')) ?? refuse('请选择受损程度'),
-  photos: sentPhotos(call, 'url', known?.photos),
+  photos: sentPhotos(call, call.list('url'), known?.photos),
 })
 
 answer({

@@ -16,7 +16,7 @@ function sentPiece(row: Call) {
   const [name, type, count] = [row.need('name', '请填写名称'), row.number('type'), Number(row.need('count', '请填写数量'))]
   if (type !== 1 && type !== 2) refuse('类型不正确')
   if (!Number.isInteger(count) || count < 0) refuse(`${name}的数量不正确`)
-  const photos = sentPhotos(row, 'url', stored?.photos)
+  const photos = sentPhotos(row, row.listIn('url'), stored?.photos)
   const facts = { brand: row.text('brand'), isRetention: row.number('isRetention'), getTime: row.text('getTime') }
   return { stored, piece: { houseId, type, name, count, photos, ...facts } }
 }

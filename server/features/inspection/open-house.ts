@@ -17,7 +17,7 @@ answer({
       employeeId: call.me.id,
       createTime: timeText(call.now),
       houseRecord: call.text('outShow'),
-      url: JSON.stringify(call.list('url').map(String)),
+      url: JSON.stringify(call.listIn('url').map(String)),
     })
   },
 

@@ -56,7 +56,7 @@ function sentTitle(model: Call, listing: HouseListing): Title {
     usage: model.text('usage'),
     buildingArea: model.text('buildingArea'),
   }
-  return { certificateId, facts, investigation: sentPhotos(model, 'productionAdjustment', known)[0] }
+  return { certificateId, facts, investigation: sentPhotos(model, model.list('productionAdjustment'), known)[0] }
 }
 
 /** What was corrected on a certificate that is on file goes into that file. */

@@ -161,7 +161,7 @@ test('a passed extension moves the to-do that was due', async () => {
   const due = todos.find((one) => one.employeeId === 2005 && one.type === 5 && one.timeLimitDate === '2026-05-20')!
   const { data } = await dataOf<{ id: number }>(sendFile(server, 'system/file/uploadFile', 'a.png', owner.headers))
   const ask = () =>
-    owner.ask('saveEmployeeTodoApproval', { empTodoId: due.id, description: '在办', empTodoHeaderId: 2004, evidenceIds: [data.id] })
+    owner.ask('saveEmployeeTodoApproval', { empTodoId: due.id, description: '在办', empTodoHeaderId: 2004, evidenceIds: `[${data.id}]` })
   await ask()
   expect(await said(ask())).toBe('该待办的延期申请正在审批中')
   pass()

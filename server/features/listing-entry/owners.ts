@@ -9,7 +9,7 @@ const trimmed = (value: unknown) => String(value ?? '').trim()
 /** A block of the form that was left empty is no owner. */
 export const sentOwners = (call: Call): SentOwner[] =>
   call
-    .list<Record<string, unknown> | null>('landlordArray')
+    .listIn<Record<string, unknown> | null>('landlordArray')
     .map((one) => ({ landlordName: trimmed(one?.name), phone: trimmed(one?.phone), describe: trimmed(one?.describe) }))
     .filter(({ landlordName, phone }) => landlordName || phone)
 

@@ -22,7 +22,7 @@ answerRequest({
   saveAttachment(call) {
     const listing = askedListing(call, 'id')
     if (!worksOn(listing, call.me)) refuse('您无权修改该房源的备件')
-    const photos = call.list('propertyCertificateUrl').map(String)
+    const photos = call.listIn('propertyCertificateUrl').map(String)
     const sent = call.list('propertyCertificateIds').map((id) => certificates.get(id) ?? refuse('该产权证不存在'))
     if (sent.some(({ houseId }) => houseId && houseId !== listing.id)) refuse('该产权证属于其他房源')
 

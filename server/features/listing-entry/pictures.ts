@@ -49,7 +49,7 @@ const askedPicture = (call: Call) => houseMedia.get(call.number('fileId')) ?? re
 
 /** The panoramas that came with a request. */
 export function sentPanorama(call: Call): HouseListing['panorama'] {
-  const views = call.list<{ front: string } | null>('panorama')
+  const views = call.listIn<{ front: string } | null>('panorama')
   return views.map((view) => (typeof view?.front === 'string' ? view : refuse('全景图格式错误')))
 }
 

@@ -10,9 +10,9 @@ export function typedForm(call: Call): AgencyForm {
   return {
     ...call.texts(),
     houseId: call.number('houseId'),
-    propertyCertificateDtos: call.list('propertyCertificateDtos').filter(Boolean),
-    cooperatorStr: JSON.stringify(call.list<Partner>('cooperatorStr').filter(Boolean)),
-    authorizationUrl: JSON.stringify(call.list('authorizationUrl')),
+    propertyCertificateDtos: call.listIn('propertyCertificateDtos').filter(Boolean),
+    cooperatorStr: JSON.stringify(call.listIn<Partner>('cooperatorStr').filter(Boolean)),
+    authorizationUrl: JSON.stringify(call.listIn('authorizationUrl')),
   } as unknown as AgencyForm
 }
 

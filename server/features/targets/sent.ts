@@ -6,7 +6,7 @@ export type Sent = Record<string, unknown>
 
 /** The records of a list that the app has sent. */
 export function sentRows(call: Call, field: string): Sent[] {
-  const rows = call.list<Sent | null>(field)
+  const rows = call.listIn<Sent | null>(field)
   return rows.every((row) => row !== null && typeof row === 'object') ? rows : refuse(`${field}格式错误`)
 }
 

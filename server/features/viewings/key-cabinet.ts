@@ -26,7 +26,7 @@ function saveKey(call: Call): number {
   const type = call.oneOf('type', ['机械锁', '密码锁'], '请选择钥匙类型')
   // A listing is of any kind that its building is used for.
   const door = listings.get(call.number('houseId')) ?? { 住宅: listings, 商铺: shops, 写字楼: offices }[mold].get(call.number('houseId'))
-  const photoUrl = call.list('photoUrl')
+  const photoUrl = call.listIn('photoUrl')
   if (!door || door.hidden) refuse('请关联房源')
   if (type === '机械锁' && !photoUrl.length) refuse('请上传凭证')
   const filledIn = {

@@ -53,7 +53,8 @@ test('a key that is linked to another shop leaves the first, and has to be verif
   const server = freshServer()
   const key = keyWith({ mold: '商铺', checkTrue: 2, status: 1 })
   const [first, second] = [key.houseId, shops.find((one) => !keyOf(one.id))!.id]
-  const save = async (account: string) => (await server.login(account)).ask('saveKey', { ...key, houseId: second })
+  const save = async (account: string) =>
+    (await server.login(account)).ask('saveKey', { ...key, photoUrl: JSON.stringify(key.photoUrl), houseId: second })
   expect(await save('1004')).toMatchObject({ responseMessage: '您无权进行此操作' })
   await save('1005')
   expect([keyOf(first), keyOf(second)]).toMatchObject([undefined, { id: key.id, checkTrue: 1 }])

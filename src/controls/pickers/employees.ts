@@ -22,7 +22,7 @@ export async function findEmployees(searchText: string, estateId: number | strin
     searchText,
     needCityId: true,
     estateId,
-    empId: store.employeeId,
+    empId: store.id,
     deptId: store.profile.employeeDept,
   })
   return data.list

@@ -26,8 +26,8 @@ async function pickDays(phone: Phone, first: string, last: string) {
 }
 
 test.each([
-  [2, '[2005]'],
-  [3, '[2003]'],
+  [2, '2005'],
+  [3, '2003'],
 ])('a leave of %i days goes to %s, with its picture', async (days, approveIdList) => {
   const phone = await startPhone({ as: '1005' })
   phone.open('askforleave')
@@ -62,7 +62,7 @@ test('a change whose start was emptied is sent with the approved start, its coun
     endTime: day(25),
     days: '5',
     processId: '1371',
-    approveIdList: '[2003]',
+    approveIdList: '2003',
   })
 })
 

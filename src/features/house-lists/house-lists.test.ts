@@ -22,7 +22,7 @@ test('filters narrow the rows together, hold for further pages, and are there wh
   const phone = await openHouses()
   await phone.tap('户型')
   await phone.tap('三室')
-  expect(queries(phone).at(-1)!.roomCout).toBe('[]')
+  expect(queries(phone).at(-1)!.roomCout).toBe('')
   await phone.tap('确定')
   await phone.until(() => rows().length > 0 && rows().every((row) => row!.includes('3室')), 'only three rooms are left')
   await phone.tap('更多')
@@ -34,7 +34,7 @@ test('filters narrow the rows together, hold for further pages, and are there wh
 
   await phone.scrollToEnd()
   await phone.until(() => queries(phone).at(-1)!.index === '2', 'the next page is asked for')
-  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '[3]', isHot: '0', minSellPrice: '100', tradeStatus: '有效' })
+  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '3', isHot: '0', minSellPrice: '100', tradeStatus: '有效' })
   await phone.until(() => rows().length > 20, 'the next page is there')
 
   const [before, asked] = [rows(), queries(phone).length]
@@ -49,7 +49,7 @@ test('filters narrow the rows together, hold for further pages, and are there wh
   await phone.tap('重置')
   await phone.sees('更多')
   await phone.until(() => queries(phone).at(-1)!.isHot === '', 'the reset conditions are gone')
-  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '[3]', tradeStatus: '有效' })
+  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '3', tradeStatus: '有效' })
 })
 
 test('after a night the chosen day has moved on, and one request brings its listings', async () => {
@@ -119,19 +119,19 @@ test('a search narrows the list to an estate and its buildings, and clearing it 
   await phone.until(() => rows().length > 0 && rows().every((row) => row!.includes(name)), 'only that estate is left')
   // The search starts from everything, and what was about to be chosen before is forgotten.
   await phone.misses('我维护的')
-  expect(queries(phone).at(-1)).toMatchObject({ searchText: name, roomCout: '[]' })
+  expect(queries(phone).at(-1)).toMatchObject({ searchText: name, roomCout: '' })
 
   await phone.tap('楼栋')
   await phone.tap('1栋')
   await phone.tap('确定')
-  await phone.until(() => queries(phone).at(-1)!.dicRidgepoleIds !== '[]', 'a building is asked for')
+  await phone.until(() => queries(phone).at(-1)!.dicRidgepoleIds !== '', 'a building is asked for')
   await phone.until(() => rows().every((row) => / 1-\d+-/.test(row!)), 'only that building is left')
 
   await phone.tap(name, 0)
   await phone.tap('清空')
   await phone.sees('历史搜索')
   await phone.until(() => queries(phone).at(-1)!.estateId === '', 'the list is whole again')
-  expect(queries(phone).at(-1)).toMatchObject({ searchText: '', dicRidgepoleIds: '[]' })
+  expect(queries(phone).at(-1)).toMatchObject({ searchText: '', dicRidgepoleIds: '' })
   await phone.tap('取消')
   await phone.until(() => bar()[1] === '区域', 'the districts are back')
 })

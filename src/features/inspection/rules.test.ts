@@ -66,8 +66,8 @@ test.each<[Partial<PhysicsInfo>, boolean, boolean]>([
   expect([isEstateComplete(form), isHouseComplete(form)]).toEqual([estate, house])
 })
 
-test('physical facts leave as numbers and ids; a loaded 0 stays, and so does an empty field', () => {
-  expect(sentPhysics(filled)).toMatchObject({ buildDate: 1998, hInfoId: 5, developers: [11], onlyHouse: 0, fire: 0, elevator: '' })
+test('physical facts leave as numbers and ids; an empty field leaves as 0', () => {
+  expect(sentPhysics(filled)).toMatchObject({ buildDate: 1998, hInfoId: 5, developers: [11], onlyHouse: 0, fire: 0, elevator: 0 })
 })
 
 const piece = (facts: Partial<Piece>) => ({ ...newPiece(), ...facts })

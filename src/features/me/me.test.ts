@@ -66,7 +66,7 @@ test('a tap while the steps are on their way sends their reviewers', async () =>
   await phone.tap('提交申请')
   release()
   await phone.until(() => phone.requests('savePromotedApprove').length > 0, 'the application is sent')
-  expect(phone.requests('savePromotedApprove')).toMatchObject([{ data: { processId: '1324', approveList: '[2005,2004]' } }])
+  expect(phone.requests('savePromotedApprove')).toMatchObject([{ data: { processId: '1324', approveList: '2005,2004' } }])
 })
 
 test('no change of department goes out before its reviewers are known and chosen', async () => {

@@ -60,13 +60,7 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
   await follow(address, { heard, resumed: events.resumed, signal: over.signal })
 
   const send = ({ ID, conversationID, content, atUserList = [], file, progress }: Outgoing) =>
-    ask<ImMessage>(
-      'POST',
-      'send',
-      { ID, conversationID, content: JSON.stringify(content), atUserList: JSON.stringify(atUserList) },
-      file,
-      progress,
-    )
+    ask<ImMessage>('POST', 'send', { ID, conversationID, content: JSON.stringify(content), atUserList: atUserList.join() }, file, progress)
 
   return {
     getConversationList: () => ask<ImConversation[]>('GET', 'conversations'),
@@ -84,7 +78,7 @@ export async function connect({ userSig }: ChatLogin, events: ChatEvents): Promi
     getGroupProfile: (groupID) => ask<ImGroupProfile>('GET', 'group', { groupID }),
     getGroupMemberList: (groupID, count) => ask<GroupMember[]>('GET', 'members', { groupID, count: String(count ?? '') }),
     getReaders: ({ ID }, which) => ask<UserProfile[]>('GET', 'readers', { ID, which }),
-    getUserProfile: (userIDList) => ask<UserProfile[]>('GET', 'users', { userIDList: JSON.stringify(userIDList) }),
+    getUserProfile: (userIDList) => ask<UserProfile[]>('GET', 'users', { userIDList: userIDList.join() }),
     logout: () => over.abort(),
   }
 }

@@ -7,8 +7,8 @@ export interface Payloads {
   TIMFileElem: { fileUrl: string; fileName: string; fileSize: number }
   /** A sticker: its id and the address of its picture. */
   TIMFaceElem: { index: number; data: string }
-  /** `description` is the JSON text of the address and the place's name. */
-  TIMLocationElem: { latitude: number; longitude: number; description: string }
+  /** `description` is the JSON text of the address and the place's name; the service may keep only that. */
+  TIMLocationElem: { latitude: number; longitude: number; description: string; name?: string; address?: string; coverImageUrl?: string }
   /** A card: its kind, the text for lists, and its fields as JSON text. */
   TIMCustomElem: { data: string; description: string; extension: string }
 }

@@ -75,8 +75,9 @@ async function around(point: Point, query: Record<string, string>): Promise<Near
   return (pois ?? []).map((place) => ({ ...place, address: known(place.address) }))
 }
 
-/** The address of a picture of the map, with a marker at the point. */
-export const stillMap = (point: Point): string => urlOf('/v3/staticmap', { zoom: '14', markers: `mid,0xFF0000,A:${textOf(point)}` })
+/** The address of a picture of the map, with a marker at the point. Without a zoom the service chooses one. */
+export const stillMap = (point: Point, zoom?: number): string =>
+  urlOf('/v3/staticmap', { ...(zoom && { zoom: String(zoom) }), markers: `mid,0xFF0000,A:${textOf(point)}` })
 
 /** The way on foot. */
 export async function getDriverLine(from: Point, to: Point): Promise<Walk> {
@@ -101,7 +102,12 @@ export async function addressAt(point: Point): Promise<Address> {
       pois?: { name: string }[]
     }
   }
-  const { regeocode = {} } = await ask<Answer>('/v3/geocode/regeo', { location: textOf(point), radius: '200', extensions: 'all' })
+  const { regeocode = {} } = await ask<Answer>('/v3/geocode/regeo', {
+    output: 'JSON',
+    location: textOf(point),
+    radius: '200',
+    extensions: 'all',
+  })
   const { province, city, district, streetNumber = {} } = regeocode.addressComponent ?? {}
   return {
     address: known(regeocode.formatted_address),

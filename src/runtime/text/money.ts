@@ -1,7 +1,10 @@
 import Big from 'big.js'
 import type { Value } from './values'
 
-/** Reckoning in decimals, so that 0.1 and 0.2 make 0.3. What is missing, or no number yet ("."), counts as 0. */
+/**
+ * Reckoning in decimals, so that 0.1 and 0.2 make 0.3. What is missing, or no number yet ("."), counts as 0: of a reply that
+ * came, `sum(reply.amount)` is the amount also where the server answers null.
+ */
 
 const decimal = /^-?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?$/i
 

@@ -84,7 +84,7 @@ function expenseOf(sent: Partial<Expense> | null, index: number): Expense {
 }
 
 function claim(call: Call): void {
-  const items = call.list<Partial<Expense> | null>('detailList').map(expenseOf)
+  const items = call.listIn<Partial<Expense> | null>('detailList').map(expenseOf)
   if (!items.length) refuse('请填写报销明细')
   const company = companies.get(call.number('accountingCompanyId')) ?? refuse('请选择记账公司')
   const processId = call.number('processId')
@@ -150,7 +150,7 @@ answer({
     const item = reimbursement?.items.find((one) => one.id === call.number('reimbursementApplyDetailId'))
     const todo = todos.get(call.need('employeeToDoId'))
     if (!item || reimbursement?.employeeId !== call.me.id || todo?.employeeId !== call.me.id) refuse('没有找到这条报销')
-    const invoices = call.list<Invoice>('invoiceList')
+    const invoices = call.listIn<Invoice>('invoiceList')
     if (!invoices.length) refuse('请上传发票')
     Object.assign(item, { invoiceFlag: 1, invoiceAttachment: invoices })
     todo.complete = 2

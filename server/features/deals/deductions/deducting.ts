@@ -116,7 +116,7 @@ answer({
     if (deposit.refundTime || deductedAmount(deposit) <= 0) refuse('没有可退还的品质保证金')
     if (waitingApplications<DepositRefund>(refund).some(({ about }) => about.deductionId === deposit.id))
       refuse('退还申请正在审批中，请勿重复提交')
-    const receipt = ownPictures(call, call.list('fileId'))[0] ?? refuse('请上传发票')
+    const receipt = ownPictures(call, call.listIn('fileId'))[0] ?? refuse('请上传发票')
     const about = { alipayName: `${me.name}（${me.phoneNumber}）`, receipt, deductionId: deposit.id }
     file<DepositRefund>(refund, me, { about, showData: { 退还金额: `${deductedAmount(deposit)}元`, 收款方式: '支付宝' } }, call.now)
     finishTodos((one) => one.type === todoKinds.depositRefund && one.about === deposit.id)

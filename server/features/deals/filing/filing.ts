@@ -24,7 +24,7 @@ function freshDeal(call: Call, reportId: unknown): TransactionReport {
 
 /** Sent twice, they stand once. */
 function saveReceivables(call: Call): void {
-  const rows = call.list<Partial<Revenue> | null>('commissionRevenueList')
+  const rows = call.listIn<Partial<Revenue> | null>('commissionRevenueList')
   const deal = freshDeal(call, rows[0]?.transactionReportId)
   const receivables = rows.map((row): Receivable => ({
     moneyType: String(row?.moneyType || refuse('请将应收信息填写完整')),

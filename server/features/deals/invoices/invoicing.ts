@@ -141,7 +141,7 @@ answer({
     if (!call.text('amountRecordList')) return handInRebate(call, department, pictures)
     const settled = settledSharesOf(department.id)
     handIn(
-      call.list('amountRecordList').map((id) => settled.find((one) => one.id === Number(id))),
+      call.listIn('amountRecordList').map((id) => settled.find((one) => one.id === Number(id))),
       pictures,
     )
   },

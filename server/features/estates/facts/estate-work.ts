@@ -7,7 +7,7 @@ type Reader = (sent: Call, key: string) => unknown
 
 const text: Reader = (sent, key) => sent.text(key)
 const number: Reader = (sent, key) => sent.number(key)
-const list: Reader = (sent, key) => sent.list(key).flatMap((entry) => String(entry).trim() || [])
+const list: Reader = (sent, key) => sent.listIn(key).flatMap((entry) => String(entry).trim() || [])
 
 /** A text of a certain form, or none at all. */
 const written = (form: RegExp, label: string) => (sent: Call, key: string) => {

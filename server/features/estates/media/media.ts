@@ -42,7 +42,7 @@ function mediaFrom({ categoryCnName, fileId, estateId, coverUrl: coverUrlId }: S
 
 /** What is sent becomes the estate's whole set of pictures and videos. */
 function replaceMedia(call: Call): void {
-  const images = call.list<Sent>('images')
+  const images = call.listIn<Sent>('images')
   const { id } = estateNamed(images[0]?.estateId ?? call.need('estateId'))
   const next = images.map((image) => mediaFrom({ ...image, estateId: id }))
   for (const old of [...picturesOf(id), ...ofKind(id, '视频')]) estateMedia.remove(old.id)

@@ -143,7 +143,7 @@ answer({
     const todo = todos.get(call.number('empTodoId'))
     if (todo?.employeeId !== call.me.id || todo.complete !== 1 || ![4, 5, 8].includes(todo.type)) refuse('该待办不能延期')
     if (waitingApplications<{ todoId?: number }>(type).some(({ about }) => about.todoId === todo.id)) refuse('该待办的延期申请正在审批中')
-    const evidences = call.list<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])
+    const evidences = call.listIn<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])
     if (!evidences.length) refuse('请上传证据')
     const day = dayText(addDays(toDate(todo.timeLimitDate), limits.extensionDays))
     const about = { todoId: todo.id, day, description: call.need('description', '请输入备注'), evidences }

@@ -104,7 +104,7 @@ test('a director steps down and leaves his team; an owner with open invoices fil
 test('the people of an ended store go over, the ticked ones as independent agents', async () => {
   const [ended, to] = [unit('合江亭加盟店'), unit('春熙加盟店')]
   const members = colleagues().filter((one) => one.employeeDept === ended.id)
-  const move = { oldDeptId: ended.id, newDeptId: to.id, employeeIds: [members[0]!.id] }
+  const move = { oldDeptId: ended.id, newDeptId: to.id, employeeIds: `[${members[0]!.id}]` }
   expect((await ask('1004', 'generateApprovalForm', move)).responseMessage).toBe('只能解除自己下属的加盟店')
   expect((await ask('1003', 'generateApprovalForm', { ...move, oldDeptId: to.id })).responseMessage).toBe('正式加盟店不可解散')
   const { employeeNo: owner } = employees.the(ended.managerId)

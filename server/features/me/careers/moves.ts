@@ -95,7 +95,7 @@ answer({
     const to = chosenUnit(call, 'newDeptId', [0], '请选择地产')
     if (to === ended) refuse('不能选择被解除的加盟店')
     for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
-    const employeeIds = call.list('employeeIds').map(Number)
+    const employeeIds = call.listIn('employeeIds').map(Number)
     if (employeeIds.some((id) => employees.get(id)?.employeeDept !== ended.id)) refuse('所选人员不在该加盟店')
     const showData = { 解约加盟店: ended.deptName, 解约加盟店东: nameOf(ended.managerId), 人员解约去向: to.deptName }
     fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: ended.id, newDeptId: to.id, employeeIds }, showData })

@@ -26,7 +26,7 @@ const savedDay = (newHouseId: number, date: string) => platformDaysOf(newHouseId
 
 /** A day is entered once, and from then on changed by the ids of its rows. */
 function saveDay(call: Call): void {
-  const rows = call.list<Partial<PlatformDay>>('param')
+  const rows = call.listIn<Partial<PlatformDay>>('param')
   const project = newHouses.get(rows[0]?.newHouseId) ?? refuse('没有可提交的数据')
   const date = padded(rows[0]!.date ?? '') || refuse('请选择日期')
   mustKeep(project.id, call)
@@ -65,7 +65,7 @@ answer({
   getBuildTypeCount: (call) => volumes.where((one) => one.newHouseId === call.number('newHouseId')),
 
   updateBuildTypeCount(call) {
-    const changes = call.list<Volume>('newHouseVolumeList').map(({ id, total, onSale, left, averge, value }) => {
+    const changes = call.listIn<Volume>('newHouseVolumeList').map(({ id, total, onSale, left, averge, value }) => {
       const stored = volumes.get(id) ?? refuse('该产品类型不存在')
       mustKeep(stored.newHouseId, call)
       return {

@@ -19,7 +19,7 @@ export function addEvidence(report: Report, kind: EvidenceKind, photos: Photo[])
 
 function link(call: Call, kind: EvidenceKind): void {
   const report = askedReport(call, 'reportId', 'party')
-  setEvidence(report, kind, sentPhotos(call, 'fileId', photosOf(report)))
+  setEvidence(report, kind, sentPhotos(call, call.list('fileId'), photosOf(report)))
 }
 
 answer({

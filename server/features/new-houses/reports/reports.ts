@@ -44,7 +44,7 @@ function matches(report: Report, call: Call): boolean {
 answer({
   /** All entries or none. */
   submitReportNew(call) {
-    const wishes = call.list<Entry>('reportList').map(wishOf)
+    const wishes = call.listIn<Entry>('reportList').map(wishOf)
     if (!wishes.length) refuse('请选择报备楼盘')
     for (const wish of wishes) fileReport(wish, { by: call.me.id, now: call.now })
   },

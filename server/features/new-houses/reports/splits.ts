@@ -36,7 +36,7 @@ answer({
 
   updatePurchaseInfo(call) {
     const report = askedReport(call, 'id', 'agent')
-    const split = call.list<{ employeeSelected?: { employeeUuid?: number }; divided?: string }>('commissionDistribution')
+    const split = call.listIn<{ employeeSelected?: { employeeUuid?: number }; divided?: string }>('commissionDistribution')
     if (split.some(({ employeeSelected }) => !employees.get(employeeSelected?.employeeUuid))) refuse('请选择分成人')
     if (split.some(({ divided }) => Number(divided) < 0) || sum(...split.map(({ divided }) => divided)) !== 100)
       refuse('请填写正确分成比例')

@@ -16,11 +16,11 @@ interface Step {
 }
 
 const answerWithPhotos = (report: Report, call: Call) =>
-  addEvidence(report, 'feedback', sentPhotos(call, 'signEvidenceUrls', photosOf(report)))
+  addEvidence(report, 'feedback', sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report)))
 
 /** The visit sheet comes along, or was linked before. Only one that comes along can stand in for the staff's answer. */
 function visit(report: Report, call: Call): void {
-  const sheets = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
+  const sheets = sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report))
   if (!sheets.length && report.status === reportStates.received) refuse('该报备还未确认有效')
   if (!sheets.length && !report.evidence[5]?.length) refuse('请上传带看单')
   addEvidence(report, 5, sheets)
@@ -75,7 +75,7 @@ function stepBack(call: Call): void {
 /** Here `id` is the subscription's. */
 function sign(call: Call): void {
   const { subscription, report } = askedSubscription(call, 'id', 'agent')
-  const photos = sentPhotos(call, 'signEvidenceUrls', photosOf(report))
+  const photos = sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report))
   const time = call.day('signContractTime') || refuse('请填写签约时间')
   if (!hasBought(report)) refuse(outOfOrder)
   if (subscription.status === reportStates.signed) refuse('该认购已签约')

@@ -33,7 +33,7 @@ function read(entry: Call) {
   const ofRoom = known.find((one) => one.houseId === room.id)
   const stored = entry.number('id') ? (known.find((one) => one.id === entry.number('id')) ?? refuse('该认购不存在')) : ofRoom
   if (ofRoom && ofRoom !== stored) refuse('该房号已认购')
-  const shares = entry.list<{ partner?: { id: number }; proportion: string }>('partner')
+  const shares = entry.listIn<{ partner?: { id: number }; proportion: string }>('partner')
   const values = {
     reportId: report.id,
     houseId: room.id,

@@ -26,7 +26,7 @@ function sentLease(call: Call): LeaseForm {
   if (!forRent(askedListing(call))) refuse('该房源不是出租房源')
   for (const name of ['lessor', 'lessorIdCard', 'phoneA']) call.need(name, '请完善业主信息')
   for (const name of ['leasee', 'leaseeIdCard', 'phoneB']) call.need(name, '请完善客户信息')
-  const papers = call.list<LeaseForm['propertyCertificateDtos'][number] | null>('propertyCertificateDtos')
+  const papers = call.listIn<LeaseForm['propertyCertificateDtos'][number] | null>('propertyCertificateDtos')
   if (!papers.length || papers.some((one) => !certificates.get(one?.propertyCertificateId))) refuse('请完善产权证信息')
   const [start, end] = [call.day('startTime'), call.day('endTime')]
   if (![start, end].every((day) => /^\d{4}-\d\d-\d\d$/.test(day))) refuse('请选择租赁时间')

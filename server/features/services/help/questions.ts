@@ -67,7 +67,7 @@ answer({
 
   getAccessHistoryListForAgent: (call) => historyOf(call.me.id).map(({ id, ask }) => ({ id, ask })),
   deleteAccessHistory(call) {
-    const ids = call.list('idList').map(Number)
+    const ids = call.listIn('idList').map(Number)
     for (const { id } of historyOf(call.me.id)) if (ids.includes(id)) questionVisits.remove(id)
   },
 })

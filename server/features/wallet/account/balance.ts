@@ -19,7 +19,7 @@ const rowOf = ({ id, walletType, type, remark, recordTime, amount, transactionRe
 
 /** Only the ids of the rows that were sent count. */
 function askedRecords(call: Call): AmountRecord[] {
-  const ids = new Set(call.list<{ id?: unknown } | null>('amountRecordList').map((row) => Number(row?.id)))
+  const ids = new Set(call.listIn<{ id?: unknown } | null>('amountRecordList').map((row) => Number(row?.id)))
   if (!ids.size) refuse('请选择要提现的记录')
   const found = recordsOf(call).filter((one) => ids.has(one.id) && isOpen(one))
   return found.length === ids.size ? found : refuse('所选记录不存在或已提现，请重新选择')

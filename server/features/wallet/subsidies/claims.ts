@@ -47,7 +47,7 @@ export const claimFiling = (months: Subsidy[]): Filing<Claim> => ({
 })
 
 function askedMonths(call: Call): Subsidy[] {
-  const ids = new Set(call.list('idList').map(Number))
+  const ids = new Set(call.listIn('idList').map(Number))
   if (!ids.size) refuse('请选择要领取的补贴月份')
   const months = subsidiesOf(call.me.id).filter(({ id, status }) => ids.has(id) && status === subsidyStates.toClaim)
   return months.length === ids.size ? months : refuse('所选月份不能申领，请重新选择')
@@ -72,7 +72,7 @@ answer({
 
   emSaveFile(call) {
     const months = askedMonths(call)
-    const invoices = ownPictures(call, call.list('fileId'))
+    const invoices = ownPictures(call, call.listIn('fileId'))
     if (!invoices.length) refuse('请上传图片')
     for (const month of months) Object.assign(month, { status: subsidyStates.inReview, invoices })
     file(claimKind, call.me, claimFiling(months), call.now)

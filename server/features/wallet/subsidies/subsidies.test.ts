@@ -42,7 +42,8 @@ test('a refused claim gives its months back, a passed one pays them; the next ca
   expect(new Set((await months()).map(({ status }) => status))).toEqual(new Set([1, 2, 3, 4, 5, 6]))
 
   const ids = (await months()).flatMap(({ id, status }) => (status === 2 ? id : [])).slice(0, 2)
-  const claim = async (idList = ids) => (await owner.ask('emSaveFile', { idList, fileId: [invoice.id] })).responseMessage
+  const claim = async (idList = ids) =>
+    (await owner.ask('emSaveFile', { idList: JSON.stringify(idList), fileId: `[${invoice.id}]` })).responseMessage
   const states = async () => (await months()).flatMap(({ id, status }) => (ids.includes(id) ? status : []))
   const decide = (who: typeof owner, status: number) =>
     who.ask('signSubsidyForBrevanLeave', { processApplyId: applications.all().at(-1)!.id, status })

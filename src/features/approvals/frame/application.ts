@@ -45,6 +45,5 @@ export function useApplication<Detail = ProcessApplyDetail>(
   return useLoad(async () => (options.id ? (await ask(options)).data : undefined), { fresh: true })
 }
 
-/** For kinds that go by the state which the list passed: the applicant never decides, nor whom the detail rules out. */
-export const mayDecide = ({ status, isOwner }: Options, detail: Progress | undefined): boolean =>
-  status === '1' && isOwner !== '1' && detail?.auditable !== 0
+/** For kinds that go by the state which the list passed, whatever the detail says: only the applicant never decides. */
+export const mayDecide = ({ status, isOwner }: Options): boolean => status === '1' && isOwner !== '1'

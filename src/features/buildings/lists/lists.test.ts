@@ -66,10 +66,10 @@ test('another building forgets the units, and 重置 clears every filter', async
   const asked = () => phone.requests('getLandlordByEstateId').at(-1)!.data
   for (const text of ['业主', '未拨打', '楼栋单元', '1栋', '1单元', '2栋', '2单元', '确定']) await phone.tap(text)
   await phone.idle()
-  expect(asked()).toMatchObject({ ridgepole: '2', unitNumber: '["2单元"]', type: '3' })
+  expect(asked()).toMatchObject({ ridgepole: '2', unitNumber: '2单元', type: '3' })
   for (const text of ['2栋2单元', '重置']) await phone.tap(text)
   await phone.idle()
-  expect(asked()).toMatchObject({ ridgepole: '', unitNumber: '[]', type: '0', houseType: '0' })
+  expect(asked()).toMatchObject({ ridgepole: '', unitNumber: '', type: '0', houseType: '0' })
 })
 
 test('an owner is dialled only when the server has counted the call, and the list stays as it is', async () => {

@@ -78,10 +78,18 @@ test('对盘 adds its rows up and opens no records; an empty tab has neither tot
   await phone.until(() => texts('.figure-card .figure').slice(0, 6).join() === '10,6,4,2,2,0', 'the totals have counted up')
   expect(phone.shows('.figure-cells > button')).toBe(false)
 
-  answering(phone, 'getMaintainDate', null)
+  for (const operation of ['getMaintainDate', 'getTakeLookDateCount'] as const) answering(phone, operation, null)
   await phone.tap('维护')
   await phone.sees('暂无信息')
   expect(phone.text).not.toMatch(/总数据|按月查看/)
+})
+
+test('a store without departments below it sees its own totals and their chart', async () => {
+  const phone = await startPhone({ as: '1004' })
+  phone.open('/pages/data/secondData/index', { ...daysOf('本月'), id: 2 })
+  await phone.sees('总带看')
+  await phone.sees('按月查看')
+  expect(phone.text).not.toContain('暂无信息')
 })
 
 test('a viewing is worded by its tab, hides the phone, and opens read-only for its house', async () => {

@@ -1,6 +1,7 @@
 import type { Content } from '@/runtime/chat'
 import { choosePhotos, chooseVideo } from '@/runtime/media/files'
 import type { Recording } from '@/runtime/media/recorder'
+import { stillMap } from '@/runtime/places/map'
 import { choosePlace, type ChosenPlace } from '@/runtime/places/questions'
 import type { Thread } from '../thread'
 
@@ -51,7 +52,8 @@ export async function sendPlace(thread: Thread): Promise<void> {
   if (place) void thread.send(placeMessage(place))
 }
 
-const placeMessage = ({ latitude, longitude, name, address }: ChosenPlace): Content => ({
-  type: 'TIMLocationElem',
-  payload: { latitude, longitude, description: JSON.stringify([address, name]) },
-})
+function placeMessage({ latitude, longitude, name, address }: ChosenPlace): Content {
+  const coverImageUrl = stillMap({ latitude, longitude })
+  const description = JSON.stringify([address, name])
+  return { type: 'TIMLocationElem', payload: { latitude, longitude, name, address, coverImageUrl, description } }
+}

@@ -33,7 +33,7 @@ beforeEach(() => {
   resetStore()
   closeAll()
   played.splice(0)
-  Object.assign(store, { profile: { employeeId: 7 }, kvImLoginParams: { userID: 'me', userSig: '' }, notify: ['@muted'] })
+  Object.assign(store, { profile: { id: 7, employeeId: 7 }, kvImLoginParams: { userID: 'me', userSig: '' }, notify: ['@muted'] })
   return () => vi.useRealTimers()
 })
 const arrive = (...messages: ImMessage[]) => announce(messages, session.signal)

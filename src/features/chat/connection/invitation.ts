@@ -22,7 +22,7 @@ interface Invitation {
 export function invitationOf(message: ImMessage): Invitation | undefined {
   if (message.type !== 'TIMCustomElem' || message.payload.data !== 'vrTakeLook') return undefined
   const extension = recordIn<Record<keyof Invitation, unknown>>(message.payload.extension)
-  if (!extension || String(extension.cardId) === String(store.employeeId)) return undefined
+  if (!extension || String(extension.cardId) === String(store.id)) return undefined
   const text = (name: keyof Invitation) => String(extension[name] ?? '')
   const { avatar, nick } = message
   return { avatar, nick, houseId: text('houseId'), userId: text('userId'), cardId: text('cardId'), roomId: text('roomId') }
@@ -40,6 +40,6 @@ export async function showInvitation(invitation: Invitation, signal: AbortSignal
 
 /** What the VR screen is opened with: who both are, and the address of the page in it. */
 export function viewingOf({ houseId, userId, cardId, roomId }: Invitation): ReturnType<typeof joining> {
-  const viewing = { hid: houseId, userId: `userkorvane${store.employeeId}korvane`, callerUserId: `userkorvane${userId}korvane${cardId}` }
+  const viewing = { hid: houseId, userId: `userkorvane${store.id}korvane`, callerUserId: `userkorvane${userId}korvane${cardId}` }
   return joining(viewing, roomId, settings.vrPage, settings.vrFiles)
 }

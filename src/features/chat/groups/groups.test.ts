@@ -58,7 +58,7 @@ test('the owner renames, adds and removes, and the chat underneath follows', asy
   await phone.tap('删除所选成员')
   await phone.tap('确定')
   await phone.sees('查看10名群成员')
-  expect(phone.requests('deleteGroupMembers')[0]!.data).toMatchObject({ ownerId: me, groupId: owned, deleteIds: `["${other}"]` })
+  expect(phone.requests('deleteGroupMembers')[0]!.data).toMatchObject({ ownerId: me, groupId: owned, deleteIds: other })
 
   phone.back()
   await phone.sees('周末小分队(10)')

@@ -23,7 +23,7 @@ async function follow(code: Code): Promise<void> {
     case 'signing':
       return toast('陪签成功')
     case 'viewing':
-      if (String(code.apId) !== String(store.employeeId)) return toast('您无需扫描')
+      if (String(code.apId) !== String(store.id)) return toast('您无需扫描')
       return send(() => request.saveAccompany({ houseId: code.houseId, apId: code.id, type: 2 }), '扫码成功！')
     case 'promotion':
       return send(() => bind(code.userId), '推广成功！')

@@ -66,6 +66,6 @@ export const isHouseComplete = (form: PhysicsInfo): boolean =>
 
 export const sentPhysics = (form: PhysicsInfo) => ({
   ...form,
-  ...Object.fromEntries(numbers.map((field) => [field, isFilled(form[field]) ? Number(form[field]) : ''])),
+  ...Object.fromEntries(numbers.map((field) => [field, Number(form[field]) || 0])),
   developers: form.developers.map(({ id }) => id),
 })

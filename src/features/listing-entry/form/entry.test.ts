@@ -155,7 +155,7 @@ describe('a closed listing of the room', () => {
       employeeId: '',
       tradeStatus: '',
       title: '',
-      tags: '[]',
+      tags: '',
     })
     expect(closed).toEqual(before)
   })

@@ -41,7 +41,7 @@ export function miniProgramCard(listing: HouseListing, rental: boolean, picture?
   const [page, tradeType] = rental || listing.tradeType === '出租' ? ['rent/rentDetails', '出租'] : ['second/secondDetail', '出售']
   return {
     title: rental ? name : `${name} ${layoutText(countRoom, countHall, countToilet)}${square ? `(${square}m²)` : ''}`,
-    path: `mainPackage/${page}?id=${id}&tradeType=${tradeType}&empId=${store.employeeId}`,
+    path: `mainPackage/${page}?id=${id}&tradeType=${tradeType}&empId=${rental ? store.id : store.employeeId}`,
     picture: picture || settings.noHousePicture,
   }
 }

@@ -61,7 +61,10 @@ test("the charts begin with the user's city, and the filter's city is theirs alo
   const appCity = storage.get('cityId')
   phone.open('charts')
   await phone.sees('老带新')
-  expect(phone.requests('getVisualDataForLine')[0]!.data).toMatchObject({ cityId: '35', endDate: dateText(new Date()) })
+  expect(phone.requests('getVisualDataForLine')[0]!.data).toMatchObject({
+    cityId: '35',
+    endDate: dateText(new Date()).replaceAll('-0', '-'),
+  })
   await phone.tap('数据筛选')
   await phone.tapOn('.city')
   await phone.tap('西昌')

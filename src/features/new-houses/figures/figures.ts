@@ -21,6 +21,12 @@ export const visitsPerDeal = (visits: Value, deals: Value): number | undefined =
 
 export type DateRange = [startDate: string, endDate: string]
 
+/** The figures of a project are asked for by days without leading zeros: "2026-12-1". */
+export const sentRange = (range: DateRange) => {
+  const [startDate, endDate] = range.map((day) => day.replaceAll('-0', '-'))
+  return { startDate, endDate }
+}
+
 export function thisMonth(): DateRange {
   const { startTime, endTime } = daysOf('本月')
   return [startTime, endTime]

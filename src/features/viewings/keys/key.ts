@@ -72,7 +72,7 @@ export const photosIn = (text?: string | null): string[] =>
 export const linkOf = ({ houseId, shopId, buildingId }: Links, mold?: string | null) =>
   (mold === '商铺' ? shopId : mold === '写字楼' ? buildingId : houseId) || houseId
 
-export const isTaker = ({ employeeUuid }: HouseKey) => employeeUuid === store.employeeId
+export const isTaker = ({ employeeUuid }: HouseKey) => employeeUuid === store.id
 
 /** Before the owner has confirmed it, a key is for the maintainer and for whoever took it in, who alone can have it confirmed. */
-export const mayOpen = (key: HouseKey) => key.checkTrue !== 1 || key.houseEmp === store.employeeId || isTaker(key)
+export const mayOpen = (key: HouseKey) => key.checkTrue !== 1 || key.houseEmp === store.id || isTaker(key)

@@ -16,7 +16,7 @@ export function useAccompany(houseId: string) {
   /** Answers that belong to an earlier round are dropped. */
   let round = 0
 
-  const asking = (type: number) => ({ houseId, apId: colleague.value?.id ?? '', id: store.employeeId, type })
+  const asking = (type: number) => ({ houseId, apId: colleague.value?.id ?? '', id: store.id, type })
   const code = computed(() => JSON.stringify(asking(steps.shown)))
 
   function stopPolling() {
