@@ -1,7 +1,14 @@
-/** What a field or parameter holds as JSON text; nothing when it is empty or damaged. */
+/**
+ * Names by which JavaScript makes a text or a number of a record. Whoever writes a value under one of them has every reader of
+ * that record throw.
+ */
+const traps = new Set(['toString', 'valueOf', 'toJSON', '__proto__'])
+const withoutTraps = (name: string, value: unknown) => (traps.has(name) ? undefined : value)
+
+/** What a field, a parameter or a message holds as JSON text; nothing when it is empty or damaged. */
 export function valueIn<T>(text: string | null | undefined): T | undefined {
   try {
-    return (JSON.parse(text ?? '') as T | null) ?? undefined
+    return (JSON.parse(text ?? '', withoutTraps) as T | null) ?? undefined
   } catch {
     return undefined
   }

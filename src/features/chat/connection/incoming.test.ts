@@ -18,6 +18,8 @@ vi.mock('@/runtime/phone/push', () => ({
   pushClientId: () => behind.clientId,
   notify: async (notification: object) => behind.notified.push(notification),
 }))
+/** The notices that the server knows. */
+vi.mock('../notices/notices', () => ({ awaitsReceipt: (id: string) => Promise.resolve(['7', '8'].includes(id)) }))
 vi.mock('@/runtime/phone/vibration', () => ({ vibrate: () => Promise.resolve() }))
 
 const message = (content: Content, more: Partial<ImMessage> = {}) =>
@@ -66,19 +68,28 @@ test.each<[string, ImMessage, Record<string, string> | undefined]>([
   ['normal', notice({ imId: 'li', id: 7, grade: 2 }), { id: '7' }],
   ['from the agency', notice({ imId: 'boss', id: 7 }, 'administrator'), { id: '7' }],
   ['in the name of somebody else', notice({ imId: 'boss', id: 7, grade: 1 }), undefined],
+  ['made up', notice({ imId: 'li', id: 99, grade: 1 }), undefined],
   ['with buttons of its own', notice({ imId: 'li', id: 7, type: 'vote' }), undefined],
   ['without a header', text('&?^招募奖励'), undefined],
-])('a notice opens by itself when it should: %s', (_, arriving, options) => {
+])('a notice opens by itself when it should: %s', async (_, arriving, options) => {
   arrive(text('在吗'), arriving)
   expect(openScreens.value).toEqual([])
-  vi.advanceTimersByTime(800)
+  await vi.advanceTimersByTimeAsync(800)
   expect(topScreen.value?.options).toEqual(options)
 })
 
-test('a notice does not open for the next user', () => {
+test('a second notice takes the place of the first', async () => {
+  for (const id of [7, 8]) {
+    arrive(notice({ imId: 'li', id }))
+    await vi.advanceTimersByTimeAsync(800)
+  }
+  expect(openScreens.value.map(({ options }) => options.id)).toEqual(['8'])
+})
+
+test('a notice does not open for the next user', async () => {
   arrive(notice({ imId: 'li', id: 7 }))
   session.abort()
-  vi.advanceTimersByTime(800)
+  await vi.advanceTimersByTimeAsync(800)
   expect(openScreens.value).toEqual([])
 })
 

@@ -1,12 +1,13 @@
 import type { ImMessage } from '@/runtime/chat'
 import { play } from '@/runtime/media/sound'
-import { open } from '@/runtime/navigation/stack'
+import { open, replace, topScreen } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { isKeptAlive } from '@/runtime/phone/keep-alive'
 import { notify, pushClientId } from '@/runtime/phone/push'
 import { vibrate } from '@/runtime/phone/vibration'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
+import { awaitsReceipt } from '../notices/notices'
 import { isAgency, noticeMark, noticeOf } from '../texts'
 import { invitationOf, showInvitation } from './invitation'
 
@@ -31,7 +32,16 @@ export function announce(messages: ImMessage[], signal: AbortSignal): void {
     if (invitation) void showInvitation(invitation, signal)
   }
   const notice = received.map(noticeToOpen).findLast(Boolean)
-  if (notice) setTimeout(() => signal.aborted || open('/pages/notify/detail', notice), noticeDelay)
+  if (notice) setTimeout(() => void openNotice(notice, signal), noticeDelay)
+}
+
+const noticeScreen = '/pages/notify/detail'
+
+/** Anybody can type what a notice looks like: only one that the server knows opens, and never a second one over the first. */
+async function openNotice(notice: { id: string }, signal: AbortSignal): Promise<void> {
+  if (signal.aborted || !(await awaitsReceipt(notice.id)) || signal.aborted) return
+  if (topScreen.value?.address === noticeScreen) replace(noticeScreen, notice)
+  else open(noticeScreen, notice)
 }
 
 /** The app is kept alive behind others: where no push tells of the message, it does so itself. */

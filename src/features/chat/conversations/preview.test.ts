@@ -37,6 +37,7 @@ test.each<[string, ImConversation, string, boolean?]>([
   ['notice with a kind and a title', person(notice({ type: 'vote', title: '团建投票' })), '团建投票', true],
   ['notice to acknowledge', group(notice({ id: 7, grade: 1 })), '小李:周五开会'],
   ['notice with a kind in a group', group(notice({ type: 'vote' })), '小李:周五开会', true],
+  ['notice whose title can’t be read', group(notice({ type: 'x', title: { toString: 1 } })), '小李:周五开会', true],
   ['notice whose header is broken', person(says('{oops&?^周五开会&?^尾巴')), '周五开会', true],
   ['reward without a header', person(says('&?^招募奖励')), '招募奖励'],
   ['welcome', group(says('li,小李^?&欢迎小李')), '小李:欢迎小李'],

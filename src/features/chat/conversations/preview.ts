@@ -15,7 +15,7 @@ function plainText(text: string): string {
   if (!text.includes(noticeMark)) return text
   const { header, text: body } = noticeOf(text)
   if (header?.type === '') return `通知-${body}`
-  return (header?.type && header.title) || body
+  return (header?.type && typeof header.title === 'string' && header.title) || body
 }
 
 const isNotice = (text: string) => text.indexOf(noticeMark) > 0

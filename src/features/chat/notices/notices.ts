@@ -1,4 +1,4 @@
-import { api } from '@/api'
+import { api, Refusal } from '@/api'
 
 /** Something that the office tells everybody. */
 export interface OfficeNotice {
@@ -16,8 +16,18 @@ export interface OfficeNotice {
 
 export const gradeText = ({ grade }: OfficeNotice): string => (Number(grade) === 1 ? '重要' : '普通')
 
+const findNotice = async (id: string) => (await api.inFormInfo<OfficeNotice | null>({ id })).data
+
+/** Whether the server knows the notice as one that this user has yet to receive. */
+export const awaitsReceipt = (id: string): Promise<boolean> =>
+  findNotice(id).then(
+    (notice) => notice !== null && !notice.isReceive,
+    () => false,
+  )
+
 export async function loadNotice(id: string): Promise<OfficeNotice> {
-  const { data } = await api.inFormInfo<OfficeNotice>({ id })
+  const data = await findNotice(id)
+  if (!data) throw new Refusal('该通知不存在', 0)
   if (!data.isRead) await api.inFormRead({ id })
   return data
 }
