@@ -96,7 +96,7 @@ function fieldText(value: unknown): string {
 /** The reply when the server accepted; a `Refusal` otherwise. `token` is the one that the request went out with. */
 export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> {
   if (status === 401 || status === 402) lapsed(status === 401 ? 'expired' : 'elsewhere', token)
-  if (status === 401) throw new Refusal('登陆失效，请重新登陆', status)
+  if (status === 401) throw new Refusal(token ? '登陆失效，请重新登陆' : '', status)
   if (status === 500) throw new Refusal('服务异常，请稍后再试或反馈问题', status)
   if (status < 200 || status > 299) throw new Refusal('', status)
   const reply = readReply(text) as (Reply<T> & { errMsg?: string }) | undefined

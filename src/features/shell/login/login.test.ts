@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { storage } from '@/runtime/storage/storage'
-import { startPhone } from '../../../../test/phone'
+import { store } from '@/store/fields'
+import { startPhone, type Phone } from '../../../../test/phone'
 import { digitsOf, groupPhone } from './phone-number'
 
 test('logs in by SMS code and stands in the to-do tab', async () => {
@@ -76,6 +77,36 @@ test('a login that the server ends with 401 frees the button', async () => {
   phone.mend('request.codeLogin')
   await phone.tap('点击登录')
   await phone.until(() => phone.screen === '/pages/toDo/index', 'the to-do tab is open')
+})
+
+test.each([
+  ['no network', (phone: Phone) => phone.fail('request.accountLogin', 0)],
+  ['a reply without a token', (phone: Phone) => phone.answerWith('request.accountLogin', {})],
+  ['a reply without data', (phone: Phone) => phone.answerWith('request.accountLogin', null)],
+])('%s ends the login with a message', async (_, prepare) => {
+  const phone = await startPhone()
+  prepare(phone)
+  phone.open('login')
+  await phone.tap('账号密码登录')
+  await phone.type('输入工号或手机号', '1005')
+  await phone.type('输入密码', 'practice')
+  await phone.tap('点击登录')
+  await phone.sees('请求失败，请稍后再试或反馈问题')
+  expect(phone.screen).toBe('/pages/login/login')
+})
+
+test('a late reply throws nobody out of what he opened meanwhile', async () => {
+  const phone = await startPhone()
+  phone.open('login')
+  await phone.tap('账号密码登录')
+  await phone.type('输入工号或手机号', '1005')
+  await phone.type('输入密码', 'practice')
+  const release = phone.hold('request.accountLogin')
+  await phone.tap('点击登录')
+  await phone.tap('合作申请')
+  release()
+  await phone.idle()
+  expect([phone.screen, store.loginStatus]).toEqual(['/pages/entryApply/cooperationMode', false])
 })
 
 test('a new password is set with a code and works', async () => {
