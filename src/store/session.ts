@@ -140,7 +140,9 @@ async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void) {
 
 /** The server's value lists. */
 export const loadParameters = (): Promise<void> =>
-  take(request.getAllParameter<Record<string, ParameterValue[]>>(), (data) => {
+  take(request.getAllParameter<Record<string, ParameterValue[]> | null>(), (data) => {
+    // Without them nobody could choose anything: better those of the last time.
+    if (!data) return
     store.allParameter = data
     storage.set(kept.parameters, data)
   })

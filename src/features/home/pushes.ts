@@ -5,6 +5,7 @@ import { deviceUuid } from '@/runtime/phone/device'
 import { pushClientId, registerForPushes, watchPushes, type Push } from '@/runtime/phone/push'
 import { report } from '@/runtime/report'
 import { settings } from '@/settings'
+import { store } from '@/store/fields'
 import { duringSession, sessionState } from '@/store/session'
 
 /** Notices with a sound of their own, by their texts. */
@@ -20,7 +21,7 @@ let tapped: Push | undefined
 /** Pushes become notifications, and tapped ones open their screen: those that came before a login after it. */
 export function startPushes(): void {
   watchPushes({
-    registered: () => void reportClient().catch(report),
+    registered: () => void (store.loginStatus && reportClient().catch(report)),
     received(text) {
       const sound = own(sounds, text)
       const shown = sessionState.value === 'ready'

@@ -9,8 +9,12 @@ const channels = {
   commission_account: '佣金到账提醒',
 }
 
+/** For what is told while the app is in front. */
+export const silent = 'silent'
+
 export async function makeChannels(): Promise<void> {
   const { PushNotifications } = await import('@capacitor/push-notifications')
   for (const [id, name] of Object.entries(channels))
     await PushNotifications.createChannel({ id, name, sound: id, importance: 4, visibility: 1, lights: true, vibration: true })
+  await PushNotifications.createChannel({ id: silent, name: '应用内提醒', importance: 2, visibility: 1 })
 }

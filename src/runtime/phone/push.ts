@@ -1,5 +1,6 @@
 import { settings } from '@/settings'
 import { onPhone } from './platform'
+import { silent } from './push-channels'
 
 let clientId = ''
 
@@ -42,7 +43,8 @@ export async function watchPushes({ registered, received, tapped }: Listener): P
   await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) => tapped(payload(notification.data)))
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) => tapped(payload(notification.extra)))
   await PushNotifications.addListener('pushNotificationReceived', ({ title = '', body = '', data }) => {
-    if (received(body)) void notify({ title, body, push: data })
+    // The app itself rings.
+    if (received(body)) void notify({ title, body, push: data, channelId: silent })
   })
 }
 
