@@ -21,7 +21,7 @@ let catalogue: typeof import('./send-catalogue') | undefined
 let functionLists: typeof import('./functions') | undefined
 
 /**
- * The catalogue: `(await api.getCustomerDetail<Customer>({ customerId })).data`. The user's city goes with every
+ * The catalogue: `(await api.getCustomerDetail({ customerId })).data`. The user's city goes with every
  * request, in place of a `cityId` of the caller, unless the data carry `needCityId: true`.
  */
 export const api = offer<CatalogueName>(async (name, data) => {

@@ -5,3 +5,10 @@
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Replies {}
+
+/** A page of a list. */
+export interface Page<Row> {
+  list: Row[] | null
+  total: number | null
+  hasNextPage: boolean | null
+}

@@ -36,11 +36,11 @@ export interface EmployeeProfile {
   roleList?: number[] | null
   /** Menus in the groups "2" to "8". */
   roleAccess?: MenuEntry[] | null
-  storeId?: number
+  storeId?: number | null
   employeeDept?: number | null
   deptName?: string | null
-  deptId2?: number
-  deptId3?: number
+  deptId2?: number | null
+  deptId3?: number | null
   masterId?: number
   masterName?: string | null
   joinDate?: string | null

@@ -108,7 +108,7 @@ async function load(): Promise<void> {
   void request.recruitmentIncentiveRecord().catch(report)
   const parameters = loadParameters()
   try {
-    const asked = request.getEmployeeByLoginAfter<EmployeeProfile>({ deviceUuid: deviceUuid() })
+    const asked = request.getEmployeeByLoginAfter({ deviceUuid: deviceUuid() })
     // What runs during a session may open any screen.
     const [{ data }] = await Promise.all([asked, loadDirectory()])
     if (token !== store.token) return
@@ -148,8 +148,7 @@ export const loadParameters = (): Promise<void> =>
   })
 
 /** Whether the employee looks after groups of buildings, and the points earned by that. */
-const loadGroupRole = () =>
-  take(api.getGroupPlateEmployeeRole<typeof store.isCounterdishManager>(), (data) => (store.isCounterdishManager = data))
+const loadGroupRole = () => take(api.getGroupPlateEmployeeRole(), (data) => (store.isCounterdishManager = data))
 
 function run() {
   ends = starts.flatMap((one) => one() ?? [])

@@ -1,7 +1,7 @@
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, type TradeType } from '../../../src/api/codes/listings'
 import { table, type Row } from '../../core'
 
-export type TradeType = '出售' | '出租' | '租售'
+export type { TradeType }
 export const listingStatuses = ['有效', '暂缓', '他租', '他售', '我租', '我售'] as const
 export type TradeStatus = (typeof listingStatuses)[number]
 /** A fact of a listing: 1 yes, -1 no, missing while nobody filled it in. */

@@ -61,7 +61,7 @@ export function listingRow(listing: HouseListing) {
     isHot: listing.isHot,
     unilateralStatus: listing.unilateralStatus,
     checkReal: listing.checkReal,
-    keyStatus: keyOf(id)?.status ?? '',
+    keyStatus: keyOf(id)?.status ?? ('' as const),
     employeeUuid: employeeUuid || '',
     employeeName,
     employeeDept,
@@ -119,7 +119,7 @@ function keyFacts(listing: HouseListing) {
   const key = keyOf(listing.id)
   return {
     keyId: key?.id ?? '',
-    keyStatus: key?.status ?? '',
+    keyStatus: key?.status ?? ('' as const),
     checkKey: key?.checkTrue ?? '',
     keyEmployee: key?.employeeUuid ?? '',
     storefront: key?.storefront ?? '',

@@ -1,2 +1,4 @@
 /** Whether one agent alone may sell a house, or serve a customer: `unilateralStatus`, `unilateralFlag`, `unilateral`. */
 export const agencies = { open: 1, sole: 2 } as const
+
+export type TradeType = '出售' | '出租' | '租售'

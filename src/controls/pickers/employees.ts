@@ -3,6 +3,7 @@ import { store } from '@/store/fields'
 
 /** A colleague as the server lists him to be chosen; there is more in the record. */
 export interface EmployeeChoice {
+  nickName?: string | null
   id: number
   name: string | null
   deptName?: string | null
@@ -15,7 +16,7 @@ export type Referee = EmployeeChoice & { cellphone?: string | null }
 
 /** The first colleagues in service, of any city, whose name or job number matches. */
 export async function findEmployees(searchText: string, estateId: number | string = ''): Promise<EmployeeChoice[]> {
-  const { data } = await api.getEmployeeForSelect<{ list: EmployeeChoice[] }>({
+  const { data } = await api.getEmployeeForSelect({
     index: 1,
     pageSize: 20,
     status: '在职',
@@ -25,5 +26,5 @@ export async function findEmployees(searchText: string, estateId: number | strin
     empId: store.id,
     deptId: store.profile.employeeDept,
   })
-  return data.list
+  return data?.list ?? []
 }

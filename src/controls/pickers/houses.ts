@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import type { TradeType } from '@/api/codes/listings'
 import { layoutText } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
@@ -7,7 +8,7 @@ export interface HouseChoice {
   id: number
   estateName: string | null
   propertyNo?: string | null
-  tradeType?: '出售' | '出租' | '租售' | null
+  tradeType?: TradeType | null
   tradeStatus?: string | null
   ridgepole?: string | null
   unitName?: string | null

@@ -45,7 +45,7 @@ export interface Customer {
   /** 1: shared with others */
   isShare: number | null
   /** The one colleague he is shared with. */
-  sharedEmployeeId: number | ''
+  sharedEmployeeId: number | string | null
   /** 2: under a buyer-side sole agency */
   unilateralFlag: number | null
 }

@@ -14,7 +14,7 @@ export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string
   return usePages<Customer>(
     async (page, quiet) => {
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
-      const { data } = await api.getCustomerList<{ list: Customer[]; total: number | null; hasNextPage: boolean }>(query)
+      const { data } = await api.getCustomerList(query)
       if (!quiet && visible.value && data.total !== null) toast(`已返回${data.total}条数据`)
       return data
     },

@@ -1,8 +1,11 @@
+import type { TradeType } from '@/api/codes/listings'
+
 /** One listing, as every list of listings answers it. */
 export interface HouseListRow {
   id: number
   propertyUuid: string
   propertyNo: string | null
+  tradeType: TradeType | null
   /** The room in the building dictionary. */
   DHouseId?: number
   estateName: string | null

@@ -1,3 +1,4 @@
+import type { TradeType } from '@/api/codes/listings'
 import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
@@ -82,7 +83,7 @@ export interface HouseListing extends HouseListRow, Record<SaleFact | RentalFact
   latitude: Value
   emptyLookDistance: Value
 
-  tradeType: '出售' | '出租' | '租售' | null
+  tradeType: TradeType | null
   tradeStatus: string | null
   canModifyStatus: boolean | null
   dealType: string | null

@@ -3,7 +3,7 @@ import { pick } from '@/runtime/questions'
 import type { City } from '@/store/profile'
 import { loadChoices } from '../load-choices'
 
-interface Region {
+export interface Region {
   id: number
   cityName: string | null
   /** The cities of a province. */
@@ -21,7 +21,7 @@ interface CityQuestion {
 
 /** A city of any province, from two wheels that begin on `cityId`. */
 export async function pickCity({ title = '选择城市', cityId, orProvince }: CityQuestion = {}): Promise<City | undefined> {
-  const provinces = await loadChoices(async () => (await api.getAllCity<Region[] | null>()).data)
+  const provinces = await loadChoices(async () => (await api.getAllCity()).data)
   if (!provinces) return undefined
   const wheels = provinces.map((province) => ({ ...option(province), children: (province.allSon ?? []).map(option) }))
   const current = provinces.find(({ allSon }) => allSon?.some(({ id }) => id === Number(cityId)))

@@ -75,8 +75,7 @@ export const steps: Step[] = [
     after: 'estate',
     missing: '请先选择小区！',
     async load({ estateId }) {
-      type Buildings = { list: { value: number; label: Name }[] | null } | null
-      const { data } = await api.getRidgepoleByEstateIdForSelect<Buildings>({ index: 1, pageSize: 800, estateId })
+      const { data } = await api.getRidgepoleByEstateIdForSelect({ index: 1, pageSize: 800, estateId })
       return data?.list?.map(({ value, label }) => entry(value, label))
     },
   },

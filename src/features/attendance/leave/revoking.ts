@@ -1,7 +1,6 @@
 import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
-import type { ApplyProcessStep } from '@/controls/reviews/process'
 import { confirm } from '@/runtime/questions'
 import { ask } from '@/runtime/questions/ask'
 import { dayCount, leaveProcesses, longLeave, type Span } from './leaves'
@@ -14,7 +13,7 @@ type Entry = Span & { id: number }
 /** `revoke` asks first, for a reason where the leave is long; `withdraw` takes back a revocation that waits. */
 export function useRevoking({ keepsReason = false } = {}): Record<'revoke' | 'withdraw', (leave: Entry) => Promise<unknown>> {
   const reviewers = useLoad(async () => {
-    const { data } = await api.getProcessStepByTypeToApply<ApplyProcessStep[] | null>({
+    const { data } = await api.getProcessStepByTypeToApply({
       type: '休假',
       id: leaveProcesses.revocation,
       needCityId: true,

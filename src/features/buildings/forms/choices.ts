@@ -21,7 +21,7 @@ export async function offered<T>(choices: Loaded<T[]>, none: string): Promise<T[
 }
 
 export const buildingOptions = async (estateId: string, pageSize: number): Promise<CascadeOption[]> =>
-  (await api.getRidgepoleByEstateIdForSelect<{ list: CascadeOption[] | null } | null>({ estateId, index: 1, pageSize })).data?.list ?? []
+  (await api.getRidgepoleByEstateIdForSelect({ estateId, index: 1, pageSize })).data?.list ?? []
 
 export const noBuildings = '该小区暂无栋座，请先新增栋座'
 

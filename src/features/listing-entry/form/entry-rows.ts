@@ -3,14 +3,13 @@ import { loadChoices } from '@/controls/pickers/load-choices'
 import { pick } from '@/runtime/questions'
 import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
-import type { ParameterValue } from '@/store/profile'
 import { shown, type Row } from '../fields/rows'
 import { isPrice } from './checks'
 import { forRent, forSale, type ListingForm, type TextField } from './listing-form'
 
 type EntryRow = Row<TextField>
 
-export const loadValues = async (soleCode: string) => (await api.getParameterByCode1<ParameterValue[] | null>({ soleCode })).data
+export const loadValues = async (soleCode: string) => (await api.getParameterByCode1({ soleCode })).data
 
 /** Asks the server for the kinds of ownership each time. */
 async function xxSelectParams({ title, value }: { title?: string; value: string }): Promise<string | undefined> {

@@ -1,7 +1,8 @@
 import { api } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
+import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
-import { rowsOf, searchListings, type Found, type MyListing } from './search'
+import { rowsOf, searchListings, type Found } from './search'
 
 export const kinds = ['二手房', '租房', '商铺', '写字楼'] as const
 export type Kind = (typeof kinds)[number]
@@ -35,7 +36,7 @@ export interface MyPremises {
 }
 
 /** A row knows what it was loaded as: it stays in sight while the next kind loads. */
-type MyHouse = { listing: MyListing; rental: boolean } | { premises: MyPremises; isShop: boolean }
+type MyHouse = { listing: HouseListRow; rental: boolean } | { premises: MyPremises; isShop: boolean }
 
 export function statusesOf(kind: Kind): { label: string; value: string }[] {
   const statuses = kind === '商铺' ? ['有效', '暂缓', '他租', '我租', '已租', '已售'] : ['有效', '暂缓', '他租', '他售', '我租', '我售']

@@ -3,10 +3,6 @@ import type { HouseListRow } from '@/features/house-lists'
 import { open } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 
-export interface MyListing extends HouseListRow {
-  tradeType: string | null
-}
-
 const every = (value: unknown, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]))
 
 /** The search wants all its conditions, also those that narrow nothing. */
@@ -27,8 +23,8 @@ export function rowsOf<Row>({ data }: { data: Found<Row> }): Row[] {
   return data.list ?? []
 }
 
-export const searchListings = async (conditions: Data): Promise<MyListing[]> =>
-  rowsOf(await request.searchHouseNew<Found<MyListing>>({ ...unlimited, needCityId: true, cityId: store.userCityId, ...conditions }))
+export const searchListings = async (conditions: Data): Promise<HouseListRow[]> =>
+  rowsOf(await request.searchHouseNew({ ...unlimited, needCityId: true, cityId: store.userCityId, ...conditions }))
 
 export function openListing({ id, propertyUuid, DHouseId }: HouseListRow, rental: boolean): void {
   if (rental) open('rentHouse', { id, DHouseId })

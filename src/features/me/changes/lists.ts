@@ -26,7 +26,7 @@ export async function childUnits(searchText: string, where: Data, left?: number 
   return without((data?.list ?? []).map(ofDepartment), left)
 }
 
-async function findTeam(teamName: string, more: Data, left?: number) {
+async function findTeam(teamName: string, more: Data, left?: number | null) {
   const { data } = await api.findTeam<Page<{ teamId: number; teamName: string | null }>>({
     ...all,
     city: store.userCityId,

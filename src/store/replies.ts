@@ -1,0 +1,10 @@
+import type { store } from './fields'
+import type { EmployeeProfile, MenuEntry } from './profile'
+
+declare module '@/api/replies' {
+  interface Replies {
+    getEmployeeByLoginAfter: EmployeeProfile
+    getGroupPlateEmployeeRole: typeof store.isCounterdishManager
+    getEmployeeRoleAccessByType: MenuEntry[] | null
+  }
+}
