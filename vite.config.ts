@@ -6,6 +6,7 @@ import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
 import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
+import { ownScripts } from './scripts/own-scripts.ts'
 import { practice } from './scripts/practice-plugin.ts'
 import { realServer } from './scripts/real-server.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
@@ -23,6 +24,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     firstScreens(),
     practice(),
     realServer(),
+    ownScripts(),
   ],
   define: { __VERSION__: JSON.stringify(about.version), __VUE_OPTIONS_API__: 'false' },
   build: isSsrBuild

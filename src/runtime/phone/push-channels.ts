@@ -1,3 +1,5 @@
+import { silent } from './push'
+
 /** Kinds of pushes on Android. Each has a sound of its own, which lies in the app under the same name. */
 const channels = {
   im_ring: '聊天消息',
@@ -8,9 +10,6 @@ const channels = {
   custmer_rport: '客户报备',
   commission_account: '佣金到账提醒',
 }
-
-/** For what is told while the app is in front. */
-export const silent = 'silent'
 
 export async function makeChannels(): Promise<void> {
   const { PushNotifications } = await import('@capacitor/push-notifications')

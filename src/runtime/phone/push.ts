@@ -1,8 +1,10 @@
 import { settings } from '@/settings'
 import { onPhone } from './platform'
-import { silent } from './push-channels'
 
 let clientId = ''
+
+/** The channel of Android for what is told while the app is in front. */
+export const silent = 'silent'
 
 /** The id under which pushes reach this phone; "" where there are none, as in a browser, or none has come yet. */
 export const pushClientId = (): string => clientId
