@@ -2,7 +2,7 @@ import { childrenOf } from '../../../common/departments/organisation'
 import { askedDepartment, leads } from '../../../common/departments/reach'
 import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
-import { answer } from '../../../core'
+import { answer, page } from '../../../core'
 import { donationsBelow } from './fund'
 
 answer({
@@ -21,6 +21,6 @@ answer({
       return employeeDept === asked.id ? { id, deptName: `${name}（${reason}）`, amount, creatTime } : []
     })
     const list = [...below, ...own]
-    return { list, count: totalOf(list), IsManager: leads(call.me, asked.id) }
+    return { ...page(list, call.data), count: totalOf(list), IsManager: leads(call.me, asked.id) }
   },
 })

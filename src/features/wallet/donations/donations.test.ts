@@ -83,3 +83,14 @@ test('a manual donation is checked, listed under 本月 and deleted', async () =
   await phone.tap('确定')
   await phone.misses('门口堆放杂物')
 })
+
+test('a department with more rows than the server gives at once shows them all', async () => {
+  const phone = await startPhone({ as: '1003' })
+  const rowOf = (id: number) => ({ id, deptName: `第${id}店`, amount: 1, creatTime: '2026-05-20' })
+  phone.answer('getDonateVoluntarilyRecords', async ({ url }) => {
+    const index = Number(new URL(url).searchParams.get('index'))
+    return Response.json({ responseCode: 200, data: { list: [rowOf(index)], count: 3, IsManager: 0, hasNextPage: index < 3 } })
+  })
+  phone.open('giving')
+  for (const id of [1, 2, 3]) await phone.sees(`第${id}店`)
+})
