@@ -29,6 +29,8 @@ test('a tapped push opens its chat, and the server learns how to reach the phone
   phone.refuse('request.getAPPVersion', '系统维护中')
   await checkVersion()
   expect(sent()).toHaveLength(2)
+  await session.begin(await phone.login('1004'))
+  await phone.until(() => sent().length === 3, 'the next user gets the pushes')
   push.tap(chat)
   await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
 })

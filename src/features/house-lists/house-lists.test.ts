@@ -34,7 +34,7 @@ test('filters narrow the rows together, hold for further pages, and are there wh
 
   await phone.scrollToEnd()
   await phone.until(() => queries(phone).at(-1)!.index === '2', 'the next page is asked for')
-  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '3', isHot: '0', minSellPrice: '100', tradeStatus: '有效' })
+  expect(queries(phone).at(-1)).toMatchObject({ roomCout: '3', isHot: '0', minSellPrice: '100', maxSellPrice: '', tradeStatus: '有效' })
   await phone.until(() => rows().length > 20, 'the next page is there')
 
   const [before, asked] = [rows(), queries(phone).length]

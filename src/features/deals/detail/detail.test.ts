@@ -107,6 +107,8 @@ test('new ratios go out as fractions, and the card says that they are being chan
   phone.open('transactionList')
   await phone.sees('成交的')
   const before = count(phone.text, '业绩变更中')
+  // Of a deal that nothing has been paid for yet the server knows no sums.
+  phone.answerWith('getCommissionRealListForApp', { amount: { amount: null, paidInAmount: null } })
   phone.open('newReportDtail', { id: deal.id, costStatus: 1 })
   await phone.tap('分成比例变更')
   for (const [nth, [label, percent]] of [
