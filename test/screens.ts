@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
+import { nextTick } from 'vue'
 import type { Declaration } from '@/runtime/navigation/declared'
 import { closeAll, openLink } from '@/runtime/navigation/stack'
 import { clearNotices } from '@/runtime/questions/notices'
@@ -56,6 +57,9 @@ export async function testScreens(feature: string): Promise<void> {
           expect(phone.text !== '' || phone.shows('iframe'), 'something is shown').toBe(true)
           expect(phone.text.match(nonsense)).toBeNull()
           if (condition === 'as it is') expect({ unanswered, failed: phone.failedLoads }).toEqual({ unanswered: [], failed: [] })
+          phone.back()
+          await nextTick()
+          expect(phone.text, 'nobody has typed anything').not.toContain('尚未保存')
         })
     })
 }

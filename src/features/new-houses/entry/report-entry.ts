@@ -1,5 +1,6 @@
 import { api, Refusal } from '@/api'
 import { reportStates } from '@/api/codes/new-houses'
+import { phoneRule } from '@/controls/forms/check'
 import { maskedPhone } from '@/controls/records/people'
 import { own } from '@/runtime/own'
 import { valueIn } from '@/runtime/text/json'
@@ -79,7 +80,7 @@ function masked(phone: string, rule: string | null): string {
   return digits ? maskedPhone(phone, ...digits) : phone
 }
 
-export const isWholeNumber = (phone: string): boolean => /^\d{11}$/.test(phone)
+export const isWholeNumber = (phone: string): boolean => phoneRule(phone) === true
 const isBegun = ({ name, sex, phone }: CustomerRow) => Boolean(name.trim() || sex || phone)
 
 /** Rules for `check`: all rows are complete before another is added. */
