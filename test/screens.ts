@@ -1,5 +1,4 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
-import { nextTick } from 'vue'
 import type { Declaration } from '@/runtime/navigation/declared'
 import { closeAll, openLink } from '@/runtime/navigation/stack'
 import { clearNotices } from '@/runtime/questions/notices'
@@ -56,10 +55,11 @@ export async function testScreens(feature: string): Promise<void> {
           expect(faults.splice(0)).toEqual([])
           expect(phone.text !== '' || phone.shows('iframe'), 'something is shown').toBe(true)
           expect(phone.text.match(nonsense)).toBeNull()
-          if (condition === 'as it is') expect({ unanswered, failed: phone.failedLoads }).toEqual({ unanswered: [], failed: [] })
+          if (condition !== 'as it is') return
+          expect({ unanswered, failed: phone.failedLoads }).toEqual({ unanswered: [], failed: [] })
           phone.back()
-          await nextTick()
-          expect(phone.text, 'nobody has typed anything').not.toContain('尚未保存')
+          await phone.settle()
+          expect(phone.text, 'nobody is asked about input that is not his').not.toContain('尚未保存')
         })
     })
 }

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { api, callApi, isServerRefusal, messageOf } from '@/api'
 import { check } from '@/controls/forms/check'
+import { useEdits, type Edits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { told, useLoad } from '@/controls/lists/load'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
@@ -21,7 +22,7 @@ interface FormerStore {
 }
 
 /** Who recruits a new store owner is settled for a former one, and for an agent who lately became a free one. */
-function useRecruiterRule(change: Change, choices: Choices) {
+function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
   const rule = reactive({ again: false, recruiterSettled: false, locked: change.target === '加盟店东', choosing: false })
 
   async function ask() {
@@ -37,10 +38,12 @@ function useRecruiterRule(change: Change, choices: Choices) {
     ])
     Object.assign(rule, { again: !!former, locked: !!former, recruiterSettled: !!former || mayChoose === false })
     if (former) {
-      choices.recruiter = { id: former.recruitmentAgent ?? '', name: former.recruitmentAgentName ?? '' }
-      choices.franchiseName = former.deptName ?? ''
+      settle({
+        recruiter: { id: former.recruitmentAgent ?? '', name: former.recruitmentAgentName ?? '' },
+        franchiseName: former.deptName ?? '',
+      })
     } else if (mayChoose === false) {
-      choices.recruiter = { id: '', name: '已有招募人' }
+      settle({ recruiter: { id: '', name: '已有招募人' } })
       toast('你在两个月之内通过了独立转自由的申请，升职为店长后，加盟店招募人为原店长', 4000)
     } else rule.choosing = mayChoose === true && isType(change, 4, 5)
   }
@@ -86,7 +89,8 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
     { flush: 'sync' },
   )
 
-  const rule = useRecruiterRule(change, choices)
+  const { replace, saved } = useEdits(choices)
+  const rule = useRecruiterRule(change, replace)
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
   const process = useLoad(async () => (await api.getProcessByType<{ id: number }[] | null>({ type: '个人异动' })).data?.[0]?.id, {
@@ -155,6 +159,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
       done: (uninvoiced) => uninvoiced || '提交成功',
       failed: (error) => messageOf(error, isServerRefusal(error) ? '信息不完整' : undefined),
       changes: 'approvals',
+      then: saved,
       next: (uninvoiced) => (endsContract(change) ? open(uninvoiced ? 'taxList' : 'index') : back()),
     },
   )

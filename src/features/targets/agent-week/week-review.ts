@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
-import { addressesOf, isWaiting, storedIds, type Tile } from '@/controls/media/tiles'
+import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
 
 interface ReviewReply {
@@ -43,7 +43,7 @@ export function useWeekReview(week: Ref<Days>) {
       () => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }),
     ),
     sendPictures: handIn(
-      () => draft.pictures.length > 0 && check(!draft.pictures.some(isWaiting) || '有图片未上传成功，请重试或删除'),
+      () => draft.pictures.length > 0 && check(allUploaded(draft.pictures)),
       async () => {
         await api.updatePunishFile({ fileId: idsOf(draft.pictures), startDate: week.value.startTime })
         draft.pictures = []
