@@ -163,6 +163,10 @@ test('a free agent turns channel partner with her own number, and needs a licenc
   await phone.type('验证码：', '246810')
   await phone.tap('确定')
   await phone.until(() => phone.screen === '/pages/login/login', 'the login is open')
+  phone.back()
+  const application = phone.screen
+  phone.back()
+  expect(phone.screen, 'an application that was sent is left without a question').not.toBe(application)
   expect(phone.requests('franchiseeApplySendMessage')[0]!.data.phoneNumber).toBe(encrypt('13800001006'))
 })
 

@@ -90,6 +90,17 @@ test('the older building form reads 是 as 有, and needs a stored photo, which 
   await phone.sees('请上传证据')
 })
 
+test.each(['unitModifyOrAdd', 'unit'] as const)('%s asks before a changed record is left, and keeps what was typed', async (name) => {
+  const phone = await openForm(name, { id: 17_001, typeFlag: 1 })
+  await phone.type('单元号', '77')
+  phone.back()
+  await phone.tap('继续填写')
+  expect(phone.text).toContain('77')
+  phone.back()
+  await phone.tap('离开')
+  await phone.misses('单元号')
+})
+
 test('a room needs its unit and a number, and what was typed stays', async () => {
   const phone = await openForm('houseModifyOrAdd')
   await phone.type('房间号', '1o1')

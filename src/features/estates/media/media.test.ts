@@ -39,6 +39,8 @@ test('changes wait for 保存, which keeps categories, covers, the panorama and 
   await phone.tap('确定')
   await add(phone, 1, photo())
   expect(picturesOf(estateId())).toHaveLength(5)
+  phone.back()
+  await phone.tap('继续填写')
 
   estateMedia.add({ estateId: estateId(), remark: '效果图', fileId: 1, fileUrl: 'colleague.jpg' })
   await phone.tap('保存')

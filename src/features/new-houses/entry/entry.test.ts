@@ -53,6 +53,7 @@ test.each<[Partial<ReportForm>, string | undefined]>([
   [second({}), undefined],
   [second({ phone: gu.phone }), '请先填写姓名2'],
   [second({ name: '林', sex: '女', phone: '139' }), '请输入客户2的正确号码'],
+  [second({ name: '林', sex: '女', phone: '12345678901' }), '请输入客户2的正确号码'],
 ])('%j is refused with %s', (more, message) => {
   expect(reportRules(form(more)).find((rule) => rule !== true)).toBe(message)
 })
@@ -81,6 +82,8 @@ test('a project that comes by name alone is looked up, and another project clear
   await phone.sees('该楼盘为关联客发，联系客发处理')
   await phone.tap('云栖天境')
   await phone.tap('确定(2)')
+  phone.back()
+  await phone.tap('继续填写')
   await phone.tap('提交')
   await phone.sees('请选择到场时间')
   await phone.tap('预计到场时间')

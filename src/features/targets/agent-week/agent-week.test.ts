@@ -17,7 +17,11 @@ test('an agent sets his week: videos alone are no target, and all tasks are save
   expect(phone.requests('saveTarget')).toEqual([])
 
   await typeCount(phone, '二手带看', '40')
-  await phone.tap('确定提交')
+  // The confirmation closes first.
+  phone.back()
+  await phone.settle()
+  phone.back()
+  for (const text of ['继续填写', '确定', '确定提交']) await phone.tap(text)
   await phone.sees('/121')
   const sent = lastSent(phone, 'saveTarget').targetList as { taskId: number; num: number }[]
   expect(sent.slice(0, 3)).toMatchObject([
