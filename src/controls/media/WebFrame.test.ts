@@ -27,6 +27,14 @@ test.each([
   expect(Boolean(show(WebFrame, { address }).querySelector('iframe'))).toBe(shown)
 })
 
+test.each([
+  ['https://panorama.test/7', true],
+  ['http://panorama.test/7', false],
+  ['javascript:alert(1)', false],
+])('the page "%s" of an unknown host can be opened in the browser: %s', (address, offered) => {
+  expect(show(WebFrame, { address }).textContent.includes('在浏览器中打开')).toBe(offered)
+})
+
 test('without a network the page can be asked for again', async () => {
   const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   const root = show(WebFrame, { address: 'http://phone.test/api/policy/x.html' })
