@@ -19,7 +19,7 @@ test('the screen shows the address unchanged, with the camera, and follows the s
   const phone = await startPhone({ as: '1005' })
   showContract(page)
   await expect.poll(() => frame()?.getAttribute('src')).toBe(page)
-  expect(frame()!.getAttribute('allow')).toBe('camera')
+  expect(frame()!.getAttribute('allow')).toBe('camera; microphone')
   store.webUrl = `${settings.baseUrl}papers/a.DOCX?from=b.pdf`
   await phone.sees('下载并打开')
   expect(frame()).toBeNull()

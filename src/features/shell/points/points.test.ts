@@ -19,7 +19,7 @@ test('the list stops at a short page, and a failed page can be asked for again',
   await phone.scrollToEnd()
   const asked = phone.requests('findFractionSituation').map(({ data }) => data)
   expect(asked).toEqual(
-    ['1', '2'].map((index) => ({ index, pageSize: '10', month: '[]', startTime: '', overTime: '', fractionId: '', cityId: '35' })),
+    ['1', '2'].map((index) => ({ index, pageSize: '10', month: '', startTime: '', overTime: '', fractionId: '', cityId: '35' })),
   )
 })
 

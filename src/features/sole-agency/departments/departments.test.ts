@@ -66,7 +66,7 @@ test('a director tries the tree again, ticks a store and views one of its contra
   await phone.tap('确定')
   await phone.sees(`${name}【${deptName(employeeDept)}】`)
   expect(phone.text).toContain(team)
-  expect(phone.requests('getUnilateralContractListByDeptIds')[0]!.data.deptIds).toBe(`[${employeeDept}]`)
+  expect(phone.requests('getUnilateralContractListByDeptIds')[0]!.data.deptIds).toBe(String(employeeDept))
 
   await phone.tapOn('.agency-card button')
   await phone.tap('查看')
