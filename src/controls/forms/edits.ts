@@ -12,6 +12,12 @@ export interface Edits<T> {
   saved: () => void
 }
 
+/** The form is a part of its screen that closes by itself. */
+export interface ClosingEdits<T> extends Edits<T> {
+  /** Whether it may close: nothing would be lost, or the user says so. */
+  mayClose: () => Promise<boolean>
+}
+
 /** Knows which fields of a form the user has edited since it appeared, was filled or saved. */
 export function trackEdits<T extends object>(source: T | Ref<T | undefined>, omit: (keyof T)[] = []) {
   /** Each field as it would be without the user, as JSON; known once the form has appeared. */
@@ -35,13 +41,17 @@ export function trackEdits<T extends object>(source: T | Ref<T | undefined>, omi
   onMounted(saved)
   // A load puts a new object there.
   if (isRef(source)) watch(source, saved, { flush: 'post' })
-  return { fields, isEdited, isTouched: () => fields().some(isEdited), put, saved }
+  /** A row that was taken out of a list is input, too. */
+  const isTouched = () => [...fields(), ...(given?.keys() ?? [])].some(isEdited)
+  return { fields, isEdited, isTouched, put, saved }
 }
+
+const askToLeave = () => confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })
 
 /** The back key asks before it leaves the screen while there is unsaved input. */
 export function askIfUnsaved(isUnsaved: () => boolean): void {
   guardLeaving(isUnsaved, async () => {
-    if (await confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })) back()
+    if (await askToLeave()) back()
   })
 }
 
@@ -50,8 +60,13 @@ export function askIfUnsaved(isUnsaved: () => boolean): void {
  * question, unless `submit` has sent it and leads on. The form may be a ref that a load gives its object; several refs are
  * one form, too: `useEdits(reactive({ photos, remark }))`. Fields to `omit` are no input, such as the step that is shown.
  */
-export function useEdits<T extends object>(form: T | Ref<T | undefined>, omit: (keyof T)[] = []): Edits<T> {
+export function useEdits<T extends object>(form: T | Ref<T | undefined>, omit: (keyof T)[] = []): ClosingEdits<T> {
   const { isTouched, isEdited, put, saved } = trackEdits(form, omit)
   askIfUnsaved(isTouched)
-  return { fill: (values) => put(values, isEdited), replace: (values) => put(values), saved }
+  return {
+    fill: (values) => put(values, isEdited),
+    replace: (values) => put(values),
+    saved,
+    mayClose: async () => !isTouched() || askToLeave(),
+  }
 }

@@ -45,7 +45,10 @@ export interface Submit<A extends unknown[]> {
 /** "删除失败：该房号已有房源": a fixed text, and the reason where there is one. */
 export const because = (text: string) => (error: unknown) => [text, messageOf(error, '')].filter(Boolean).join('：')
 
-const unsure = '请求超时，请确认结果后再试'
+/** What to say of a write that failed. One that got no answer in time may have arrived. */
+export const writeFailure = (error: unknown, otherwise?: string): string =>
+  isLate(error) ? '请求超时，请确认结果后再试' : messageOf(error, otherwise)
+const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
 
 /** How long a message can be read before the screen goes. */
 const readable = 800
@@ -59,8 +62,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
   const { busy = '提交中' } = options
   const tellLists = () => options.changes && changed(...[options.changes].flat())
   const failure = (error: unknown) => {
-    if (isUnanswered(error) && error.code) return unsure
-    return typeof options.failed === 'function' ? options.failed(error) : (options.failed ?? messageOf(error, options.otherwise))
+    if (isLate(error) || !options.failed) return writeFailure(error, options.otherwise)
+    return typeof options.failed === 'function' ? options.failed(error) : options.failed
   }
   /** Covers the screen while the request runs. */
   let cover: (() => void) | undefined

@@ -1,4 +1,4 @@
-import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
+import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { attachmentsOf, unpacked, type Attachment } from '@/controls/reviews/process'
 import type { Value } from '@/runtime/text/values'
 
@@ -77,7 +77,8 @@ function flawOf({ amount, type, description, invoiceFlag, invoices, vouchers }: 
   if (!type) return '的报销类型为必填项'
   if (!description.trim()) return '的费用明细为必填项'
   if (invoiceFlag === 1 && !storedFiles(invoices).length) return '的发票为必传'
-  return [...invoices, ...vouchers].some(isWaiting) ? '有图片未上传成功，请重试或删除' : undefined
+  const uploaded = allUploaded(invoices, vouchers)
+  return uploaded === true ? undefined : uploaded
 }
 
 /** What is wrong with the last expense that has a flaw. */

@@ -15,13 +15,13 @@ export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), ch
   const keyword = ref('')
 
   const pages = usePages<House>(
-    async (page) => {
+    async (page, _, words) => {
       const kind = houseKinds[current.value]!
-      const search = keyword.value && { searchCondition: keyword.value }
+      const search = words && { searchCondition: words }
       const { data } = await kind[list].load({ ...page, customerId, ...search, ...filter.value })
       return { ...data, list: data?.list?.map((row) => ({ ...row, kind, face: kind[list].face(row) })) }
     },
-    { pageSize: 10, watch: [current, keyword, filter], changed },
+    { pageSize: 10, watch: [current, filter], changed, search: keyword },
   )
 
   /** The house as it is listed once the user has agreed; nothing if he hasn't, or it has left the list meanwhile. */

@@ -38,7 +38,6 @@ test('each filter adds its own keys; they and the search hold for both tabs', as
   await phone.search('搜索')
   await phone.sees('请输入搜索关键词')
   await phone.type('搜索', ' 无此楼盘 ')
-  await phone.search('搜索')
   await after('新房')
   await phone.sees('没有搜索到无此楼盘相关内容')
   const narrowed = {

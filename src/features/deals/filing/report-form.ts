@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { dealTypes } from '@/api/codes/deals'
-import { check } from '@/controls/forms/check'
+import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
@@ -74,6 +74,7 @@ export const checkForm = (form: ReportForm): boolean =>
     totalCommission(form) !== 0 || '请填写应收信息',
     (Boolean(form.report.houseEmployeeUuid) && sharingCustomerSide(form).every(({ person }) => person)) || '请把分成信息填写完整',
     sharesAddUp(form.splitCase, sharingCustomerSide(form)) || '请填写正确的分成比例',
+    !form.fddUnilateralRecordId || !form.report.customerPhoneNumber || phoneRule(form.report.customerPhoneNumber, '客户'),
   )
 
 export function sentReport(form: ReportForm) {

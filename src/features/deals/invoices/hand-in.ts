@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { check } from '@/controls/forms/check'
 import { submit, type Submission } from '@/controls/forms/submit'
-import { addressesOf, type Tile } from '@/controls/media/tiles'
+import { addressesOf, allUploaded, type Tile } from '@/controls/media/tiles'
 import { uploadedIds, type Pictures } from '../pictures'
 
 /** Hands in the pictures of an invoice: `send` gets the ids of the new ones, joined by ",". */
@@ -12,7 +12,7 @@ export function useHandIn(send: (fileIds: string) => Promise<unknown>, options: 
     beginWith: (earlier: Pictures) =>
       (pictures.value = [...addressesOf(earlier).map((url) => ({ url })), ...pictures.value.filter(({ file }) => file)]),
     handIn: submit(() => send(uploadedIds(pictures.value).join()), {
-      check: () => check(uploadedIds(pictures.value).length > 0 || '票据不能为空'),
+      check: () => check(allUploaded(pictures.value), uploadedIds(pictures.value).length > 0 || '票据不能为空'),
       busy: '提交中...',
       changes: 'deals',
       ...options,

@@ -1,5 +1,5 @@
-import { api, messageOf, upload, type Data } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { api, isUnanswered, upload, type Data } from '@/api'
+import { submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask } from '@/runtime/questions/mask'
@@ -42,8 +42,8 @@ export function pictureActions(houseId: Value, { beforeRemove = '确认删除此
     async upload(photos: File[], type: string): Promise<File[]> {
       if (!photos.length) return []
       const refused = await uploadEach('second/houseResource/uploadHouseImage', photos, { houseId, type }, '正在处理')
-      toast(refused[0] ? messageOf(refused[0].error, '操作失败！') : '操作成功！')
-      if (refused.length < photos.length) changed('listings')
+      toast(refused[0] ? writeFailure(refused[0].error, '操作失败！') : '操作成功！')
+      if (refused.length < photos.length || refused.some(({ error }) => isUnanswered(error))) changed('listings')
       return refused.map(({ file }) => file)
     },
 

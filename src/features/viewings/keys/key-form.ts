@@ -1,4 +1,4 @@
-import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { linkOf, molds, photosIn, type HouseKey } from './key'
 
 /** The listing, shop or office that a key opens. */
@@ -51,6 +51,7 @@ export function formOfKey(key: HouseKey): KeyForm {
 export const lacksStore = ({ type, storefront }: KeyForm) => type === '机械锁' && !storefront
 
 export const rulesOf = (form: KeyForm) => [
+  allUploaded(form.photos),
   form.type === '密码锁' || storedFiles(form.photos).length > 0 || '请上传凭证',
   !!form.door || '请关联房源',
   form.mold !== '' || '请先选择钥匙类型',

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { api } from '@/api'
 import { check } from '@/controls/forms/check'
-import { storedIds, type Tile } from '@/controls/media/tiles'
+import { allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import type { Point } from '@/runtime/places/points'
 
@@ -13,7 +13,7 @@ export function useEvidence() {
 
   /** Whether there is a photo, and the phone has told `here` anew; the user has been told what is missing. */
   async function gather(): Promise<boolean> {
-    if (!check(storedIds(photos.value).length > 0 || '请上传水印照片')) return false
+    if (!check(allUploaded(photos.value), storedIds(photos.value).length > 0 || '请上传水印照片')) return false
     const place = await locateOrExplain({ insist: true })
     if (place) Object.assign(here, { longitude: place.longitude, latitude: place.latitude })
     return !!place

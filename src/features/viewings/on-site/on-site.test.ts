@@ -52,6 +52,10 @@ test('the photos are attached first and once, whatever fails on the way', async 
   phone.fail('/system/file/uploadFile')
   await addPhoto(phone)
   await phone.sees('上传失败，请稍后重试')
+  await phone.tap('提交')
+  await phone.sees('有图片未上传成功，请重试或删除')
+  await phone.tap('删除')
+  await phone.tap('确定')
 
   phone.refuse('employeeAddTakeLookImage', '图片有误')
   await phone.tap('提交')

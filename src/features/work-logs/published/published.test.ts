@@ -82,7 +82,7 @@ test('a business meeting lists the members of one store at a time', async () => 
   expect(phone.text).not.toMatch(/打卡数|正常打卡/)
 })
 
-test('one date of a series needs a new reminder, and going back drops the edit', async () => {
+test('one date of a series needs a new reminder, and going back drops the edit once that is wanted', async () => {
   const phone = await startPhone({ as: '1003' })
   phone.open('logsDetail', { actualId: next('店东交流会').id, status: 1 })
   await phone.tap('编辑')
@@ -91,6 +91,10 @@ test('one date of a series needs a new reminder, and going back drops the edit',
   await phone.tap('保存')
   await phone.sees('请重新设置提醒时间')
   phone.back()
+  await phone.tap('继续填写')
+  expect(phone.text).toContain('改了名')
+  phone.back()
+  await phone.tap('离开')
   await phone.sees(/日志详情[^]*店东交流会/)
   expect(phone.requests('updateTodoLog')).toEqual([])
 })

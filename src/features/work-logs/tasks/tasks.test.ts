@@ -49,6 +49,7 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   await phone.idle()
   expect(phone.text).toContain('改了')
   await phone.tap('取消')
+  await phone.tap('离开')
   await phone.sees('1.挑房源')
 })
 
