@@ -244,7 +244,7 @@ test('a message in a group calls several members at once', async () => {
   await phone.sees(/^开会了$/m)
   await phone.tap('查看所有@人员')
   await phone.sees('@的人员\n王浩然\n张佳怡')
-  expect(JSON.parse(String(phone.requests('/chat/send')[0]!.data.atUserList))).toHaveLength(2)
+  expect(String(phone.requests('/chat/send')[0]!.data.atUserList).split(',')).toHaveLength(2)
 })
 
 test('an accepted VR invitation shows its page', async () => {
