@@ -7,7 +7,6 @@ test('another code can be asked for after 90 seconds, some of them in the backgr
   const phone = await startPhone({ as: '1005' })
   phone.open('gallery', { example: 'Form' })
   await phone.sees('获取验证码')
-  // The tab underneath has a clock of its own, which starts before.
   await phone.idle()
   vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] })
   await phone.tap('获取验证码')
@@ -24,5 +23,6 @@ test('another code can be asked for after 90 seconds, some of them in the backgr
 
   await phone.tap('获取验证码')
   phone.back()
-  await phone.until(() => vi.getTimerCount() === 0, 'nothing counts down')
+  // The tab underneath has a clock of its own, which goes on as it is seen again.
+  await phone.until(() => vi.getTimerCount() === 1, 'nothing counts down')
 })
