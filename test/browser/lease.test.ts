@@ -85,5 +85,5 @@ async function readArchivedLease(agent: Person, propertyNo: string) {
   await agent.openMenu('租房', '带看')
   await agent.tap('租赁合同')
   await agent.tapFirst('.card', new RegExp(`${propertyNo}.*已归档`))
-  await agent.sees('租赁合同详情', '水表显示 101.25', '三个月', `月租金 ${rent}`, `押金 ${deposit}`, `中介费 ${fee}`)
+  await agent.sees('租赁合同详情', '水表显示 101.25', '三个月', `${rent}元 月租金`, `押金 ${deposit}`, `中介费 ${fee}`)
 }

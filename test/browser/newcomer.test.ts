@@ -130,7 +130,7 @@ async function readLeave(newcomer: Person, status: string) {
 async function grantLeave(head: Person, name: string) {
   await head.openMenu('个人中心', '审批')
   await head.tapFirst('.approval-card', new RegExp(`${name}.*事假|事假.*${name}`))
-  await head.sees(`申请人 ${name}`, '时长（天) 2', reason)
+  await head.sees(`${name} 申请人`, '时长（天) 2', reason)
   await head.tap('同意')
-  await head.misses(`申请人 ${name} 请假类型`)
+  await head.misses(`${name} 申请人`)
 }

@@ -34,7 +34,8 @@ export async function readSplit(agent: Person): Promise<void> {
   await seesGroup(agent, '客源方分成人1', split.customerSide)
   await agent.tap('查看更多')
   await agent.sees(
-    `成交价格 ${price.whole}元 总佣金 ${commission.whole}元 业主佣金 ${commission.ofSeller}元 客户佣金 ${commission.ofBuyer}元`,
+    `${price.whole}元 成交价格`,
+    `总佣金 ${commission.whole}元 业主佣金 ${commission.ofSeller}元 客户佣金 ${commission.ofBuyer}元`,
   )
 }
 
