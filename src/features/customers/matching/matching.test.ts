@@ -32,7 +32,10 @@ test('each filter adds its own keys; they and the search hold for both tabs', as
   expect(await after('区域', '锦江区', '确定')).toEqual({ ...anyPrice, areaId: '301' })
   await phone.tap('区域')
   await phone.tapOn('.area-columns > div + div button', 1)
-  await after('确定', '房型', '套三', '确定', '更多', '200㎡以上', '确定', '匹配度', '确定')
+  await after('确定', '房型', '套三', '确定', '更多', '200㎡以上', '确定')
+  // The closing panel has a button of the same name.
+  await phone.misses('重置')
+  await after('匹配度', '确定')
 
   await phone.tap('搜索房源')
   await phone.search('搜索')
