@@ -40,6 +40,15 @@ test('photos go out one after another, and one that is refused takes no id from 
   expect(ids()).toEqual([first, third! + 1, third])
 })
 
+test('what is picked while another photo stalls goes out after it', async () => {
+  const arrive = phone.hold(path)
+  await pick(photo('a.gif'))
+  await phone.tap('不再等待')
+  await pick(photo('b.gif'))
+  arrive()
+  await phone.until(() => ids().length === 3, 'both are there')
+})
+
 test('what is too large, or one too many, stays out alone', async () => {
   await pick(photo('a.gif'), photo('b.gif', 4), photo('c.gif'))
   await phone.sees('只能上传4M以内的图片')

@@ -80,6 +80,22 @@ test('pictures and files go with the decision in their order, and a refused one 
   expect((await waiting()).map((one) => one.id)).not.toContain(id)
 })
 
+test('no decision goes out without a photo that is still on its way', async () => {
+  const { phone } = await openWaiting('补卡')
+  await phone.tap('同意')
+  const arrive = phone.hold('/file/uploadQiNiuFileWithoutWaterMark')
+  await phone.pick('图片', [file('a.png')])
+  await phone.tap('不再等待')
+  await phone.tap('确认')
+  await phone.sees('附件还在上传，请稍候')
+  expect(phone.requests('approvalMakeUpCard')).toEqual([])
+  arrive()
+  await phone.sees('上传成功')
+  await phone.tap('确认')
+  await phone.sees('(已通过)')
+  expect(sent(phone, 'approvalMakeUpCard')[0]!.attachment).toContain('/files/')
+})
+
 test('a decision with a notice counts; without a reason nobody’s vain visit is refused', async () => {
   const { phone } = await openWaiting('openHouse空看审批')
   phone.refuse('openHouseEmptyLookApplyPassOrProject', '空看已由总部确认', 600)
