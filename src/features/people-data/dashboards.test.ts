@@ -156,7 +156,7 @@ describe('工分统计', () => {
     phone.fail('queryScoreInformation')
     await phone.tap('上周')
     await phone.until(() => phone.failedLoads.length > 0, 'the failure is told')
-    expect([figure('未达标'), phone.text.includes('李思琪')]).toEqual([0, false])
+    expect([figure('未达标'), phone.text.includes('李思琪')]).toEqual([NaN, false])
 
     phone.mend('queryScoreInformation')
     for (const text of ['本周', '王浩然']) await phone.tap(text)
@@ -187,6 +187,17 @@ test('我的数据 under 不限 sends no dates, and a figure opens its own tab',
   await phone.tap('独立经纪人')
   await phone.sees('招募人：李思琪')
   expect(texts('.person-row')).toHaveLength(recruits)
+})
+
+test('a figure reads 0 only once the server has said so', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const answerDeals = phone.hold('selectPersonalCommission')
+  phone.answerWith('employeeOperationData', null)
+  phone.open('mineData')
+  await phone.until(() => figure('带看') === 0, 'nothing was answered for the viewings')
+  expect(figure('新房')).toBeNaN()
+  answerDeals()
+  await phone.until(() => figure('新房') >= 0, 'the figure is there')
 })
 
 describe('团队分', () => {

@@ -56,12 +56,13 @@ export async function loadEntered(departmentId: Value, days: Days): Promise<Figu
   return byKind(of.sellNumber, of.rentNumber, of.shopNumber, of.buildingNumber)
 }
 
-export const noneEntered = byKind(0, 0, 0, 0)
-
 export const withTotal = (kinds: FigureCell[]): FigureCell[] => [
   { label: '总录入', value: sum(...kinds.map(({ value }) => value)) },
   ...kinds,
 ]
+
+/** The cells of `withTotal`, before their figures are known. */
+export const unknownEntered = withTotal(byKind(0, 0, 0, 0)).map(({ label }): FigureCell => ({ label, value: undefined }))
 
 const careCell = (label: string, sale: Value, rental: Value) => ({
   label,

@@ -33,10 +33,14 @@ export interface Personnel {
   endData?: HeadCount | null
 }
 
-export const headCounts = ({ statisticData, endData }: Personnel = {}) =>
+const countOf = ({ endData }: Personnel, role: string) => Math.abs(endData?.[role as Role] ?? 0)
+
+export const everybody = (people: Personnel): number => Object.keys(roles).reduce((sum, role) => sum + countOf(people, role), 0)
+
+export const headCounts = (people?: Personnel) =>
   Object.entries(roles).map(([role, label]) => ({
     label,
     unit: '人',
-    value: Math.abs(endData?.[role as Role] ?? 0),
-    grown: (statisticData?.[role as Role] ?? 0) > 0,
+    value: people && countOf(people, role),
+    grown: (people?.statisticData?.[role as Role] ?? 0) > 0,
   }))

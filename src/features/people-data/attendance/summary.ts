@@ -1,3 +1,4 @@
+import { answered } from '@/controls/figures/answered'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { rateText } from '@/runtime/text/rates'
 import type { Gaps } from '@/runtime/text/values'
@@ -21,8 +22,6 @@ interface Summary {
 
 const withRate = (total: Attendance): Attendance => ({ ...total, rate: rateText(total.qualifiedNum ?? 0, total.unQualifiedNum ?? 0) })
 
-export const nobody = withRate({})
-
 export function summaryOf(reply: AttendanceReply): Summary {
   if (Array.isArray(reply)) {
     const total = Object.fromEntries(kinds.map((kind) => [kind, totalOf(reply, (row) => row[kind])]))
@@ -33,17 +32,17 @@ export function summaryOf(reply: AttendanceReply): Summary {
   return { total: withRate({ qualifiedNum, unQualifiedNum }), employees }
 }
 
-const anomalies = ({ workLateNum, defectNum, absenteeismNum, vacation }: Attendance) => [
-  { label: '迟到人数', value: workLateNum },
-  { label: '未打卡', value: defectNum },
-  { label: '旷工', value: absenteeismNum },
-  { label: '请假', value: vacation },
+const anomalies = (counts?: Attendance) => [
+  { label: '迟到人数', value: answered(counts, 'workLateNum') },
+  { label: '未打卡', value: answered(counts, 'defectNum') },
+  { label: '旷工', value: answered(counts, 'absenteeismNum') },
+  { label: '请假', value: answered(counts, 'vacation') },
 ]
 
-export const cellsOf = (counts: Attendance): FigureCell[] => [
-  { label: '考勤正常', value: counts.qualifiedNum },
-  { label: '考勤异常', value: counts.unQualifiedNum, parts: anomalies(counts) },
-  { label: '出勤率', value: counts.rate },
+export const cellsOf = (counts?: Attendance): FigureCell[] => [
+  { label: '考勤正常', value: answered(counts, 'qualifiedNum') },
+  { label: '考勤异常', value: answered(counts, 'unQualifiedNum'), parts: anomalies(counts) },
+  { label: '出勤率', value: answered(counts, 'rate') },
 ]
 
 /** The tab behind each of these cells. */

@@ -1,3 +1,4 @@
+import { answered } from '@/controls/figures/answered'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { open } from '@/runtime/navigation/stack'
 import { rateText } from '@/runtime/text/rates'
@@ -29,7 +30,7 @@ interface Summary {
   starChanges?: StarChangeRecord[]
 }
 
-export const complianceOf = (qualified: number, disqualification: number): Compliance => ({
+const complianceOf = (qualified: number, disqualification: number): Compliance => ({
   qualified,
   disqualification,
   yield: rateText(qualified, disqualification),
@@ -45,10 +46,10 @@ export function summaryOf(reply: PointsReply): Summary {
   return { total: complianceOf(qualified, agents.length - qualified), agents, starChanges: reply?.fractionMessage ?? [] }
 }
 
-export const cellsOf = (counts: Compliance): FigureCell[] => [
-  { label: '已达标', value: counts.qualified },
-  { label: '未达标', value: counts.disqualification },
-  { label: '达标率', value: counts.yield, still: true },
+export const cellsOf = (counts: Compliance | null | undefined): FigureCell[] => [
+  { label: '已达标', value: answered(counts, 'qualified') },
+  { label: '未达标', value: answered(counts, 'disqualification') },
+  { label: '达标率', value: answered(counts, 'yield'), still: true },
 ]
 
 export const openAgent = (emId: number, name: string | null | undefined): void => open('personalDetais', { emId, name })
