@@ -33,6 +33,7 @@ export default screens({
   },
   '/pages/data/benchmarkingList/benchmarkingDetail/benchmarkingDetail': {
     view: () => import('./rankings/BenchmarkRanking.vue'),
+    bar: 'white',
     title: '标杆排行榜',
     names: ['benchmarkingDetail'],
   },
@@ -42,7 +43,7 @@ export default screens({
     names: ['housingCategoryRankings'],
   },
 
-  '/pages/data/company/list': { view: () => import('./finance/CompanyList.vue'), title: '股东数据', names: ['companydata'] },
+  '/pages/data/company/list': { view: () => import('./finance/CompanyList.vue'), bar: 'search', title: '股东数据', names: ['companydata'] },
   '/pages/data/company/detail': { view: () => import('./finance/FinanceOverview.vue'), title: '公司财务', names: ['companyDetail'] },
   '/pages/data/company/detailList': { view: () => import('./finance/MonthBreakdown.vue'), title: '财务明细', names: ['companydetailList'] },
   '/pages/data/company/financeList': { view: () => import('./finance/FinanceRecords.vue'), title: '财务记录', names: ['financeList'] },

@@ -12,8 +12,13 @@ export default screens({
     title: '更多快捷会话',
     names: ['moreSessionEntry'],
   },
-  '/pages/index/searchChat': { view: () => import('./search/SearchScreen.vue'), title: '搜索', names: ['searchChat'] },
-  '/pages/index/pages/moreSearchChat': { view: () => import('./search/AllFoundScreen.vue'), title: '通讯录', names: ['moreSearchChat'] },
+  '/pages/index/searchChat': { view: () => import('./search/SearchScreen.vue'), bar: 'search', title: '搜索', names: ['searchChat'] },
+  '/pages/index/pages/moreSearchChat': {
+    view: () => import('./search/AllFoundScreen.vue'),
+    bar: 'search',
+    title: '通讯录',
+    names: ['moreSearchChat'],
+  },
   '/pages/index/components/imUserDetail/imUserDetail': {
     view: () => import('./profile/ContactScreen.vue'),
     title: '资料详情',

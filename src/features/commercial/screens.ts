@@ -4,6 +4,7 @@ export default screens({
   '/pages/business/shopMange/shopMange': { view: () => import('./list/CommercialList.vue'), title: '商业房源', names: ['shopMange'] },
   '/pages/business/bussnessDetial/index': {
     view: () => import('./detail/CommercialDetail.vue'),
+    bar: 'picture',
     title: '商业详情',
     names: ['bussnessDetial'],
   },

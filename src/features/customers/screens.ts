@@ -1,9 +1,19 @@
 import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
-  '/pages/index/customer1': { view: () => import('./list/CustomerTab.vue'), title: '客户', names: ['customers'], tab: 3 },
-  '/pages/customer/customerSea/private': { view: () => import('./list/PrivateList.vue'), title: '我的客户', names: ['private'] },
-  '/pages/customer/customerSea/maleGuest': { view: () => import('./pool/MaleGuest.vue'), title: '公客池', names: ['maleGuest'] },
+  '/pages/index/customer1': { view: () => import('./list/CustomerTab.vue'), bar: 'search', title: '客户', names: ['customers'], tab: 3 },
+  '/pages/customer/customerSea/private': {
+    view: () => import('./list/PrivateList.vue'),
+    bar: 'search',
+    title: '我的客户',
+    names: ['private'],
+  },
+  '/pages/customer/customerSea/maleGuest': {
+    view: () => import('./pool/MaleGuest.vue'),
+    bar: 'search',
+    title: '公客池',
+    names: ['maleGuest'],
+  },
   '/pages/customer/addCustomer': { view: () => import('./entry/AddCustomer.vue'), title: '新增客户', names: ['addCustomer'] },
   '/pages/customer/customerSea/importCustomer': {
     view: () => import('./address-book/ImportCustomer.vue'),

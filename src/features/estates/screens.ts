@@ -18,6 +18,7 @@ export default screens({
   },
   '/pages/estateDictionary/estateManage/pages/estateDetailNew': {
     view: () => import('./detail/EstateDetailNew.vue'),
+    bar: 'picture',
     title: '小区详情',
     names: ['estateDetailNew'],
   },
@@ -49,9 +50,15 @@ export default screens({
     names: ['cityAreaModular'],
   },
   '/pages/cityAreaModular/cityAreaInfo': { view: () => import('./blocks/CityAreaInfo.vue'), title: '板块详情' },
-  '/pages/rentSaleCenter/list': { view: () => import('./centre/RentSaleCenter.vue'), title: '租售中心', names: ['rentSaleCenter'] },
+  '/pages/rentSaleCenter/list': {
+    view: () => import('./centre/RentSaleCenter.vue'),
+    bar: 'search',
+    title: '租售中心',
+    names: ['rentSaleCenter'],
+  },
   '/pages/rentSaleCenter/detail': {
     view: () => import('./centre/RentSaleCenterDetail.vue'),
+    bar: 'picture',
     title: '小区详情',
     names: ['rentSaleCenterDetail'],
   },

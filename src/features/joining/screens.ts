@@ -43,6 +43,7 @@ export default screens({
   },
   '/pages/qualificationCertificate/list': {
     view: () => import('./certificates/SignUps.vue'),
+    bar: 'search',
     title: '资格证书',
     names: ['qualificationCertificatelist'],
   },

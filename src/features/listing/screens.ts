@@ -3,6 +3,7 @@ import { screens } from '@/runtime/navigation/declared'
 export default screens({
   '/pages/house/secondHouseDetailNew/secondHouseDetailNew': {
     view: () => import('./sale/SaleDetail.vue'),
+    bar: 'picture',
     title: '房源详情',
     names: ['secondDetailNew'],
   },
@@ -42,7 +43,12 @@ export default screens({
     names: ['houseCaseDetail'],
   },
   '/pages/house/openHouseRecord/openHouseRecord': { view: () => import('./records/OpenHouseRecord.vue'), title: 'OPEN HOUSE记录' },
-  '/pages/house/rent-house/index': { view: () => import('./rental/RentalDetail.vue'), title: '房源详情', names: ['rentHouse'] },
+  '/pages/house/rent-house/index': {
+    view: () => import('./rental/RentalDetail.vue'),
+    bar: 'picture',
+    title: '房源详情',
+    names: ['rentHouse'],
+  },
   '/pages/myHouseForSecond/myHouseForSecond': { view: () => import('./mine/MyHouses.vue'), title: '我的房源', names: ['myHouseForSecond'] },
   '/pages/myCollectionHouse/myCollectionHouse': {
     view: () => import('./mine/MyCollection.vue'),

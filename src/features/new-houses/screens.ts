@@ -1,7 +1,7 @@
 import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
-  '/pages/house/newDetail': { view: () => import('./project/ProjectDetail.vue'), title: '楼盘详情', names: ['newDetail'] },
+  '/pages/house/newDetail': { view: () => import('./project/ProjectDetail.vue'), bar: 'picture', title: '楼盘详情', names: ['newDetail'] },
   '/pages/house/doorModel': { view: () => import('./project/DoorModel.vue'), title: '户型介绍', names: ['doorModel'] },
   '/pages/house/comment/comment': { view: () => import('./project/ProjectNews.vue'), title: '项目动态', names: ['comment'] },
   '/pages/house/previewPdf/index': { view: () => import('./sharing/PreviewPdf.vue'), title: '文件预览', names: ['previewPdf'] },

@@ -4,7 +4,7 @@ const records = () => import('./mine/OwnRecords.vue')
 
 export default screens({
   '/pages/data/managementData': { view: () => import('./staff/ManagementData.vue'), names: ['managementData'] },
-  '/pages/data/peopleSearch/peopleSearch': { view: () => import('./staff/PeopleSearch.vue'), names: ['peopleSearch'] },
+  '/pages/data/peopleSearch/peopleSearch': { view: () => import('./staff/PeopleSearch.vue'), bar: 'search', names: ['peopleSearch'] },
   '/pages/data/personnelTurnover/personnelTurnover': {
     view: () => import('./staff/PersonnelTurnover.vue'),
     title: '人员异动',

@@ -21,6 +21,7 @@ export default screens({
   '/pages/myContract/alipayView/alipayView': { view: () => import('./payment/CollectPayment.vue'), title: '收款', names: ['alipayView'] },
   '/pages/myContract/receiptDetail/receiptDetail': {
     view: () => import('./payment/ReceiptScreen.vue'),
+    bar: 'white',
     title: '收款证明',
     names: ['receiptDetail'],
   },

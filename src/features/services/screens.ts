@@ -7,7 +7,12 @@ export default screens({
   '/pages/roule/index': { view: () => import('./rules/RuleList.vue'), title: 'Kestrol规则', names: ['roule'] },
   '/pages/roule/detail': { view: () => import('./rules/RuleDetail.vue'), title: '规则详情', names: ['rouleDetail'] },
   '/pages/littleHelpe/index': { view: () => import('./help/HelpHome.vue'), title: 'Domvio小助手', names: ['littleHelpe'] },
-  '/pages/littleHelpe/components/searchHelpe': { view: () => import('./help/HelpSearch.vue'), title: '搜索问题', names: ['searchHelpe'] },
+  '/pages/littleHelpe/components/searchHelpe': {
+    view: () => import('./help/HelpSearch.vue'),
+    bar: 'search',
+    title: '搜索问题',
+    names: ['searchHelpe'],
+  },
   '/pages/littleHelpe/components/answerHelp': { view: () => import('./help/HelpAnswer.vue'), title: '问题详情', names: ['answerHelp'] },
   '/pages/Album/index': { view: () => import('./album/Album.vue'), title: '相册', names: ['albumAgent'] },
   '/pages/killAppNumber/index': { view: () => import('./account/CancelAccount.vue'), title: '注销账号', names: ['killAppNumber'] },

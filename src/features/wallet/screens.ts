@@ -2,12 +2,32 @@ import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
   '/pages/wallet/wallet': { view: () => import('./balance/Wallet.vue'), title: '钱包', names: ['wallet'] },
-  '/pages/wallet/alipayPwdEnter': { view: () => import('./password/EnterPassword.vue'), title: '', names: ['alipayPwdEnter'] },
-  '/pages/wallet/alipayPwdSetNew': { view: () => import('./password/NewPassword.vue'), title: '', names: ['alipayPwdSetNew'] },
+  '/pages/wallet/alipayPwdEnter': {
+    view: () => import('./password/EnterPassword.vue'),
+    bar: 'white',
+    title: '',
+    names: ['alipayPwdEnter'],
+  },
+  '/pages/wallet/alipayPwdSetNew': {
+    view: () => import('./password/NewPassword.vue'),
+    bar: 'white',
+    title: '',
+    names: ['alipayPwdSetNew'],
+  },
   '/pages/wallet/alipayPwdSet': { view: () => import('./password/PasswordForm.vue'), title: '设置交易密码', names: ['alipayPwdSet'] },
-  '/pages/wallet/alipayPwdThaw': { view: () => import('./password/Frozen.vue'), title: '', names: ['alipayPwdThaw'] },
-  '/pages/wallet/alipayPwdResetVertify': { view: () => import('./password/CodeCheck.vue'), title: '', names: ['alipayPwdResetVertify'] },
-  '/pages/wallet/resetPwdByface': { view: () => import('./password/FaceCheck.vue'), title: '人脸验证', names: ['pwdResetByFace'] },
+  '/pages/wallet/alipayPwdThaw': { view: () => import('./password/Frozen.vue'), bar: 'white', title: '', names: ['alipayPwdThaw'] },
+  '/pages/wallet/alipayPwdResetVertify': {
+    view: () => import('./password/CodeCheck.vue'),
+    bar: 'white',
+    title: '',
+    names: ['alipayPwdResetVertify'],
+  },
+  '/pages/wallet/resetPwdByface': {
+    view: () => import('./password/FaceCheck.vue'),
+    bar: 'none',
+    title: '人脸验证',
+    names: ['pwdResetByFace'],
+  },
   '/pages/giving/index': { view: () => import('./donations/Statistics.vue'), title: '乐捐数据', names: ['giving'] },
   '/pages/giving/detail': { view: () => import('./donations/Fund.vue'), title: '提现记录', names: ['givingDetail'] },
   '/pages/giving/sehnpi': { view: () => import('./donations/WithdrawFund.vue'), title: '乐捐提现审批', names: ['lejuanShenPi'] },

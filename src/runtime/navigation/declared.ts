@@ -4,6 +4,8 @@ export interface Declaration {
   view: () => Promise<{ default: Component }>
   /** Title of the bar. A screen may set another while it runs. */
   title?: string
+  /** What the screen begins with, if not with a title on yellow. It stands there while the code loads. */
+  bar?: 'white' | 'search' | 'picture' | 'none'
   /** Its route names, as code, menus and notices use them. The address bar shows the first. */
   names?: string[]
   /** Place in the tab bar. */
