@@ -5,7 +5,7 @@ import { letLeave } from '@/runtime/navigation/back'
 import { back, topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
-import { mask } from '@/runtime/questions/mask'
+import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
@@ -16,6 +16,8 @@ export interface Submission<T, A extends unknown[] = []> {
   confirm?: string | Confirmation | ((...args: A) => string | Confirmation)
   /** Text of the mask while the request runs; "" for none. */
   busy?: string
+  /** It brings something into the form, such as a photo: nothing else is sent from the screen before it has ended. */
+  holds?: boolean
   /** What to say when it worked. */
   done?: string | ((result: T) => string)
   /** What to say when it failed, in place of the server's message; `because(text)` says both. */
@@ -74,6 +76,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       cover?.()
       return false
     }
+    if (isHeldBack()) return false
     running.value = true
     const screen = topScreen.value
     try {
@@ -83,7 +86,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       let uncover = () => {}
       cover = () => {
         uncover()
-        if (busy) uncover = mask(busy)
+        if (busy) uncover = mask(busy, options)
       }
       cover()
       let result: T

@@ -36,12 +36,12 @@ type Answer = Omit<Certificate, 'url'> & { propertyCertificateUrl: string | null
 
 /** Has a picture read. One that can't be read is kept as a file if the user wants to complete it by hand. */
 export async function recogniseCertificate(picture: File): Promise<Recognised<Certificate>> {
-  let uncover = mask('识别中，请稍等...')
+  let uncover = mask('识别中，请稍等...', { holds: true })
   let byHand = false
   async function keepUnread() {
     uncover()
     byHand = await confirm({ title: '是否手动补全', text: '此次识别失败是否重新上传', cancel: '再次上传', ok: '手动补全' })
-    uncover = mask('正在处理')
+    uncover = mask('正在处理', { holds: true })
     return byHand
   }
   try {

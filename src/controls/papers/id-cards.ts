@@ -79,7 +79,7 @@ function factsOf({ name, idCard, gender, nationality, frontIdCard: clear }: Answ
 /** Sends one side. Undefined when nothing came of it, which the user is told. */
 export async function readIdCard(reader: IdCardReader, side: Side, picture: File, keepUnread: boolean): Promise<IdCardSide | undefined> {
   const { path, busy, unreadable, explains, ...options } = reader(side)
-  const uncover = mask(busy)
+  const uncover = mask(busy, { holds: true })
   let refused = ''
   try {
     const { fields, file } = await recognise<Answer | null>(path, picture, {

@@ -23,7 +23,7 @@ export interface Photo {
 export async function addPhotos(take: (photo: Photo) => void, count = 1): Promise<void> {
   const photos = await photographs(count)
   if (!photos.length) return
-  const uncover = mask('正在处理')
+  const uncover = mask('正在处理', { holds: true })
   const failures: string[] = []
   for (const [at, file] of photos.entries()) {
     try {

@@ -1,7 +1,7 @@
 import { shallowReactive, type Component } from 'vue'
 
 /** Lies over one screen, or over everything while there is none. */
-interface Mask {
+export interface Mask {
   text: string
   screen?: number
   /** How many questions it lies over. Later ones lie over it. */

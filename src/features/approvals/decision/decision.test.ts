@@ -87,7 +87,7 @@ test('no decision goes out without a photo that is still on its way', async () =
   await phone.pick('图片', [file('a.png')])
   await phone.tap('不再等待')
   await phone.tap('确认')
-  await phone.sees('附件还在上传，请稍候')
+  await phone.sees('上传中...')
   expect(phone.requests('approvalMakeUpCard')).toEqual([])
   arrive()
   await phone.sees('上传成功')

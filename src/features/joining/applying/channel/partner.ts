@@ -45,6 +45,7 @@ export function useLicence() {
 
   const read = submit((photo: File) => upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath' }), {
     busy: '上传中',
+    holds: true,
     then: (facts) => (licence.facts = filledFrom(unreadLicence(), facts ?? {})),
   })
 
