@@ -66,8 +66,20 @@ function saveBuilding(call: Call) {
   return withEvidence(call, () => (stored ? Object.assign(stored, building) : ridgepoles.add(building)))
 }
 
+/** The heads of the store and the team that care for an estate. */
+const caretakersOf = (estateId: number) =>
+  maintainPlates
+    .where((one) => one.estateId === estateId)
+    .flatMap(({ deptId }) => {
+      const head = headOf(deptId)
+      return head ? { id: head.id, deptName: deptName(deptId), name: head.name } : []
+    })
+
 function addBuildings(call: Call): void {
-  const shared = { ...changed(newBuilding(call), call), unitName: call.need('suffix', '请选择栋座名后缀') }
+  const building = changed(newBuilding(call), call)
+  const chosen = caretakersOf(building.estateId).find((one) => `${one.deptName}-${one.name}` === call.text('createBy'))
+  const unitName = call.need('suffix', '请选择栋座名后缀')
+  const shared = { ...building, unitName, principal: chosen?.id ?? building.principal }
   for (const number of buildingNumbers(call.text('start'), call.text('end'), call.number('type'))) {
     const building = { ...shared, ridgepole: call.text('prefix') + number }
     if (!namesake(building)) ridgepoles.add(building)
@@ -86,12 +98,5 @@ answer({
   saveDictionariesRidgepole: saveBuilding,
   batchAddRidgepole: addBuildings,
 
-  /** The heads of the store and the team that care for the estate. */
-  getUserDesc: (call) =>
-    maintainPlates
-      .where((one) => one.estateId === call.number('id'))
-      .flatMap(({ deptId }) => {
-        const head = headOf(deptId)
-        return head ? { deptName: deptName(deptId), name: head.name } : []
-      }),
+  getUserDesc: (call) => caretakersOf(call.number('id')).map(({ deptName, name }) => ({ deptName, name })),
 })

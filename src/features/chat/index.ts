@@ -1,4 +1,5 @@
 export { default as PartnerPicker } from './PartnerPicker.vue'
+export { chatWithPhone } from './partners'
 export { houseCard, kvImSendCustomerMsg, kvImSendMsg } from './senders'
 export { getFriendList, kvIMCallLogin } from './connection/account'
 export { receiveVR, toVRInitiation } from './connection/viewing'

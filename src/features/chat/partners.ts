@@ -1,5 +1,6 @@
-import { request } from '@/api'
+import { Refusal, request } from '@/api'
 import type { GroupProfile, ImConversation } from '@/runtime/chat'
+import { open } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { chatClient } from './connection/connection'
@@ -60,6 +61,14 @@ export async function findPartners(words: string): Promise<Partner[]> {
   const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
+}
+
+/** Opens the chat with the colleague who has this number, where nothing else is known of him. */
+export async function chatWithPhone(phone: string): Promise<void> {
+  const { data } = await request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize: 20, searchName: phone })
+  const colleague = data.list?.find((one) => one.phone === phone)
+  if (!colleague) throw new Refusal('没有找到该同事的微聊', 0)
+  open('chatDetails', { conversationID: `C2C${colleague.imId}` })
 }
 
 /** Without them, colleagues are found all the same. */

@@ -6,8 +6,8 @@ interface Option {
 }
 
 type Control =
-  /** An entry of one of the server's value lists. */
-  | { kind: 'list'; soleCode: string }
+  /** An entry of one of the server's value lists; a `fresh` one is asked for at every tap. */
+  | { kind: 'list'; soleCode: string; fresh?: boolean }
   /** One of a few options. `read` says for which of them a stored value stands. */
   | { kind: 'choice'; options: Option[]; read?: (stored: Value) => Value }
   /** What a question answers. */

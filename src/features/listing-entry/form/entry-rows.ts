@@ -1,6 +1,4 @@
 import { api } from '@/api'
-import { loadChoices } from '@/controls/pickers/load-choices'
-import { pick } from '@/runtime/questions'
 import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import { shown, type Row } from '../fields/rows'
@@ -10,14 +8,6 @@ import { forRent, forSale, type ListingForm, type TextField } from './listing-fo
 type EntryRow = Row<TextField>
 
 export const loadValues = async (soleCode: string) => (await api.getParameterByCode1({ soleCode })).data
-
-/** Asks the server for the kinds of ownership each time. */
-async function xxSelectParams({ title, value }: { title?: string; value: string }): Promise<string | undefined> {
-  const entries = await loadChoices(() => loadValues('biulding_deal'), { busy: '请稍等...', otherwise: '数据获取失败！' })
-  if (!entries) return undefined
-  const wheel = entries.map((entry) => ({ text: entry.label ?? '', value: entry.value }))
-  return (await pick(wheel, { title, value: [value] }))?.[0]?.value?.toString()
-}
 
 const count = (field: TextField, label: string): EntryRow => ({ kind: 'count', field, label, required: true })
 
@@ -75,7 +65,7 @@ export const entryRows = (form: ListingForm): EntryRow[][] => [
     forRent(form) && rentUnit,
     forSale(form) && price('sellPrice', '售价'),
     forSale(form) && price('floorPrice', '售底价'),
-    { ...dealType, kind: 'asked', ask: xxSelectParams },
+    { ...dealType, kind: 'list', soleCode: 'biulding_deal', fresh: true },
     form.id !== '' && status,
   ),
 ]
