@@ -1,4 +1,4 @@
-import { askedApplication, decideAsAsked, decision, isAuditable } from '../../../common/approvals/applications'
+import { askedApplication, decideAsAsked, isAuditable } from '../../../common/approvals/applications'
 import { partyOf } from '../../../common/departments/companies'
 import { departments, deptName } from '../../../common/departments/organisation'
 import { nameOf } from '../../../common/people/people'
@@ -15,6 +15,7 @@ import {
   joinings,
   kinds,
   sentPerson,
+  sentPicture,
   sentRecruiter,
   type Applicant,
   type Joining,
@@ -31,6 +32,20 @@ function sentFullTimer(call: Call) {
 /** What reviewers read of anybody. */
 function recordOf({ id, type, name, phoneNumber, idCard, gender, nationality, idCardFrontImg, idCardBackImg, told }: Applicant) {
   return { ...told, id, type, name, phoneNumber, idCard, gender, nationality, idCardFrontImg, idCardBackImg }
+}
+
+/** The reviewer may have taken the card's photos anew. What the request leaves out stays. */
+function correct(applicant: Applicant, call: Call): void {
+  const { name, idCard, gender, nationality } = applicant
+  Object.assign(applicant, {
+    name: call.text('name') || name,
+    idCard: call.text('idCard').toUpperCase() || idCard,
+    gender: call.text('gender') || gender,
+    nationality: call.text('nationality') || nationality,
+    idCardFrontImg: sentPicture(call, 'idCardFront') || applicant.idCardFrontImg,
+    idCardBackImg: sentPicture(call, 'idCardBack') || applicant.idCardBackImg,
+    told: { ...applicant.told, ...call.texts(['business']) },
+  })
 }
 
 answer(
@@ -84,5 +99,9 @@ answer({
     return { list: [{ ...recordOf(applicant), ...place, ...ofPartyA, partyA, partyAId, deptName: founds, legal: name }] }
   },
 
-  approvalFranchisee2: decision(kinds[3]),
+  approvalFranchisee2(call) {
+    const filed = askedApplication<Joining>(call, 'processApplyId', kinds[3])
+    if (isAuditable(filed, call.me)) correct(applicantOf(filed), call)
+    decideAsAsked(filed, call)
+  },
 })

@@ -68,9 +68,11 @@ export const franchiseeApplicationOf = ({ recruiter, team, partyA, company, card
   parentName: '',
 })
 
-/** The stored record as it goes back with a decision. */
-export const reviewedRecord = (record: Data): Data => ({
+/** The stored record as it goes back with a decision, with what its reviewer can correct. */
+export const reviewedRecord = (record: Data, { card, business }: FranchiseeForm): Data => ({
   ...record,
+  ...cardFields(card),
+  business,
   partyB: record.franchiseeName || record.legal,
   partyAManagerPhone: record.fistPhoneNumber || record.partyAManagerPhone,
   partyAManager: record.legalPerson || record.partyAManager,
