@@ -73,6 +73,8 @@ interface DateQuestion {
   /** A day or a year (1950); ten years either way when missing. */
   from?: Reach
   to?: Reach
+  /** A line under the wheels. */
+  tip?: string
 }
 
 const askDate = (parts: DatePart[], question: DateQuestion) => ask<string>(DateSheet, { parts, ...question })

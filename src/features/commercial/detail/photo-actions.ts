@@ -1,3 +1,4 @@
+import { request } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { saveToAlbum } from '@/runtime/media/album'
 import { shareFile } from '@/runtime/phone/share'
@@ -7,4 +8,5 @@ import type { PictureActions } from '@/runtime/questions'
 export const photoActions: PictureActions = {
   发送给朋友: (address) => shareFile(address),
   保存图片: submit((address: string) => saveToAlbum(address), { busy: '保存中', done: '保存成功', failed: '保存失败' }),
+  收藏: submit((address: string) => request.addEmoji({ url: address }), { busy: '', done: '已收藏到微聊的表情' }),
 }
