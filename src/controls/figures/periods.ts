@@ -36,6 +36,9 @@ export type Preset = keyof typeof presets
 
 export const usualPresets: readonly Preset[] = ['今天', '昨天', '本周', '上周', '本月']
 
+/** What a dashboard of listings can show of its days. */
+export const dataTabs = ['房源增量', '房源总量', '带看', '维护', '对盘']
+
 /** The days of a preset. What is still running ends today; with `whole`, on its last day. */
 export function daysOf(preset: Preset, { whole = false, today = dayjs() } = {}): Days {
   const { startTime, endTime } = presets[preset](today)

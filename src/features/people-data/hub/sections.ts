@@ -35,17 +35,20 @@ export function chartOf(trend: Trend, step: Step, lines: Record<string, string>)
   }
 }
 
-/** The screen behind each 更多. */
-const dataMenuTable = {
-  secondHand: '/pages/data/secondData/index',
-  newHouse: 'newDataDetail',
-  customer: 'customerDate',
-  workpoints: 'pointsStatistics',
-  checkingIn: 'totalAttendance',
-  leDonation: 'giving',
+/** The data screens of a department. The hub has a 更多 for each but the team scores and the targets. */
+export const dataMenuTable = {
+  secondHand: { title: '二手业务数据', path: '/pages/data/secondData/index' },
+  newHouse: { title: '新房业务数据', path: 'newDataDetail' },
+  customer: { title: '客源数据', path: 'customerDate' },
+  workpoints: { title: '工分数据', path: 'pointsStatistics' },
+  checkingIn: { title: '考勤数据', path: 'totalAttendance' },
+  teamScore: { title: '团队分', path: 'teamScore' },
+  leDonation: { title: '乐捐数据', path: 'giving' },
+  targets: { title: '目标数据', path: 'targetDate' },
 } as const
 
 export type Area = keyof typeof dataMenuTable
 
-export const openArea = (area: Area, { deptName, deptId, deptType }: Department): void =>
-  open(dataMenuTable[area], { deptName, deptId, deptType })
+/** `status` says whether the user may score teams. */
+export const openArea = (area: Area, { deptName, deptId, deptType }: Department, status?: unknown): void =>
+  open(dataMenuTable[area].path, { deptName, deptId, deptType, status })

@@ -1,0 +1,1 @@
+export { dataMenuTable, openArea, type Area } from './hub/sections'
