@@ -40,7 +40,8 @@ function fetched(name, prepare) {
 function unpack(folder) {
   const packed = (/** @type {string} */ name) => brotliDecompressSync(readFileSync(`${folder}/bin/${name}.br`))
   writeFileSync(`${folder}/chromium`, packed('chromium'), { mode: 0o755 })
-  execFileSync('tar', ['-x', '-C', folder], { input: packed('swiftshader.tar') })
+  mkdirSync(`${folder}/swiftshader`)
+  execFileSync('tar', ['-x', '-C', `${folder}/swiftshader`], { input: packed('swiftshader.tar') })
   rmSync(`${folder}/bin`, { recursive: true })
 }
 

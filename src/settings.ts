@@ -4,6 +4,8 @@
  */
 const env = import.meta.env
 const origin = typeof location === 'undefined' ? '' : location.origin
+/** The practice server draws some layers; they wouldn't fit a real map. */
+const practiceTiles = (layer: string) => (env.VITE_MAP_TILES ? '' : `${origin}/api/map/${layer}/{z}/{x}/{y}.svg`)
 
 export const settings = {
   /** The version that the app tells the server, which offers newer ones. */
@@ -23,6 +25,13 @@ export const settings = {
   mapKey: env.VITE_MAP_KEY || '',
   /** Map tiles for the maps that can be moved. */
   mapTiles: env.VITE_MAP_TILES || `${origin}/api/map/tiles/{z}/{x}/{y}.svg`,
+  /** Tiles of what can be laid over these maps. One without an address isn't offered. */
+  mapLayers: {
+    traffic: env.VITE_MAP_TRAFFIC || practiceTiles('traffic'),
+    places: env.VITE_MAP_PLACES || practiceTiles('places'),
+    buildings: env.VITE_MAP_BUILDINGS || '',
+    indoor: env.VITE_MAP_INDOOR || '',
+  },
   /** "longitude,latitude" of a browser that can't tell where it is: only beside the practice server. */
   practicePlace: env.VITE_BASE_URL ? '' : '104.0657,30.6574',
   /** Where people sign in at the office; beside the practice server it is the place of test servers. */

@@ -1,4 +1,5 @@
 import { centre, streets } from '../common/places/city-plan'
+import { placesAround } from '../common/places/surroundings'
 import { circle, escape, rect, stroke, svg } from './svg'
 
 /** Pixels of the whole world at a zoom, as map tiles count them. */
@@ -82,7 +83,49 @@ function range(start: number, length: number, step: number): number[] {
   return Array.from({ length: Math.min(400, Math.ceil(length / step) + 3) }, (_, index) => first + index)
 }
 
-export const tile = (zoom: number, x: number, y: number) => svg(256, 256, city(x * 256, y * 256, 256, 256, zoom), 1)
+type Tile = (zoom: number, x: number, y: number) => string
+
+/** Main roads, green where they are free and red where nothing moves. */
+const traffic: Tile = (zoom, x, y) => {
+  const step = grid * world(zoom)
+  const [left, top, width] = [x * 256, y * 256, Math.max(2, step / 12)]
+  const every = step > 6 ? 4 : 24
+  const roads = (start: number) => range(start, 256, step).filter((one) => one % every === 0)
+  const colour = (road: number, part: number) => ['#1FA463', '#1FA463', '#F2A93B', '#E0442E'][Math.floor(chance(road, part) * 4)]!
+  const parts = (start: number) => range(start, 256, step * every).map((one) => one * every)
+  const down = roads(left).flatMap((road) =>
+    parts(top).map((part) => stroke(`M${road * step - left} ${part * step - top}v${step * every}`, colour(road, part), width)),
+  )
+  const across = roads(top).flatMap((road) =>
+    parts(left).map((part) => stroke(`M${part * step - left} ${road * step - top}h${step * every}`, colour(part, road), width)),
+  )
+  return [...down, ...across].join('')
+}
+
+/** Shops, schools and stops by their names: as many as there is room for. */
+const places: Tile = (zoom, x, y) => {
+  if (zoom < 15) return ''
+  const share = 0.4 ** (18 - zoom)
+  const [longitude, up] = [((x + 0.5) / 2 ** zoom) * 360 - 180, Math.PI * (1 - (2 * (y + 0.5)) / 2 ** zoom)]
+  const middle = { longitude, latitude: (Math.atan(Math.sinh(up)) * 180) / Math.PI }
+  return placesAround(middle, '', '')
+    .filter((place) => chance(place.longitude, place.latitude) < share)
+    .map((place) => ({ name: place.name, ...pixelOf(place.longitude, place.latitude, zoom) }))
+    .map((place) => ({ ...place, x: Math.round(place.x - x * 256), y: Math.round(place.y - y * 256) }))
+    .filter((place) => Math.abs(place.x - 128) < 200 && Math.abs(place.y - 128) < 150)
+    .map(
+      (place) =>
+        circle(place.x, place.y, 3, '#7A86A8') +
+        `<text x="${place.x}" y="${place.y + 14}" font-size="10" text-anchor="middle" fill="#4A5678" stroke="#FFF" stroke-width="2" paint-order="stroke">${escape(place.name)}</text>`,
+    )
+    .join('')
+}
+
+const ground: Tile = (zoom, x, y) => city(x * 256, y * 256, 256, 256, zoom)
+
+export const tiles = { tiles: ground, traffic, places }
+
+export const tile = (layer: keyof typeof tiles, zoom: number, x: number, y: number) => svg(256, 256, tiles[layer](zoom, x, y), 1)
 
 /** A still map around a point, with a pin for each marker. */
 export function still(point: { longitude: number; latitude: number }, markers = [point], zoom = 15, width = 400, height = 300): string {

@@ -2,7 +2,7 @@ import type { Context, Hono } from 'hono'
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
 import { metres, placesAround, pointOf, walk, type Point } from '../../common/places/surroundings'
-import { still, tile } from '../../drawing/map'
+import { still, tile, tiles } from '../../drawing/map'
 import { drawn } from '../../guards'
 import { estates } from './estates'
 
@@ -66,8 +66,9 @@ export default function mapPages(app: Hono): void {
     return drawing(context, still(location ? pointOf(location) : (pins[0] ?? centre), pins, level, width, height))
   })
 
-  app.get('/api/map/tiles/:z/:x/:y', (context) => {
-    const [z = 0, x = 0, y = 0] = Object.values(context.req.param()).map((part) => parseInt(part) || 0)
-    return drawing(context, tile(z, x, y))
-  })
+  for (const layer of Object.keys(tiles) as (keyof typeof tiles)[])
+    app.get(`/api/map/${layer}/:z/:x/:y`, (context) => {
+      const [z = 0, x = 0, y = 0] = Object.values(context.req.param()).map((part) => parseInt(part) || 0)
+      return drawing(context, tile(layer, z, x, y))
+    })
 }

@@ -79,6 +79,10 @@ async function around(point: Point, query: Record<string, string>): Promise<Near
 export const stillMap = (point: Point, zoom?: number): string =>
   urlOf('/v3/staticmap', { ...(zoom && { zoom: String(zoom) }), markers: `mid,0xFF0000,A:${textOf(point)}` })
 
+/** The address of a picture of the map in a given size. */
+export const mapPicture = (centre: Point, zoom: number, width: number, height: number): string =>
+  urlOf('/v3/staticmap', { location: textOf(centre), zoom: String(zoom), size: `${width}*${height}` })
+
 /** The way on foot. */
 export async function getDriverLine(from: Point, to: Point): Promise<Walk> {
   interface Path {

@@ -4,6 +4,13 @@ export interface Point {
   latitude: number
 }
 
+/** A pin on a map. */
+export interface Marker extends Point {
+  label?: string | null
+  /** What the map is about (the default), a place around it, or the user. */
+  kind?: 'main' | 'nearby' | 'me'
+}
+
 /** A point as the map service and the settings write it: "104.0657,30.6574". */
 export function pointOf(text: string): Point {
   const [longitude = 0, latitude = 0] = text.split(',').map(Number)
@@ -67,4 +74,20 @@ export function toMap({ longitude, latitude }: Point): Point {
     longitude: longitude + (east * 180) / ((axis / Math.sqrt(bend)) * Math.cos(rad(latitude)) * Math.PI),
     latitude: latitude + (north * 180) / (((axis * (1 - flattening)) / (bend * Math.sqrt(bend))) * Math.PI),
   }
+}
+
+/** Where a point lies on the map of the whole world at a zoom: its tiles are 256 pixels wide. */
+export function pixelsOf({ longitude, latitude }: Point, zoom: number): { x: number; y: number } {
+  const world = 256 * 2 ** zoom
+  return {
+    x: ((longitude + 180) / 360) * world,
+    y: (0.5 - Math.log(Math.tan(Math.PI / 4 + rad(latitude) / 2)) / (2 * Math.PI)) * world,
+  }
+}
+
+export function pointAt({ x, y }: { x: number; y: number }, zoom: number): Point {
+  const world = 256 * 2 ** zoom
+  const up = Math.PI * (1 - (2 * y) / world)
+  const rounded = (degrees: number) => Number(degrees.toFixed(6))
+  return { longitude: rounded((x / world) * 360 - 180), latitude: rounded((Math.atan(Math.sinh(up)) * 180) / Math.PI) }
 }

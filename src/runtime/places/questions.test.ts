@@ -12,7 +12,7 @@ async function startChoosing() {
   await phone.sees('当前位置：四川省')
   await phone.sees('四川省...')
   const tapMap = async (clientX: number) => {
-    document.querySelector('.leaflet-container')!.dispatchEvent(new MouseEvent('click', { clientX, clientY: 0, bubbles: true }))
+    document.querySelector('.still-map')!.dispatchEvent(new MouseEvent('click', { clientX, clientY: 0, bubbles: true }))
     await phone.settle()
   }
   return { phone, chosen, tapMap }
