@@ -1,3 +1,7 @@
+import { request } from '@/api'
+import { useLoad } from '@/controls/lists/load'
+import { store } from '@/store/fields'
+
 export interface SubArea {
   value: number
   label: string | null
@@ -11,6 +15,10 @@ export interface CityArea {
   children?: SubArea[] | null
   list?: SubArea[] | null
 }
+
+/** The districts of the user's city. */
+export const useAreas = () =>
+  useLoad(async () => (await request.getNewHouseCityAndAreaAndSecond<CityArea[]>({ type: 2, flag: 1, cityId: store.userCityId })).data)
 
 export const allDistricts = '全部'
 /** The id of the sub-area that stands for its whole district. */

@@ -1,6 +1,8 @@
 export { allDistricts, wholeDistrict, type CityArea } from './areas'
 export { default as AllUpPopSecond } from './filters/AllUpPopSecond.vue'
 export { default as AreaColumns } from './filters/AreaColumns.vue'
+export { default as AreaSecendDownNew } from './filters/AreaSecendDownNew.vue'
+export { default as RoomCountDown } from './filters/RoomCountDown.vue'
 export { default as ListingCard } from './ListingCard.vue'
 export { default as NewHouseCard } from './NewHouseCard.vue'
 export { gradeOf, openProject, type NewHouseRow } from './new-houses'
