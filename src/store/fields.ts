@@ -32,6 +32,9 @@ const fields = () => ({
   /** Note beside the title while the conversations load. */
   freshText: '',
 
+  /** The first pages of the sale and the rental list, before these ask themselves. */
+  houseList: [] as { id: number }[],
+  rentHouseList: [] as { id: number }[],
   /** Words to search the lists for. */
   secendSearchText: '',
   rentSearchText: '',

@@ -136,13 +136,15 @@ export interface Pages<T> {
   refresh: () => Promise<void>
 }
 
-interface PageOptions extends Options {
+interface PageOptions<T> extends Options {
   pageSize?: number
   /**
    * The text of the search box over the list; submitting or clearing it calls `reload`. Whatever loads the first page
    * takes the words that stand there by then, and all its further pages go on with them.
    */
   search?: Ref<string>
+  /** Rows that are known already: they are shown until the first page is there. */
+  known?: T[]
 }
 
 const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null>, rows: number, pageSize: number) =>
@@ -155,12 +157,12 @@ const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null
  */
 export function usePages<T extends object>(
   load: (page: PageQuery, quiet: boolean, words: string) => Promise<PageReply<T>>,
-  { pageSize = 20, watch: sources = [], changed = [], now = true, search }: PageOptions = {},
+  { pageSize = 20, watch: sources = [], changed = [], now = true, search, known = [] }: PageOptions<T> = {},
 ): Pages<T> {
   let query = 0
   let next = 1
   const state = reactive({
-    rows: [],
+    rows: known,
     total: 0,
     loading: false,
     stale: false,
