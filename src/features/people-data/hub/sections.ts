@@ -49,6 +49,5 @@ export const dataMenuTable = {
 
 export type Area = keyof typeof dataMenuTable
 
-/** `status` says whether the user may score teams. */
-export const openArea = (area: Area, { deptName, deptId, deptType }: Department, status?: unknown): void =>
-  open(dataMenuTable[area].path, { deptName, deptId, deptType, status })
+export const openArea = (area: Area, { deptName, deptId, deptType }: Department): void =>
+  open(dataMenuTable[area].path, { deptName, deptId, deptType })
