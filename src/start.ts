@@ -10,6 +10,7 @@ import { open, topScreen } from './runtime/navigation/stack'
 import { dropLostCaret } from './runtime/phone/caret'
 import { nameDevice } from './runtime/phone/device'
 import { watchFront } from './runtime/phone/front'
+import { pressByKey } from './runtime/phone/press-keys'
 import { report } from './runtime/report'
 import { storage } from './runtime/storage/storage'
 import { session } from './store/session'
@@ -31,6 +32,7 @@ for (const { default: start } of Object.values(starts)) start()
 
 window.addEventListener('online', () => changed('failed'))
 window.addEventListener('pointerdown', dropLostCaret)
+window.addEventListener('keydown', pressByKey)
 // On iPhones, only what is listened to shows that it is pressed.
 document.body.addEventListener('touchstart', () => {}, { passive: true })
 watchPictures()
