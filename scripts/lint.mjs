@@ -4,6 +4,7 @@ import { spawnSync } from 'node:child_process'
 const checks = [
   ['node', 'scripts/names.mjs'],
   ['node', 'scripts/imports.mjs'],
+  ['node', 'scripts/reachable.mjs'],
   ['node_modules/.bin/oxfmt', '--check'],
   ['node_modules/.bin/oxlint', '--deny-warnings'],
   ...(process.argv.includes('--types')
