@@ -11,8 +11,8 @@ const checks = [
     has: /\s:aria-(pressed|checked|selected|current|expanded)=/,
   },
   {
-    what: 'role="button" needs a tabindex',
-    isMeant: (tag) => /\srole="button"/.test(tag),
+    what: 'a role="button" needs a tabindex; one that isn\'t always a button takes both from buttonIf()',
+    isMeant: (tag) => /\s:?role="([^"]*')?button/.test(tag),
     has: /\s:?tabindex=/,
   },
 ]
