@@ -11,3 +11,20 @@ export function watchPictures(): void {
     for (const picture of document.querySelectorAll<HTMLImageElement>('img[data-missing]')) picture.src = picture.getAttribute('src')!
   })
 }
+
+/**
+ * Gives up the pictures that are still on their way: whatever is asked for next would wait behind them. The returned function
+ * asks for them again.
+ */
+export function putOffPictures(within: Element): () => void {
+  const putOff = new Map<HTMLImageElement, string>()
+  for (const picture of within.querySelectorAll<HTMLImageElement>('img[src]')) {
+    if (picture.complete) continue
+    putOff.set(picture, picture.getAttribute('src')!)
+    picture.removeAttribute('src')
+  }
+  return () => {
+    // Some may show another one by now.
+    for (const [picture, source] of putOff) if (!picture.hasAttribute('src')) picture.src = source
+  }
+}
