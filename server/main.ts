@@ -4,6 +4,11 @@ import { compress } from 'hono/compress'
 import { running } from './running'
 
 running.use('/assets/*', compress())
+// Their names change with their content.
+running.use('/assets/*', async (context, next) => {
+  await next()
+  if (context.res.ok) context.header('cache-control', 'max-age=31536000, immutable')
+})
 running.use('*', serveStatic({ root: 'dist/app' }))
 
 const port = Number(process.env.PORT ?? 8000)

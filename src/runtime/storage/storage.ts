@@ -73,5 +73,16 @@ function write(key: string, text: string | null) {
     else localStorage.setItem(key, text)
   } catch (error) {
     console.warn(`"${key}" was not stored`, error)
+    void tellFull()
   }
+}
+
+let told = false
+
+/** Everything goes on until the page is closed. */
+async function tellFull() {
+  if (told) return
+  told = true
+  const { tell } = await import('@/runtime/questions')
+  await tell('浏览器的存储空间已满。关闭页面后需要重新登录，未提交的内容也不会保留。')
 }
