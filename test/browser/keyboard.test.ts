@@ -66,3 +66,19 @@ test('a customer is entered, found and opened by keyboard alone', async () => {
   await keys.use('谭晓雯')
   await agent.sees('跟进记录')
 }, 120_000)
+
+test('a sheet has the keys to itself until it closes', async () => {
+  const agent = await app.person('1005')
+  const keys = keyboardOf(agent.page)
+  await agent.goToTab('首页')
+  await agent.tapOn('.house-entries :text-is("二手房")')
+  await agent.until(() => agent.find('.listing-card').first().isVisible(), 'see houses')
+
+  await keys.use('更多')
+  await expect.poll(keys.focused).toBe('楼盘筛选')
+  const house = agent.page.locator('.listing-card').first()
+  await agent.until(() => house.evaluate((card) => card.closest('[inert]') !== null), 'the houses lie out of reach')
+  await agent.back()
+  await expect.poll(keys.focused).toBe('更多')
+  await keys.use('今日房源')
+}, 120_000)
