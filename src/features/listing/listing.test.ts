@@ -273,6 +273,22 @@ describe('the rental detail', () => {
     expect(phone.shows('.title-bar .right button')).toBe(false)
   })
 
+  test('knows its maintainer by the id of his record, and offers him to hand it over by his employee id', async () => {
+    const phone = await startPhone({ as: '1005' })
+    const listing = listed('出租', mine, (one) => !one.checkReal)
+    const { id, employeeId } = store.profile
+    const offered = async (profile: typeof store.profile) => {
+      Object.assign(store.profile, profile)
+      phone.open('rentHouse', { id: listing.id })
+      await phone.sees('当前房源未验真！')
+      await phone.tap('更多')
+      await phone.sees('钥匙借还')
+      return ['立即验真', '去维护', '维护人变更'].filter((text) => phone.text.includes(text))
+    }
+    expect(await offered({ id, employeeId: 9 })).toEqual(['立即验真', '去维护'])
+    expect(await offered({ id: 9, employeeId })).toEqual(['维护人变更'])
+  })
+
   test('lets nobody but the maintainer delete a follow-up, or edit what is on the market', async () => {
     const phone = await startPhone({ as: '1006' })
     phone.open('rentHouse', { id: listed('出租', (one) => one.employeeUuid && !mine(one)).id })
