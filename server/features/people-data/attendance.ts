@@ -2,7 +2,7 @@ import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { membersOf, type Employee } from '../../common/people/people'
-import { answer, own, pageOf } from '../../core'
+import { answer, own, page, pageOf } from '../../core'
 import { closingStates, shiftStates } from '../attendance/attendance-days'
 import { clockOutWentWrong, daysOf, type Day } from '../attendance/days.view'
 import { askedDays, askedPeople, memberRow, standingChildren, unitsOf, type Days } from './units'
@@ -83,12 +83,12 @@ answer({
     const department = askedDepartment(call)
     const days = askedDays(call, 'startDate', 'endDate')
     if (standingChildren(department.id).length)
-      return unitsOf(department).map(({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.moment) }))
-    const employeeWorkAttendanceRecord = membersOf(department.id).flatMap((one) => {
+      return pageOf(unitsOf(department), call.data, ({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.moment) })).list
+    const employees = membersOf(department.id).flatMap((one) => {
       const verdict = verdictOf(one, days, call.moment)
       return verdict && verdict !== 'leave' ? { ...memberRow(one), status: verdict === 'normal' ? 1 : 2 } : []
     })
-    return { employeeWorkAttendanceRecord }
+    return { employeeWorkAttendanceRecord: page(employees, call.data).list }
   },
 
   getWorkAttendanceUnqualifiedAgent(call) {

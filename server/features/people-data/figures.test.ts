@@ -36,7 +36,7 @@ describe('a figure and the list behind it agree', () => {
     // An agent who sits in no franchise store.
     employees.the(mainAgent).employeeDept = idOf('锦江一队')
     for (const deptId of ['成都', '锦江店', '锦江一队'].map(idOf)) {
-      const rows = await ask<Row[]>(summary, { deptId, ...lastWeek, pageSize: 1 })
+      const rows = await ask<Row[]>(summary, { deptId, ...lastWeek, ...all })
       for (const [figure, type] of Object.entries(types)) {
         const listed = async (id: number) => (await ask<Page<Row>>(list, { deptId: id, type, ...lastWeek })).total
         for (const row of rows) expect(await listed(row.deptId!), `${row.deptName} ${figure}`).toBe(row[figure])

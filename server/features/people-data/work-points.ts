@@ -2,7 +2,7 @@ import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
 import { employees, membersOf, type Employee } from '../../common/people/people'
-import { answer, count, counted, countEach, newest, pageOf, toDate, type Call } from '../../core'
+import { answer, count, counted, countEach, newest, page, pageOf, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 import { starChanges, type PointRecord } from '../me/points'
 import { askedDays, askedPeople, memberRow, ownRange, standingChildren, unitsOf, type Days } from './units'
@@ -63,10 +63,15 @@ answer({
   queryScoreInformation(call) {
     const department = askedDepartment(call)
     const week = askedDays(call, 'startDate', 'endDate')
-    if (standingChildren(department.id).length)
-      return unitsOf(department, (one) => owesPoints(one, week)).map(({ people, ...unit }) => ({ ...unit, ...complianceOf(people, week) }))
+    if (standingChildren(department.id).length) {
+      const units = unitsOf(department, (one) => owesPoints(one, week))
+      return pageOf(units, call.data, ({ people, ...unit }) => ({ ...unit, ...complianceOf(people, week) })).list
+    }
     const people = membersOf(department.id)
-    return { employeeFractionRecord: scoresOf(people, week).map(scoreRow), fractionMessage: starChangesOf(people, week) }
+    return {
+      employeeFractionRecord: pageOf(scoresOf(people, week), call.data, scoreRow).list,
+      fractionMessage: page(starChangesOf(people, week), call.data).list,
+    }
   },
 
   /** `type` 2 lists those who qualified, 1 the others. */

@@ -147,7 +147,8 @@ interface PageOptions<T> extends Options {
   known?: T[]
 }
 
-const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null>, rows: number, pageSize: number) =>
+/** Whether a page says that it is the last. One that says nothing is when it is short. */
+export const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null>, rows: number, pageSize: number) =>
   !rows || (!hasNextPage && (hasNextPage === false || isLastPage === true || rows < pageSize))
 
 /**

@@ -54,12 +54,9 @@ export function useOpeningDays(first: Days) {
   return { days: ref(given ?? first), preset: ref(Number(Timecurrent) || 0) }
 }
 
-/**
- * The figures of some days, asked for with all their rows on one page. Those of other days go at once, so that no figure
- * stands over a list that isn't its own.
- */
+/** The figures of some days. Those of other days go at once, so that no figure stands over a list that isn't its own. */
 export function useSummary<T>(days: () => Days, load: (asked: Data) => Promise<T>, changed?: Topic): Loaded<T> {
-  const summary = useLoad(() => load({ startDate: days().startTime, endDate: days().endTime, index: 1, pageSize: 10 }), { changed })
+  const summary = useLoad(() => load({ startDate: days().startTime, endDate: days().endTime }), { changed })
   watch(days, () => {
     summary.data = summary.error = undefined
     void summary.reload()

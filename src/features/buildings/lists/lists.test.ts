@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
+import { store } from '@/store/fields'
 import { landlords, listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
@@ -95,6 +96,7 @@ test.each([
   ['a colleague’s is refused', mainAgent + 1, undefined],
 ])('录入房源: %s', async (_, keeper, options) => {
   const phone = await roomList(() => void (keeper && listFirstRoom(keeper)))
+  store.profile.employeeId = 9 // Rooms name people by the other id.
   await phone.tap('录入', 0)
   await phone.tap('录入房源')
   if (!options) return phone.sees('当前房源已存在且非本人房源，无法操作')

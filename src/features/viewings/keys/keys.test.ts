@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openScreens, saveStack } from '@/runtime/navigation/stack'
+import { store } from '@/store/fields'
 import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { doorOf } from '../../../../server/features/viewings/key.view'
@@ -97,6 +98,7 @@ test("an outsider never goes out with a colleague's number", async () => {
 
 test('an unverified key opens for whoever took it in, and not for his colleagues', async () => {
   const phone = await startPhone({ as: '1004' })
+  store.profile.employeeId = 9 // Keys name people by the other id.
   const key = ownKey((one) => one.mold === '住宅' && one.checkTrue === 1)
   key.storefront = '唯一的门店'
   const tapCard = async () => {

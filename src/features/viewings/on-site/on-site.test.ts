@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { store } from '@/store/fields'
 import { centre } from '../../../../server/common/places/city-plan'
 import { customers } from '../../../../server/common/records/customers'
 import { takeLooks } from '../../../../server/common/records/viewings'
@@ -77,6 +78,7 @@ test('the photos are attached first and once, whatever fails on the way', async 
 
 test('a colleague counts once the poll has seen his scan, and choosing oneself keeps him', async () => {
   const phone = await startFinishing()
+  store.profile.employeeId = 9 // Companions are known by the other id.
   await addPhoto(phone)
   await invite(phone, '1004')
   await scan(phone)
