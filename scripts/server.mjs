@@ -6,7 +6,7 @@ import { join } from 'node:path'
 
 /**
  * Starts the built app on a practice server with fresh data, which are gone when it is stopped.
- * @param {string} [timeZone] of its clock, when that is not the machine's
+ * @param {string} [timeZone] of its clock, when that is not the usual one
  */
 export async function startServer(timeZone = process.env.TZ) {
   const folder = mkdtempSync(join(tmpdir(), 'practice-'))

@@ -1,3 +1,4 @@
+import './time-zone'
 import { mkdirSync, renameSync, writeFileSync } from 'node:fs'
 import { dirname, resolve } from 'node:path'
 import { startFrom } from './data-file'

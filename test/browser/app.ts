@@ -24,7 +24,7 @@ function zoneAt(hour: number): string {
  * that time of day: for a road on which the day must not end.
  */
 export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
-  const timezoneId = hour === undefined ? undefined : zoneAt(hour)
+  const timezoneId = hour === undefined ? phone.timezoneId : zoneAt(hour)
   let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
   const people: Person[] = []
