@@ -4,6 +4,7 @@ import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
 import { startPhone } from '../../test/phone'
+import { nameFields } from './assumed-fields'
 import { timeStamp } from './stamp'
 
 test('the user’s city replaces the caller’s, unless the data want it untouched', async () => {
@@ -133,4 +134,10 @@ test('a known cipher text', () => {
 
 test('the time stamp has twelve digits and a check digit', () => {
   expect(timeStamp(1_798_000_000_000)).toBe('1798000000005')
+})
+
+test('fields that the server calls otherwise are found under the names that screens read, wherever they stand', () => {
+  const data = { list: [{ heading: '放假通知' }, { title: '已改名' }], total: 2 }
+  nameFields(data, { title: 'heading' })
+  expect(data.list).toMatchObject([{ title: '放假通知' }, { title: '已改名' }])
 })
