@@ -16,20 +16,7 @@ import { here } from '../../core/pictures'
 import { limits } from '../../limits'
 import { estates, houseModels, rooms, type DictionaryHouse, type Estate } from '../estates/estates'
 import { squareMetrePrice } from '../estates/estates.seed'
-
-/** Listings are made in blocks of 36: 25 for sale, one for both, ten to let. Their place in the block says what they are. */
-const block = 36
-const blocks = 10
-const maintainedByMain = [0, 1, 2, 3, 4, 5, 26, 27, 28, 29]
-const enteredByMain = [0, 1, 2, 8, 9, 10, 26, 27, 28, 31, 32]
-const isPublic = [6, 7, 30]
-/** Nobody has taken pictures yet. */
-const withoutPictures = [17, 34]
-const unverified = [3, 12, 28]
-const soleAgency = [4, 13]
-/** In the later blocks, so that the main agent has two pages of them. */
-const moreSoleAgency = [2, 4]
-const choice = [5, 14, 33]
+import { block, blocks } from './listing-cases.seed'
 
 const closed: Record<TradeType, TradeStatus[]> = {
   出售: ['我售', '暂缓', '我售', '他售'],
@@ -38,29 +25,30 @@ const closed: Record<TradeType, TradeStatus[]> = {
 }
 
 function seedListings({ random, now, scale }: Seeding): HouseListing[] {
-  const free = random.shuffled(rooms.all()).slice(0, blocks * block * scale)
+  const free = random.shuffled(rooms.all()).slice(0, blocks * block.length * scale)
   const agents = new Map([mainCity, 1].map((cityId) => [cityId, random.shuffled(colleagues(cityId).filter(isFieldStaff))]))
   const ended = { 出售: 0, 出租: 0, 租售: 0 }
   let handedOut = 0
 
   return free.map((room, index) => {
-    const place = index % block
-    const round = Math.floor(index / block)
+    const one = block[index % block.length]!
+    const { tradeType } = one
+    const round = Math.floor(index / block.length)
     const estate = estates.the(room.estateId)
-    const tradeType: TradeType = place < 25 ? '出售' : place === 25 ? '租售' : '出租'
     const someone = () => random.lean(agents.get(estate.cityId)!).id
     const mine = estate.cityId === mainCity
 
-    const waits = round < 5 && unverified.includes(place)
-    const sole = (round < 6 && soleAgency.includes(place)) || (round > 2 && mine && moreSoleAgency.includes(place) && index % 5 !== 4)
-    const isHot = choice.includes(place) ? (round % 5 === 0 ? 1 : 2) : 0
+    const waits = round < 5 && one.unverified === true
+    const sole = (round < 6 && one.soleAgency) || (round > 2 && mine && one.laterSoleAgency && index % 5 !== 4)
+    const isHot = one.choice ? (round % 5 === 0 ? 1 : 2) : 0
     const open = waits || sole || isHot > 0 || index % 5 !== 4
-    const enteredBy = mine && enteredByMain.includes(place) ? mainAgent : someone()
+    const enteredBy = mine && one.enteredByMain ? mainAgent : someone()
     // The last ones that are ready for a sole agency go round the other accounts.
     const colleague = (drawn: number) =>
       mine && round >= blocks - 2 && tradeType === '出售' && index % 5 === 3 ? otherAgents[handedOut++ % otherAgents.length]! : drawn
-    const employeeUuid = isPublic.includes(place) ? 0 : mine && maintainedByMain.includes(place) ? mainAgent : colleague(someone())
-    const nth = index - (place < 26 ? 0 : 26)
+    const employeeUuid =
+      one.maintained === 'by nobody' ? 0 : mine && one.maintained === 'by the main agent' ? mainAgent : colleague(someone())
+    const nth = index - (tradeType === '出租' ? block.findIndex((other) => other.tradeType === '出租') : 0)
     const createTime = waits
       ? momentOn(now, round % 3, random)
       : open
@@ -68,7 +56,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
         : momentOn(now, random.between(60, 420), random)
     // Of this month's listings the main agent has entered only the first few: one colleague leads in sales, another in rentals.
     const leader = agents.get(mainCity)![tradeType === '出租' ? 2 : 1]!
-    const entrant = enteredBy === mainAgent && (round > 0 || place === 2) && isOfThisMonth(createTime, now) ? leader.id : enteredBy
+    const entrant = enteredBy === mainAgent && (round > 0 || one.byTheLeader) && isOfThisMonth(createTime, now) ? leader.id : enteredBy
     // Whoever entered a listing has the to-do to verify it: the main agent has one for a sale and one for a rental.
     const createBy = waits && round === 0 && employeeUuid === mainAgent ? mainAgent : entrant
     const id = 50_001 + index
@@ -87,7 +75,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       createTime,
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
       level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', processStatus > 30 ? 'B级' : ''] as const),
-      coverUrl: withoutPictures.includes(place) ? '' : picture('room', `${id}-0`),
+      coverUrl: one.withoutPictures ? '' : picture('room', `${id}-0`),
       vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
       panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],
       propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '产调证明')] : [],
@@ -96,8 +84,8 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       checkRealTime: timeText(addDays(toDate(createTime), waits ? limits.verifyDays : 0)),
       isHot,
       expirationTime: isHot === 2 ? timeText(addDays(now, 4 + round * 2)) : '',
-      isGrab: place % 11 === 0 ? 2 : 1,
-      protectedUntil: place % 11 === 0 ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
+      isGrab: one.isProtected ? 2 : 1,
+      protectedUntil: one.isProtected ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
       unilateralStatus: sole ? 2 : 1,
       processStatus,
       houseInspectionReportUrl: processStatus > 0 ? `${here}/papers/验房报告.pdf` : undefined,

@@ -3,6 +3,7 @@ import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
+import { inTurn } from '../../common/seeding/cases'
 import { inOfficeTime, inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
@@ -33,8 +34,43 @@ const ways: Record<ReportStatus, ReportStatus[]> = {
   100: [10, 20, 30, 40, 50, 60, 95, 100],
 }
 /** Figures need some of these in the last days. */
-const counted: ReportStatus[] = [30, 40, 60]
-const listed: ReportStatus[] = [10, 20, 30, 35, 40, 45, 50, 56, 60]
+const counted: ReportStatus[] = [reportStates.valid, reportStates.visited, reportStates.signed]
+
+interface Case {
+  status: ReportStatus
+  feedbackRemark?: string
+  facts?: Partial<Report>
+}
+
+const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
+const plain = (...steps: ReportStatus[]): Case[] => steps.map((status) => ({ status }))
+const numberCompleted: Case = { status: received, facts: { completed: true } }
+const evidenceRejected: Case = { status: subscribed, facts: { rejectType: 2 } }
+const takenByOthers: Case = { status: invalid, feedbackRemark: '客户已由其他渠道报备' }
+const numberMissing: Case = { status: invalid, feedbackRemark: '请补全号码' }
+
+/** Twelve at each step that has a list, and some that were paid. */
+const ofMainAgent = (scale: number): Case[] => [
+  ...[
+    plain(filed),
+    [...plain(received, received), numberCompleted, ...plain(received, received, received)],
+    plain(valid),
+    [takenByOthers, numberMissing],
+    plain(visited),
+    plain(notVisited),
+    [...plain(subscribed), evidenceRejected, ...plain(subscribed, subscribed)],
+    plain(notInterested),
+    plain(signed),
+  ].flatMap((cases) => inTurn(12 * scale, cases)),
+  ...plain(partlyPaid, partlyPaid, paid, paid),
+]
+const ofColleagues = (scale: number): Case[] =>
+  inTurn(38 * scale, [
+    ...plain(signed, visited, valid, subscribed, paid),
+    ...[...plain(signed, visited, valid), evidenceRejected, ...plain(paid)],
+    ...plain(signed, visited, valid, subscribed, paid),
+    ...plain(signed, visited, valid, subscribed, paid),
+  ])
 
 /** Drawn photos have file ids below those of uploads. */
 const firstDrawnPhoto = 860_000
@@ -48,20 +84,19 @@ const roomsOfProject = (newHouseId: number) =>
     .where((one) => one.newHouseId === newHouseId)
     .flatMap(({ id }) => ridgepolesOf(id).flatMap((building) => unitsOf(building.id).flatMap((unit) => roomsOf(unit.id))))
 
-/** Of the main agent twelve at each step that has a list, and some that were paid; the rest belongs to his colleagues. */
 function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   const projects = newHouses
     .where((one) => one.cityId === mainCity && one.status !== '未开盘' && one.enable === 1 && one.mangerList.length > 0)
     .filter(({ id }) => roomsOfProject(id).length > 0)
   if (projects.length === 0) return []
   const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
-  const mine = listed.flatMap((status) => Array<ReportStatus>(12 * scale).fill(status)).concat([95, 95, 100, 100])
-  const others = Array.from({ length: 38 * scale }, (_, index) => ([60, 40, 30, 50, 100] as const)[index % 5]!)
+  const mine = ofMainAgent(scale)
+  const others = ofColleagues(scale)
   const kept = groupBy(customers.all(), (one) => one.employeeId)
   const made: Partial<Record<ReportStatus, number>> = {}
-  const fresh = otherAgents.map(() => 10 as const)
+  const fresh = plain(...otherAgents.map(() => filed))
 
-  return [...mine, ...others, ...fresh].map((status, index) => {
+  return [...mine, ...others, ...fresh].map(({ status, feedbackRemark, facts }, index) => {
     const account = otherAgents[index - mine.length - others.length]
     const own = index < mine.length
     const somebody = own ? mainAgent : (account ?? random.lean(agents).id)
@@ -96,12 +131,11 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       confirmTime: at(20),
       confirmRemark: at(20) && '已收到，正在确认',
       feedbackTime: at(30, 35),
-      feedbackRemark:
-        status === reportStates.invalid ? (index % 2 ? '请补全号码' : '客户已由其他渠道报备') : at(30) && '报备成功，请按时带看',
+      feedbackRemark: feedbackRemark ?? (at(30) && '报备成功，请按时带看'),
       confirmVisitTime: at(40, 45),
-      confirmVisitRemark: status === reportStates.notVisited ? '客户临时有事未到' : at(40) && '客户已到访，看了两套样板间',
+      confirmVisitRemark: status === notVisited ? '客户临时有事未到' : at(40) && '客户已到访，看了两套样板间',
       confirmIntentionTime: at(50, 56),
-      confirmIntentionRemark: status === reportStates.notInterested ? '客户觉得总价偏高' : at(50) && '客户已认购',
+      confirmIntentionRemark: status === notInterested ? '客户觉得总价偏高' : at(50) && '客户已认购',
       signTime: at(60),
       evidence: {
         ...(times.has(40) && { ...drawn(index, 5, '带看单'), ...drawn(index, 6, '') }),
@@ -109,9 +143,8 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
         ...(times.has(60) && drawn(index, 4, '购房合同')),
       },
       everVisited: times.has(40),
-      ...(status === reportStates.subscribed && nth % 4 === 1 && { rejectType: 2 as const }),
-      ...(status === reportStates.received && nth % 6 === 2 && { completed: true }),
-      ...(status === reportStates.partlyPaid && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
+      ...(status === partlyPaid && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
+      ...facts,
     }
   })
 }
@@ -146,7 +179,5 @@ export function someSubscription(report: Report, random: Random): Omit<Subscript
 
 reports.seed(seedReports)
 subscriptions.seed(({ random }) =>
-  reports
-    .where((one) => one.status >= reportStates.subscribed && one.status !== reportStates.notInterested)
-    .flatMap((one) => someSubscription(one, random) ?? []),
+  reports.where((one) => one.status >= subscribed && one.status !== notInterested).flatMap((one) => someSubscription(one, random) ?? []),
 )

@@ -6,6 +6,7 @@ import { customers } from '../../common/records/customers'
 import { forRent, forSale, listings } from '../../common/records/listings'
 import { takeLooks, type TakeLook } from '../../common/records/viewings'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
+import { inTurn } from '../../common/seeding/cases'
 import { inThisMonth, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, timeText, toDate, type Seeding } from '../../core'
 import { estates } from '../estates/estates'
@@ -18,36 +19,53 @@ const done: State[] = [
 ]
 const missed: State[] = ([0, 1, 2] as const).map((businessType) => ({ STATUS: 22, businessType }))
 const planned: State = { STATUS: 1, businessType: '' }
+const unconfirmed: State = { STATUS: 11, businessType: '' }
+
+interface Case extends State {
+  /** The main agent's. */
+  mine?: boolean
+  /** Of another account. */
+  agent?: number
+  /** Due today, in so many hours. */
+  dueIn?: number
+  /** It begins where a browser without location stands. */
+  nextDoor?: boolean
+}
+
+/** Of the main agent more than a page in every list; the rest belongs to his colleagues. */
+const casesOf = (scale: number): Case[] => [
+  ...[
+    { ...planned, dueIn: 1, nextDoor: true },
+    { ...planned, dueIn: 2 },
+    { ...planned, dueIn: 3 },
+    ...inTurn(22 * scale - 3, [planned]),
+    ...inTurn(4 * scale, [unconfirmed]),
+    ...inTurn(22 * scale, missed),
+    ...inTurn(44 * scale, done),
+  ].map((one) => ({ ...one, mine: true })),
+  ...inTurn(68 * scale, [planned, ...inTurn(8, [done[1]!, done[0]!]), planned, ...inTurn(8, done)]),
+  ...otherAgents.map((agent) => ({ ...planned, agent })),
+]
 
 export function hourOfViewing(day: Date, hour: number): Pick<TakeLook, 'lookDate' | 'startTime' | 'endTime'> {
   const at = (full: number) => `${dayText(day)} ${String(full).padStart(2, '0')}:00:00`
   return { lookDate: dayText(day), startTime: at(hour), endTime: at(hour + 1) }
 }
 
-/** Of the main agent more than a page in every list, three of them due today; the rest belongs to his colleagues. */
 function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
   const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
   const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1)
   const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
   if (open.length === 0) return []
-  // The first viewing of today begins where a browser without location stands.
-  const nextDoor = offers[1].filter((one) => metres(estates.the(one.estateId), centre) < 100).slice(0, 1)
+  const estateNextDoor = offers[1].filter((one) => metres(estates.the(one.estateId), centre) < 100).slice(0, 1)
 
-  const states: (State & { mine: boolean; agent?: number })[] = [
-    ...Array.from({ length: 22 * scale }, () => ({ ...planned, mine: true })),
-    ...Array.from({ length: 4 * scale }, () => ({ STATUS: 11 as const, businessType: '' as const, mine: true })),
-    ...Array.from({ length: 22 * scale }, (_, index) => ({ ...missed[index % 3]!, mine: true })),
-    ...Array.from({ length: 44 * scale }, (_, index) => ({ ...done[index % 2]!, mine: true })),
-    ...Array.from({ length: 68 * scale }, (_, index) => ({ ...(index % 9 ? done[index % 2]! : planned), mine: false })),
-    ...otherAgents.map((agent) => ({ ...planned, mine: false, agent })),
-  ]
   const kept = groupBy(
     customers.where((one) => one.employeeId > 0),
     (one) => one.employeeId,
   )
   const finished = { 1: 0, 2: 0 }
 
-  return states.map(({ mine, agent, ...state }, index) => {
+  return casesOf(scale).map(({ mine, agent, dueIn, nextDoor, ...state }, index) => {
     const employeeId = mine ? mainAgent : (agent ?? random.lean(agents).id)
     const trade = index % 3 === 2 ? 2 : 1
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
@@ -60,9 +78,9 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
         ? toDate(finishTime)
         : state.STATUS === 22
           ? addDays(now, -random.between(1, 60))
-          : addDays(now, index < 3 ? 0 : random.between(1, 12))
-    const hour = state.STATUS === 21 ? day.getHours() : index < 3 ? Math.min(23, now.getHours() + 1 + index) : random.between(9, 18)
-    const shown = new Set([...(index === 0 ? nextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
+          : addDays(now, dueIn ? 0 : random.between(1, 12))
+    const hour = state.STATUS === 21 ? day.getHours() : dueIn ? Math.min(23, now.getHours() + dueIn) : random.between(9, 18)
+    const shown = new Set([...(nextDoor ? estateNextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
     const houseIds = [...shown].slice(0, 5).map((one) => one.id)
     const companion = state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
     return {
