@@ -1,6 +1,12 @@
+import type { PickerOption } from 'vant'
 import type { ParameterValue } from '@/store/profile'
-import type { EmployeeChoice } from './pickers/employees'
+import type { CityDepartment, TopDepartment } from './figures/department'
+import type { EmployeeChoice, Referee } from './pickers/employees'
+import type { EstateChoice } from './pickers/estates'
+import type { HouseChoice } from './pickers/houses'
 import type { Region } from './pickers/places/city'
+import type { Below } from './pickers/places/place'
+import type { Around } from './places/sources'
 import type { ApplyProcessStep } from './reviews/process'
 
 declare module '@/api/replies' {
@@ -12,5 +18,16 @@ declare module '@/api/replies' {
     getProcessStepByTypeToApply: ApplyProcessStep[] | null
     /** The buildings of an estate. */
     getRidgepoleByEstateIdForSelect: { list: { value: number; label: string | null }[] | null } | null
+    getAllCityAndAreaForSelect: PickerOption[]
+    getDepartmentCity: CityDepartment[] | null
+    getEmployeeForReferee: Referee[] | null
+    getEstateByReportId: EstateChoice[] | null
+    getHouseForSelectNew: HouseChoice[]
+    getHouseMessage: Below | null
+    getNewHouseAround: Around | null
+    getTopDepartment: TopDepartment | null
+    updateRecognizeEstateCertification: number
+    getCityAreaByCityId: { id: number; areaName: string | null; disabled?: boolean | null }[] | null
+    getStoreInfoByCityId: { id: number; deptName: string | null }[] | null
   }
 }

@@ -1,10 +1,11 @@
 import type { store } from './fields'
-import type { EmployeeProfile, MenuEntry } from './profile'
+import type { EmployeeProfile, MenuEntry, ParameterValue } from './profile'
 
 declare module '@/api/replies' {
   interface Replies {
     getEmployeeByLoginAfter: EmployeeProfile
     getGroupPlateEmployeeRole: typeof store.isCounterdishManager
     getEmployeeRoleAccessByType: MenuEntry[] | null
+    getAllParameter: Record<string, ParameterValue[]> | null
   }
 }

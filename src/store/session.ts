@@ -12,7 +12,7 @@ import { clearNotices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { storage, watchOtherTabs } from '@/runtime/storage/storage'
 import { resetStore, store } from './fields'
-import { cityOf, type City, type EmployeeProfile, type ParameterValue } from './profile'
+import { cityOf, type City, type EmployeeProfile } from './profile'
 
 export interface Login {
   token: string
@@ -140,7 +140,7 @@ async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void) {
 
 /** The server's value lists. */
 export const loadParameters = (): Promise<void> =>
-  take(request.getAllParameter<Record<string, ParameterValue[]> | null>(), (data) => {
+  take(request.getAllParameter(), (data) => {
     // Without them nobody could choose anything: better those of the last time.
     if (!data) return
     store.allParameter = data

@@ -15,7 +15,7 @@ export interface Offer extends Traits {
   /** What a search looks through. */
   words: string
   /** Its card; made only for the rows that are answered. */
-  card: () => object
+  card: () => { id: number }
 }
 
 export const isOfTrade = (listing: HouseListing, { trade }: CustomerRecord) => (trade === 2 ? forSale(listing) : forRent(listing))

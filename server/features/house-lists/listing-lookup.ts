@@ -21,7 +21,7 @@ function agents(found: HouseListing[], words: string, who: (listing: HouseListin
 const areaOf = (id: number) => areas.get(id)?.areaName ?? ''
 
 /** What the search screen looks a text up in. Only what leads to a listing is found. */
-const categories: Record<string, (found: HouseListing[], words: string, cityId: number) => unknown[]> = {
+const categories: Record<string, (found: HouseListing[], words: string, cityId: number) => object[]> = {
   area: (_, words, cityId) =>
     areas.where((one) => one.cityId === cityId && one.areaName.includes(words)).map(({ id, areaName }) => ({ areaId: id, areaName })),
   estate: (_, words, cityId) =>

@@ -23,6 +23,8 @@ const sentProblem = (call: Call, known?: HouseLoss) => ({
   photos: sentPhotos(call, call.list('url'), known?.photos),
 })
 
+const noProblem = { des: null, loss: null, position: null, suggestion: null, urls: null }
+
 answer({
   getDecorationInfo(call) {
     const listing = askedListing(call)
@@ -43,7 +45,7 @@ answer({
     const listing = askedListing(call)
     return roomsOfListing(listing, call.me.id).map(({ id, name, target }) => {
       const problems = lossesOf(listing.id).filter(({ functionRoomId }) => functionRoomId === id)
-      const entries = problems.length ? problems.map(lossRow) : [{ functionRoomId: id }]
+      const entries = problems.length ? problems.map(lossRow) : [{ ...noProblem, functionRoomId: id }]
       return { id, name, loss: entries.map((entry) => ({ ...entry, target })) }
     })
   },

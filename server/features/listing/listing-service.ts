@@ -20,7 +20,7 @@ answer({
   /** 1: the caller may sign a sole agency for the listing. */
   unilateralContractAuthority(call) {
     const listing = askedListing(call)
-    if (maySignAgency(listing, call.me)) return { status: 1 }
+    if (maySignAgency(listing, call.me)) return { status: 1, msg: null }
     return { status: 0, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
   },
 

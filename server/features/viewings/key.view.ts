@@ -52,6 +52,7 @@ export function keyRow(key: HouseKey) {
     ...open,
     ...linksOf(key),
     ...door?.place,
+    propertyNo: door?.place.propertyNo,
     employeeName,
     employeeDept,
     houseEmp: door?.maintainer || null,

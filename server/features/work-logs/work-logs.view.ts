@@ -39,7 +39,7 @@ export function view(occurrence: Occurrence, call: Call) {
 const ruleView = (rule: Rule) => ({
   ...rule,
   members: undefined,
-  name: rule.employeeId && nameOf(rule.employeeId),
+  name: rule.employeeId ? nameOf(rule.employeeId) : undefined,
   postName: postsOf(rule.deptId).find((post) => post.id === rule.postId)?.name,
   deptName: deptName(rule.deptId) || undefined,
   storeDeptName: deptName(rule.storeDeptId) || undefined,

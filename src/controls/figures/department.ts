@@ -9,7 +9,7 @@ export interface Department {
   deptType?: number
 }
 
-interface TopDepartment {
+export interface TopDepartment {
   id: number
   deptName: string | null
   deptType: number | null
@@ -27,7 +27,7 @@ export function useDepartment({ own = false } = {}): Loaded<Department | null> {
   const { deptId, deptName = '', deptType } = useScreen().options
   return useLoad(async () => {
     if (Number(deptId) && !own) return { deptId: Number(deptId), deptName, deptType: deptType ? Number(deptType) : undefined }
-    const { data: top } = await api.getTopDepartment<TopDepartment | null>()
+    const { data: top } = await api.getTopDepartment()
     return top?.id ? { deptId: top.id, deptName: top.deptName ?? '', deptType: top.deptType ?? undefined } : null
   })
 }

@@ -27,7 +27,7 @@ export interface HouseChoice {
 
 /** Second-hand and rental listings of the user's city. */
 export const findHouses = async (searchText: string, more: { haveVr?: 1 } = {}) =>
-  (await api.getHouseForSelectNew<HouseChoice[]>({ cityId: store.userCityId, searchText, index: 1, pageSize: 20, ...more })).data
+  (await api.getHouseForSelectNew({ cityId: store.userCityId, searchText, index: 1, pageSize: 20, ...more })).data
 
 /** "3栋-1单元-1202", as far as it is known. */
 export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ridgepole, unitName, roomNumber].filter(Boolean).join('-')

@@ -29,7 +29,7 @@ export const fromMap = (transport = ''): Source => ({
   }),
 })
 
-interface Around {
+export interface Around {
   count: { count: number | string | null } | null
   around: Found['places'] | null
 }
@@ -40,7 +40,7 @@ export const fromServer: Source = {
   counted: true,
   unit: 'm',
   async find(keyword, { longitude, latitude }) {
-    const { data } = await api.getNewHouseAround<Around | null>({ location: `${longitude},${latitude}`, keyword })
+    const { data } = await api.getNewHouseAround({ location: `${longitude},${latitude}`, keyword })
     return { count: Number(data?.count?.count ?? 0), places: data?.around?.slice(0, 4) ?? [] }
   },
 }

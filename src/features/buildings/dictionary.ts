@@ -64,5 +64,4 @@ export interface CascadeOption {
   children?: CascadeOption[] | null
 }
 
-export const buildingTree = async (estateId: Value): Promise<CascadeOption[]> =>
-  (await api.getRidgeAndUnit<CascadeOption[] | null>({ estateId })).data ?? []
+export const buildingTree = async (estateId: Value): Promise<CascadeOption[]> => (await api.getRidgeAndUnit({ estateId })).data ?? []

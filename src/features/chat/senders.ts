@@ -11,7 +11,7 @@ export async function kvImSendMsg(conversationID: string, content: Content): Pro
 
 /** Sends something to the colleague with a phone number, and answers with the conversation. */
 export async function kvImSendCustomerMsg(phone: string, content: Content): Promise<string> {
-  const { data } = await request.getImIdByEmployeePhone<string>({ cellPhone: phone })
+  const { data } = await request.getImIdByEmployeePhone({ cellPhone: phone })
   await kvImSendMsg(`C2C${data}`, content)
   return `C2C${data}`
 }

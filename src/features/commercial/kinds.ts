@@ -38,7 +38,7 @@ export const shop: Kind = {
   detail: 'getShopDetailsById',
   owner: 'getProprietor',
   placeOf: ({ shopId }) => shopId,
-  photos: async (shopId) => (await api.getImgByShopId<{ fileUrl: string | null }[] | null>({ shopId })).data?.map(({ fileUrl }) => fileUrl),
+  photos: async (shopId) => (await api.getImgByShopId({ shopId })).data?.map(({ fileUrl }) => fileUrl),
   upload: 'second/business/uploadShopFile',
   uploadFields: ({ shopId, id }) => ({ shopId, id }),
 }
@@ -52,8 +52,7 @@ export const office: Kind = {
   detail: 'getBuildingDetailsById',
   owner: 'getBuildingProprietor',
   placeOf: ({ roomId }) => roomId,
-  photos: async (id) =>
-    (await api.getOfficeBuildingImg<{ photoUrl: string | null }[] | null>({ id, type: ofRoom })).data?.map(({ photoUrl }) => photoUrl),
+  photos: async (id) => (await api.getOfficeBuildingImg({ id, type: ofRoom })).data?.map(({ photoUrl }) => photoUrl),
   upload: 'second/office/uploadOfficeBuildingImg',
   uploadFields: ({ roomId, id }) => ({ id: roomId, buildingId: id, type: ofRoom }),
 }

@@ -27,11 +27,7 @@ export const listEnds = ({ rows }: { rows: unknown[] }) => ({ quiet: rows.length
 
 /** The departments above the agent, each of which is a public pool. */
 export const usePools = (options?: { now: boolean }) =>
-  useLoad(
-    async () =>
-      (await api.getEmployeeDeptHierarchy<{ id: number; deptName: string | null }[] | null>({ employeeId: store.employeeId })).data ?? [],
-    options,
-  )
+  useLoad(async () => (await api.getEmployeeDeptHierarchy({ employeeId: store.employeeId })).data ?? [], options)
 
 /** The districts of the user's city. */
 export async function loadDistricts() {

@@ -1,10 +1,28 @@
+import type { PageReply } from '@/controls/lists/load'
 import type { CustomerChoice } from '@/controls/pickers/customers/customers'
-import type { Customer, Wishes } from './customer'
+import type { Customer, Wishes, CustomerFollow } from './customer'
+import type { CustomerContract } from './detail/records'
+import type { Plate } from './matching/districts'
+import type { HousePage } from './matching/houses'
+import type { CustomerFollowPlan } from './plans/plan'
+import type { PoolCustomerRow } from './pool/pool'
 
 declare module '@/api/replies' {
   interface Replies {
     getCustomerList: Page<Customer & CustomerChoice>
     getCustomerDetail: Customer
     selectByCustomerId: Wishes
+    getALLCustomerFollow: PageReply<CustomerFollow>
+    getCustomerContractList: CustomerContract[] | null
+    getCustomerFollowPlan: PageReply<CustomerFollowPlan>
+    getCustomerFollowPlanById: CustomerFollowPlan | null
+    getEffectiveCustomer: Record<string, number> | null
+    getEmployeeDeptHierarchy: { id: number; deptName: string | null }[] | null
+    getHouseByCustomerldAndRequires: HousePage
+    getPlateInfoByCityAreaId: { list: Plate[] | null } | null
+    getPublicCustomerDeptList: { list: PoolCustomerRow[] | null; hasNextPage: boolean | null } | null
+    selectAllHouseResourceNewCustomer: HousePage
+    selectCustomerIntentionNewHouseInfo: HousePage
+    selectSecondHouseInfo: HousePage
   }
 }

@@ -113,10 +113,9 @@ export interface EstateDetail extends EstateFacts {
   aerialPhotography: Panorama[] | null
 }
 
-export const loadEstate = async (id: Value) => (await api.getEstateById<Estate>({ id })).data
-export const loadDetail = async (estateId: Value) =>
-  (await api.getEstateDetailInfoByEstateId<EstateDetail>({ estateId: Number(estateId) })).data
-export const loadPictures = async (id: Value) => (await api.getImagesByEstateId<EstatePicture[] | null>({ id })).data ?? []
+export const loadEstate = async (id: Value) => (await api.getEstateById({ id })).data
+export const loadDetail = async (estateId: Value) => (await api.getEstateDetailInfoByEstateId({ estateId: Number(estateId) })).data
+export const loadPictures = async (id: Value) => (await api.getImagesByEstateId({ id })).data ?? []
 
 export const addressesOf = ({ fileUrl }: EstatePicture): string[] => fileUrl?.split(',').filter(Boolean) ?? []
 

@@ -8,5 +8,5 @@ export interface ListedHouseType extends HouseModel {
 
 /** The types of an estate that have `houseModel` rooms. */
 export async function loadHouseTypes(query: { estateId: number; houseModel: number; newHouseId?: string }): Promise<ListedHouseType[]> {
-  return (await api.getHouseModelByEstateId<ListedHouseType[] | null>(query)).data ?? []
+  return (await api.getHouseModelByEstateId(query)).data ?? []
 }

@@ -1,7 +1,7 @@
 import { isServerRefusal, request } from '@/api'
 import { platform } from '@/runtime/phone/platform'
 import { report } from '@/runtime/report'
-import { appVersion, offerUpdate, type AppUpdate } from '@/runtime/update'
+import { appVersion, offerUpdate } from '@/runtime/update'
 import { reportClient } from './pushes'
 
 /**
@@ -11,7 +11,7 @@ import { reportClient } from './pushes'
 export async function checkVersion(): Promise<void> {
   const phoneType = platform === 'ios' ? '2' : '1'
   try {
-    const { data } = await request.getAPPVersion<AppUpdate | null>({ appName: 'agent', userVersion: appVersion, phoneType })
+    const { data } = await request.getAPPVersion({ appName: 'agent', userVersion: appVersion, phoneType })
     if (data) void offerUpdate(data)
   } catch (error) {
     report(error)

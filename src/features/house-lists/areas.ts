@@ -18,7 +18,7 @@ export interface CityArea {
 
 /** The districts of the user's city. */
 export const useAreas = () =>
-  useLoad(async () => (await request.getNewHouseCityAndAreaAndSecond<CityArea[]>({ type: 2, flag: 1, cityId: store.userCityId })).data)
+  useLoad(async () => (await request.getNewHouseCityAndAreaAndSecond({ type: 2, flag: 1, cityId: store.userCityId })).data)
 
 export const allDistricts = '全部'
 /** The id of the sub-area that stands for its whole district. */

@@ -25,7 +25,7 @@ export interface WorkLog {
   logTimeWeek?: number | null
   logTimeMonth?: number | null
   /** As `logTimeType`; only an activity's may differ from it. */
-  logRemindTimeType?: 1 | 2 | 3 | 4 | null
+  logRemindTimeType?: number | null
   /** Several moments are joined by ",". */
   logRemindTimeSingle?: string | null
   logRemindTimeWeek?: number | null
@@ -39,7 +39,7 @@ export interface WorkLog {
   isNoNeedClock?: 0 | 1 | null
   employeeTodoLogDonate?: Deductions | null
   /** 1 running, 0 paused */
-  logStatus?: 0 | 1 | null
+  logStatus?: number | null
   cityId?: number | null
   logLocation?: string | null
   latitude?: number | null
@@ -70,7 +70,7 @@ export interface Occurrence {
   actualTime: string
   startSignTime?: string | null
   /** 1 running or open, 0 ended or done */
-  endState: 0 | 1 | null
+  endState: number | null
   isSign?: number | null
   /** 1: the server lets the employee sign in now. */
   isAbleSign?: number | null

@@ -60,7 +60,7 @@ answer({
   plateInfo(call) {
     const block = asked(call)
     const row = blockRow(block)
-    return { ...block, ...row, areaList: [row.areaName] }
+    return { ...block, ...row, target: block.target, areaList: [row.areaName] }
   },
 
   getAroundOfPlate(call) {

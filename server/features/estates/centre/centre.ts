@@ -35,13 +35,11 @@ function centreFacts({ recommend, linkman, deptIds, employeeId }: CentreEstate) 
     linkman: JSON.stringify(linkman),
     deptIds,
     deptNames: deptIds.map(deptName).join('、'),
-    ...(agent && {
-      type: 2,
-      empName: agent.name,
-      empUrl: agent.photoUrl,
-      cellphone: agent.phoneNumber,
-      deptName: deptName(agent.employeeDept),
-    }),
+    ...(agent && { type: 2 }),
+    empName: agent?.name,
+    empUrl: agent?.photoUrl,
+    cellphone: agent?.phoneNumber,
+    deptName: agent && deptName(agent.employeeDept),
   }
 }
 

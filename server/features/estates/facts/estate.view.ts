@@ -74,7 +74,7 @@ export const estateDetail = (estate: Estate) => ({
   ...estateFacts(estate),
   ...mediaLists(estate.id),
   plateName: subAreas.get(estate.citySecondAreaId)?.secondAreaName ?? null,
-  tag2: [estate.close === '是' && '封闭小区', estate.monitoring === '是' && '有监控'].filter(Boolean),
+  tag2: [estate.close === '是' && '封闭小区', estate.monitoring === '是' && '有监控'].filter((text) => text !== false),
   houseType: estate.type,
   houseSum: houseCountOf(estate),
   countOfCarport: (estate.undergroundCarport ?? 0) + (estate.floorCarport ?? 0),

@@ -8,13 +8,13 @@ const ofKind = (estateId: number, kind: string) => mediaOfEstate(estateId).filte
 export const mediaLists = (estateId: number) => ({
   photoUrl: picturesOf(estateId).map(({ fileUrl: url, fileId, remark }) => ({
     url,
-    fileId,
+    fileId: fileId!,
     categoryCnName: remark === '正门图' ? '正门' : '环境',
   })),
   videoUrl: ofKind(estateId, '视频').map(({ id, fileUrl: url, fileId, coverUrl, coverUrlId }) => ({
     id,
     url,
-    fileId,
+    fileId: fileId!,
     coverUrl,
     coverUrlId,
     categoryCnName: '视频',

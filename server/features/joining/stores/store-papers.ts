@@ -70,7 +70,9 @@ answer({
     return {
       ...legalPerson,
       type: 1,
-      ...(bound && { accountBookId: `2088${id}`, compantName: licence?.companyName, describe: legalPerson.email }),
+      accountBookId: bound ? `2088${id}` : null,
+      compantName: bound ? licence?.companyName : null,
+      describe: bound ? legalPerson.email : null,
     }
   },
 

@@ -14,7 +14,7 @@ const photos = [
   ['卧室', bedroom],
   ['厨房', kitchen],
   ['户型图', plan],
-].map(([type, address]) => ({ type, imgBase64: address!.split(',')[1] }))
+].map(([type, address = '']) => ({ type, imgBase64: address.split(',')[1] ?? '' }))
 
 answer({
   getHouseInfoByShareUrl(call) {

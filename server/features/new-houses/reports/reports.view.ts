@@ -26,6 +26,7 @@ export function listedReport(report: Report, now: Date) {
   const waiting = now.getTime() - toDate(report.feedbackTime || report.submitTime).getTime()
   return {
     ...reportRow(report),
+    rejectType: report.rejectType,
     hourCount: Math.floor(waiting / 3_600_000),
     generateStatus: dealsOf(report).length ? 1 : 0,
     completionPhoneFlag: report.completed ? 1 : 0,
@@ -60,6 +61,8 @@ export function reportDetail(report: Report, { me, now }: Call) {
     purchaseDate: first?.purchaseDate,
     dealPropertyConsultant: first?.dealPropertyConsultant,
     commissionTotal: commissionTotal(report),
+    /** Only its subscriptions are split. */
+    partner: null,
     photoType: report.rejectType ? [String(report.rejectType)] : [],
     agentPhoneNumber: agent?.phoneNumber,
     deptName: deptName(agent?.employeeDept),

@@ -49,13 +49,13 @@ export function withChoice(place: Place, level: Level, { value, text }: Entry): 
 }
 
 type Name = string | number | null
-interface Below {
+export interface Below {
   unit: { unitId: number; unitNumber: Name }[] | null
   floorHeight: { floorHeight: Name }[] | null
   houseNumber: { id: number; houseNumber: Name }[] | null
 }
 
-const below = async (chosen: Record<string, Id>) => (await api.getHouseMessage<Below | null>(chosen)).data
+const below = async (chosen: Record<string, Id>) => (await api.getHouseMessage(chosen)).data
 const entry = (value: Id | null, name: Name): Entry => ({ value: value ?? '', text: String(name ?? '') })
 
 export interface Step {

@@ -14,18 +14,18 @@ export interface PettyCash {
 
 /** The company of the user's department, if it has one and its name holds the words. */
 export async function loadCompanies(words = ''): Promise<Company[]> {
-  const { data } = await api.getCompanyInfoByDeptId<Partial<Company> | null>({ emId: store.employeeId })
+  const { data } = await api.getCompanyInfoByDeptId({ emId: store.employeeId })
   const { companyId, companyName = null } = data || {}
   return companyId && (companyName ?? '').includes(words) ? [{ companyId, companyName }] : []
 }
 
 export const loadPettyCash = async (): Promise<PettyCash[]> =>
-  (await api.getPettyCashList<PettyCash[] | null>({ cityId: store.isManager ? '' : store.userCityId, needCityId: true })).data ?? []
+  (await api.getPettyCashList({ cityId: store.isManager ? '' : store.userCityId, needCityId: true })).data ?? []
 
 /** A city that keeps its own books has one process, whichever was chosen. "" leaves the choice to the server. */
 export async function settleProcess(chosen = ''): Promise<string> {
   try {
-    const { data } = await api.getCityFinanceAutonomy<{ flag: number | null } | null>({ cityId: store.userCityId })
+    const { data } = await api.getCityFinanceAutonomy({ cityId: store.userCityId })
     return data?.flag === 1 ? '1316' : chosen
   } catch (error) {
     report(error)

@@ -9,7 +9,7 @@ export interface ClockedDay {
 }
 
 /** The recruit behind an application for a recruitment reward. */
-interface RecruitmentAuditDetail {
+export interface RecruitmentAuditDetail {
   joinTime: string | null
   deptInfo: string | null
   /** Days on which he clocked in. */
@@ -19,5 +19,4 @@ interface RecruitmentAuditDetail {
   workRecords: ClockedDay[] | null
 }
 
-export const loadRecruit = async (processId: string) =>
-  (await api.selectRecruitmentAuditDetails<RecruitmentAuditDetail>({ processId })).data
+export const loadRecruit = async (processId: string) => (await api.selectRecruitmentAuditDetails({ processId })).data

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { isReminderDue, whole, type Listed, type Occurrence } from '@/features/work-logs'
+import { isReminderDue, whole } from '@/features/work-logs'
 import { addressOf } from '@/runtime/navigation/names'
 import { open, relaunch, topScreen } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
@@ -37,13 +37,13 @@ function quietly(error: unknown): boolean {
 }
 
 async function answerMeetings(): Promise<boolean> {
-  const { data } = await api.getRemindLog<Listed<Occurrence>>()
+  const { data } = await api.getRemindLog()
   const due = whole(data).filter((one) => isReminderDue(one))
   if (due.length) open('fullScreen', { logList: due })
   return due.length > 0
 }
 
-interface WorkTime {
+export interface WorkTime {
   /** 1: not to be reminded. */
   isLocation?: number | null
   /** It is time to clock in, or out. */
@@ -62,7 +62,7 @@ export function duePunch(time: WorkTime | null): '上班' | '下班' | undefined
 }
 
 async function punch(): Promise<boolean> {
-  const due = duePunch((await api.getEmployeeWorkTime<WorkTime | null>()).data)
+  const due = duePunch((await api.getEmployeeWorkTime()).data)
   if (!due) return false
   if (await ask(PunchReminder, { due })) open('attendanceStatistics')
   return true

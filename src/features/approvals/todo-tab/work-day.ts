@@ -1,11 +1,11 @@
 import { api, messageOf } from '@/api'
-import { whole, type Listed, type Occurrence, type PlanDay } from '@/features/work-logs'
+import { whole, type Occurrence } from '@/features/work-logs'
 import { toast } from '@/runtime/questions/notices'
 
 /** Meetings and activities between two days, both included. */
 export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {
   try {
-    return whole((await api.getTodoLog<Listed<Occurrence>>({ logType: '', start: `${from} 00:00:00`, end: `${to} 23:59:59` })).data)
+    return whole((await api.getTodoLog({ logType: '', start: `${from} 00:00:00`, end: `${to} 23:59:59` })).data)
   } catch (error) {
     toast(`请求日志失败${messageOf(error)}`)
     throw error
@@ -14,7 +14,7 @@ export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {
 
 /** Plans between two days: the open ones first, then those that are done. */
 export async function loadPlans(from: string, to = from): Promise<Occurrence[]> {
-  const load = async (status: 1 | 2) => (await api.getPlans<PlanDay[] | null>({ status, start: from, end: to })).data ?? []
+  const load = async (status: 1 | 2) => (await api.getPlans({ status, start: from, end: to })).data ?? []
   try {
     const [open, done] = await Promise.all([load(1), load(2)])
     return [...open, ...done].flatMap((day) => whole(day.employeeTodoLogActualList))

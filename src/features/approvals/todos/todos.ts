@@ -37,8 +37,8 @@ export async function loadTodos(): Promise<Todo[]> {
       return []
     },
   )
-  const { data } = await api.getAllTodoList<{ list?: EmployeeTodo[] }>({ complete: 1, index: 1, pageSize: 100 })
-  return [...(data.list ?? []), ...(await tasks).map((task) => ({ ...task, type: '待办任务' as const }))]
+  const { data } = await api.getAllTodoList({ complete: 1, index: 1, pageSize: 100 })
+  return [...(data?.list ?? []), ...(await tasks).map((task) => ({ ...task, type: '待办任务' as const }))]
 }
 
 /** Whether the server wants the to-dos dealt with before anything else. */

@@ -4,7 +4,7 @@ import { tellFailure, useLoad } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
-interface Deputy {
+export interface Deputy {
   /** Above 1: the user's long leaves go to him. */
   type: number | null
   deputyGeneralManager: number | null
@@ -15,12 +15,9 @@ interface Deputy {
 /** The deputy general manager, while a leave of so many days is his to decide. `settled` makes sure that the server has said whether it is. */
 export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | undefined>; settled: () => Promise<void> } {
   const isLong = () => days() >= longLeave
-  const loaded = useLoad(
-    async () => (isLong() ? (await api.findEmpType<Deputy | null>({ employeeId: store.employeeId })).data : undefined),
-    {
-      watch: days,
-    },
-  )
+  const loaded = useLoad(async () => (isLong() ? (await api.findEmpType({ employeeId: store.employeeId })).data : undefined), {
+    watch: days,
+  })
   tellFailure(loaded)
   return {
     deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > 1 ? loaded.data : undefined)),

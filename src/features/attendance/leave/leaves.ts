@@ -9,7 +9,7 @@ export const leaveProcesses = { request: 1276, revocation: 1370, change: 1371 }
 /** From so many days on a leave goes to the deputy general manager; one that is longer is revoked only with approval. */
 export const longLeave = 3
 
-interface LeaveType {
+export interface LeaveType {
   id: number
   name: string | null
 }
@@ -17,7 +17,7 @@ interface LeaveType {
 export const useLeaveTypes = (): Loaded<LeaveType[]> =>
   useLoad(async () => {
     const query = { index: 1, pageSize: 10, status: 0, employeeId: store.employeeId }
-    return (await api.findNewVacationAdministration<{ list: LeaveType[] | null } | null>(query)).data?.list ?? []
+    return (await api.findNewVacationAdministration(query)).data?.list ?? []
   })
 
 /** The first and the last day. */

@@ -22,7 +22,7 @@ export interface AttendanceGroup {
 }
 
 export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
-  const { data } = await api.findWorkAttendance<{ list: AttendanceGroup[] | null } | null>({
+  const { data } = await api.findWorkAttendance({
     city: store.userCityId,
     addressType: 1,
     ...query,

@@ -5,7 +5,7 @@ import { shiftHours } from '../punch/shift-hours'
 
 type Days = { date: string | null }[] | null
 
-interface MonthlyPunchSummary {
+export interface MonthlyPunchSummary {
   attendanceDaysNum: number | null
   attendanceDays: { shiftTime: string | null }[] | null
   absenteeismNum: number | null
@@ -65,4 +65,4 @@ export function useOfPeriod<T>(period: () => Data, load: (period: Data) => Promi
 }
 
 export const useSummary = (period: () => Data): Loaded<Section[]> =>
-  useOfPeriod(period, async (asked) => sectionsOf((await api.attendanceRecord<MonthlyPunchSummary | null>(asked)).data ?? {}))
+  useOfPeriod(period, async (asked) => sectionsOf((await api.attendanceRecord(asked)).data ?? {}))

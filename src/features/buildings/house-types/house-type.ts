@@ -39,7 +39,7 @@ export const squareMetres = (area: Value): string => areaText(area, 'm²') || '-
 
 export async function readHouseType(id: Value): Promise<HouseModel> {
   try {
-    const { data } = await api.getHouseModelDetail<HouseModel | null>({ id })
+    const { data } = await api.getHouseModelDetail({ id })
     if (!data) throw new Refusal('该户型不存在', 404)
     return data
   } catch (error) {

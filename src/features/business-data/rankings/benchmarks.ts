@@ -21,8 +21,9 @@ export const benchmarkKinds: BenchmarkKind[] = [
   { label: 'vrAndPicture', title: '实勘', type: 6, unit: '(套)' },
 ]
 
-interface Benchmark {
+export interface Benchmark {
   employeeName: string | null
+  deptName: string | null
   url: string | null
   totalCount: Value
 }
@@ -35,7 +36,7 @@ export const benchmarksFailed = '标杆排行榜获取失败！'
 /** Asks for rankings and reads the reply; whichever of the two fails, the user is told. */
 async function loadRankings<T>(query: Query & PageQuery & { type: number }, read: (rankings: Rankings) => T): Promise<T> {
   try {
-    return read((await api.secondRankings<Rankings | null>({ ...query, needCityId: true })).data ?? {})
+    return read((await api.secondRankings({ ...query, needCityId: true })).data ?? {})
   } catch (error) {
     toast(messageOf(error, benchmarksFailed))
     throw error

@@ -13,7 +13,7 @@ export const faceEmjLists = ref<Sticker[]>([])
 
 /** A sticker without a picture is none. */
 async function fetchStickers(query = {}): Promise<Sticker[]> {
-  const { data } = await request.getMyEmoji<{ id: number; url: string | null }[] | null>(query)
+  const { data } = await request.getMyEmoji(query)
   return (data ?? []).flatMap(({ id, url }) => (url ? { id, url } : []))
 }
 

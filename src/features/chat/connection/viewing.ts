@@ -31,7 +31,7 @@ export async function receiveVR(roomId: Id, employeeId: Id, houseId: Id, callerI
   asking = false
   if (!accepted) return
   try {
-    const { data: isOpen } = await request.isVRroom<boolean | null>({ roomId })
+    const { data: isOpen } = await request.isVRroom({ roomId })
     if (token !== store.token) return
     if (!isOpen) return toast('该带看已失效')
     const viewing = { hid: houseId, userId: `employeekorvane${employeeId}`, callerUserId: `userkorvane${callerId}korvane${cardId}` }

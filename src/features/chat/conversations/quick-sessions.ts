@@ -12,7 +12,7 @@ export interface QuickSessionEntry {
 }
 
 export async function getTopBarQuickSessionList(): Promise<QuickSessionEntry[]> {
-  return (await api.getTopBarQuickSessionList<QuickSessionEntry[] | null>({ status: 0 })).data ?? []
+  return (await api.getTopBarQuickSessionList({ status: 0 })).data ?? []
 }
 
 /** One section for each post, in the order in which the posts come up. */

@@ -10,13 +10,13 @@ export interface OfficeNotice {
   endTime: string | null
   createTime: string | null
   employeeName: string | null
-  isRead: 0 | 1 | null
-  isReceive: 0 | 1 | null
+  isRead: number | null
+  isReceive: number | null
 }
 
 export const gradeText = ({ grade }: OfficeNotice): string => (Number(grade) === 1 ? '重要' : '普通')
 
-const findNotice = async (id: string) => (await api.inFormInfo<OfficeNotice | null>({ id })).data
+const findNotice = async (id: string) => (await api.inFormInfo({ id })).data
 
 /** Whether the server knows the notice as one that this user has yet to receive. */
 export const awaitsReceipt = (id: string): Promise<boolean> =>

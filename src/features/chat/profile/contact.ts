@@ -22,7 +22,7 @@ export interface EmployeeFacts {
 }
 
 export async function chatIdOf(employeeId: string): Promise<string | undefined> {
-  const { data } = await api.getImInfoByEmIdOrUserId<{ id?: string | number | null } | null>({ emId: employeeId, userId: '' })
+  const { data } = await api.getImInfoByEmIdOrUserId({ emId: employeeId, userId: '' })
   return data?.id ? String(data.id) : undefined
 }
 

@@ -29,7 +29,7 @@ interface CustomerOperationRecord {
   status: number | null
 }
 
-interface CustomerContract {
+export interface CustomerContract {
   contractId: number | string
   /** 0 or 1 to be signed, 2 filed, 3 voided */
   contractType: number | null
@@ -73,7 +73,7 @@ const paged = <T extends object>(title: string, operation: Listed, entry: Record
 const contracts: RecordKind<CustomerContract> = {
   title: '单边代理合同',
   load: async (customerId) => ({
-    list: (await api.getCustomerContractList<CustomerContract[] | null>({ customerId })).data,
+    list: (await api.getCustomerContractList({ customerId })).data,
     hasNextPage: false,
   }),
   entry: (contract) => ({

@@ -5,7 +5,7 @@ import { allDistricts, wholeDistrict, type CityArea } from '@/features/house-lis
 import { toast } from '@/runtime/questions/notices'
 import { loadDistricts } from '../customers'
 
-interface Plate {
+export interface Plate {
   plateId: number
   plateName: string | null
 }
@@ -27,7 +27,7 @@ export function useDistricts() {
 
   async function loadPlates(intentionCityAreaId: number) {
     try {
-      const { data } = await api.getPlateInfoByCityAreaId<{ list: Plate[] | null } | null>({ intentionCityAreaId, index: 1, pageSize: 999 })
+      const { data } = await api.getPlateInfoByCityAreaId({ intentionCityAreaId, index: 1, pageSize: 999 })
       plates.set(intentionCityAreaId, data?.list ?? [])
     } catch (error) {
       toast(messageOf(error))

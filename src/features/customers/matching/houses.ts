@@ -79,7 +79,7 @@ const projectFace = (row: HouseRow, cover: HouseFace['cover']): HouseFace => ({
   open: () => openProject({ ...row, coverImageUrl: cover }),
 })
 
-type HousePage = { list: HouseRow[] | null; hasNextPage: boolean | null } | null
+export type HousePage = { list: HouseRow[] | null; hasNextPage: boolean | null } | null
 
 /** All in which second-hand and new houses differ. */
 export interface HouseKind {
@@ -97,11 +97,11 @@ export const houseKinds: HouseKind[] = [
   {
     name: '二手房',
     matches: {
-      load: (query) => api.selectAllHouseResourceNewCustomer<HousePage>(query),
+      load: (query) => api.selectAllHouseResourceNewCustomer(query),
       face: (row) => listingFace(row, row.estateName, row.areaName || '暂无地址信息'),
     },
     intentions: {
-      load: (query) => api.selectSecondHouseInfo<HousePage>(query),
+      load: (query) => api.selectSecondHouseInfo(query),
       face: (row) => listingFace(row, row.address, row.name || '暂无'),
     },
     add: (cishCustomerId, cishSecondHouseId) => api.insertSecondSelective({ cishCustomerId, cishSecondHouseId }),
@@ -111,9 +111,9 @@ export const houseKinds: HouseKind[] = [
   },
   {
     name: '新房',
-    matches: { load: (query) => api.getHouseByCustomerldAndRequires<HousePage>(query), face: (row) => projectFace(row, row.coverUrl) },
+    matches: { load: (query) => api.getHouseByCustomerldAndRequires(query), face: (row) => projectFace(row, row.coverUrl) },
     intentions: {
-      load: (query) => api.selectCustomerIntentionNewHouseInfo<HousePage>(query),
+      load: (query) => api.selectCustomerIntentionNewHouseInfo(query),
       face: (row) => projectFace(row, row.coverImageUrl),
     },
     add: (cinhCustomerId, cinhNewHouseId) => api.insertNewSelective({ cinhCustomerId, cinhNewHouseId }),

@@ -23,7 +23,7 @@ export interface CustomerFollowPlan {
   employeeName: string | null
 }
 
-export const loadPlan = async (id: string | undefined) => (await api.getCustomerFollowPlanById<CustomerFollowPlan | null>({ id })).data
+export const loadPlan = async (id: string | undefined) => (await api.getCustomerFollowPlanById({ id })).data
 
 /** A plan as a row; lists differ in whom they name under its time. */
 export const planEntry = (plan: CustomerFollowPlan, who: string): Entry => ({

@@ -1,6 +1,7 @@
 import { api } from '@/api'
-import { everydayKinds, type Found, type Source } from '@/controls/places/sources'
+import { everydayKinds, type Source } from '@/controls/places/sources'
 import type { Positioned } from '@/runtime/places/points'
+import type { Gaps } from '@/runtime/text/values'
 
 export interface PlateRow {
   id: number
@@ -25,7 +26,7 @@ export const chapters = {
 export type Chapter = keyof (typeof chapters.strategy & typeof chapters.development & typeof chapters.analysis)
 
 /** A block of a city. */
-export interface Plate extends PlateRow, Positioned, Record<Chapter, string | null> {
+export interface Plate extends PlateRow, Positioned, Gaps<Record<Chapter, string>> {
   areaList: string[] | null
   target: string[] | null
 }
@@ -42,7 +43,7 @@ const keywords: Record<string, string[]> = {
 export const aroundBlock = (id: number): Source => ({
   kinds: everydayKinds,
   async find(kind) {
-    const asked = keywords[kind]!.map((keyword) => api.getAroundOfPlate<{ around: Found['places'] | null } | null>({ id, keyword }))
+    const asked = keywords[kind]!.map((keyword) => api.getAroundOfPlate({ id, keyword }))
     const answers = await Promise.allSettled(asked)
     await Promise.any(asked)
     return { places: answers.flatMap((answer) => (answer.status === 'fulfilled' && answer.value.data?.around) || []).slice(0, 5) }

@@ -12,14 +12,14 @@ export interface Place {
   teamId?: number
 }
 
-interface DeptInfo {
+export interface DeptInfo {
   /** The department itself, the store above it, and the team. */
   id: number
   deptId2: number | null
   deptId3: number | null
 }
 
-export const loadDeptInfo = async () => (await api.getEmployeeDeptInfo<DeptInfo>({ id: store.employeeId })).data
+export const loadDeptInfo = async () => (await api.getEmployeeDeptInfo({ id: store.employeeId })).data
 
 export const isDirector = () => store.employeeType === employeeTypes.director
 

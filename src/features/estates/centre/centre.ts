@@ -6,18 +6,18 @@ import type { EstateFacts } from '../estate'
 export interface CentreEstate extends EstateFacts {
   sellCount: number | null
   rentOutCount: number | null
-  recommend: string | null
+  recommend?: string | null
   /** JSON text of the centre's contacts. */
-  linkman: string | null
+  linkman?: string | null
   /** 2: it has a contact agent, whom the next four tell of. */
   type: number | string | null
-  empName: string | null
-  empUrl: string | null
-  cellphone: string | null
-  deptName: string | null
-  deptNames: string | null
+  empName?: string | null
+  empUrl?: string | null
+  cellphone?: string | null
+  deptName?: string | null
+  deptNames?: string | null
   /** A list, or a text of ids. */
-  deptIds: (number | string)[] | string | null
+  deptIds?: (number | string)[] | string | null
 }
 
 export interface Contact {

@@ -1,5 +1,4 @@
 import { api, type Data } from '@/api'
-import type { PageReply } from '@/controls/lists/load'
 
 export interface GroupEstate {
   id: number
@@ -30,7 +29,7 @@ export interface LinkedBuilding {
   ridgepolePlateName?: string | null
 }
 
-export const loadGroups = async (query: Data) => (await api.getShopRidgepolePlate<PageReply<RidgepolePlate>>(query)).data
+export const loadGroups = async (query: Data) => (await api.getShopRidgepolePlate(query)).data
 
 export type Action = '申请' | '取消申请' | '提交审批' | '完善小区信息' | '去完善'
 

@@ -25,7 +25,7 @@ const titles: Record<string, string> = {
 }
 const hidden = 'HousePoints'
 
-interface Entry {
+export interface Entry {
   url?: string | null
   employeeName?: string | null
   empName?: string | null
@@ -45,13 +45,13 @@ export async function monthLeaders(today = dayjs()): Promise<Leader[]> {
     needCityId: true,
   }
   const [listings, others] = await Promise.all([
-    api.secondRankings<Record<string, Entry[] | null>>(query).catch((error) => {
+    api.secondRankings(query).catch((error) => {
       toast(messageOf(error, '标杆排行榜获取失败！'))
       throw error
     }),
-    api.findBenchmarkingData<Record<string, Entry | null>>(query).catch(report),
+    api.findBenchmarkingData(query).catch(report),
   ])
-  const first = Object.entries(listings.data ?? {}).map(([kind, list]) => [kind, list?.[0]] as const)
+  const first = Object.entries(listings.data ?? {}).map(([kind, list]): [string, Entry | undefined] => [kind, list?.[0]])
   return [...first, ...Object.entries(others?.data ?? {})].flatMap(([kind, leader]) =>
     !leader || kind === hidden
       ? []

@@ -18,7 +18,7 @@ export interface RankPage {
 /** The lists of a reply belong to these pages by their position. */
 export const usualPages: RankPage[] = ['本周五虎', '上周五虎', '本月五虎', '上月五虎', '团队前五', '加盟店前五'].map((title) => ({ title }))
 
-interface CommissionPage {
+export interface CommissionPage {
   type: string | null
   data?: { photoUrl?: string | null; employeeName: string | null; deptName: string | null; commission: number | string | null }[] | null
 }
@@ -33,7 +33,7 @@ export const commissionRanks = (pages: CommissionPage[]): Ranked[][] =>
   )
 
 export const loadCommissionRanks = async (): Promise<Ranked[][]> =>
-  commissionRanks((await request.getCommissionRank<CommissionPage[]>({ cityId: store.userCityId, needCityId: true })).data ?? [])
+  commissionRanks((await request.getCommissionRank({ cityId: store.userCityId, needCityId: true })).data ?? [])
 
 export interface Achiever {
   url?: string | null

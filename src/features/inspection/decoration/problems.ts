@@ -43,10 +43,10 @@ export const maxPhotos = 10
 const queryOf = (houseId: Value, empId: Value) => ({ houseId, functionRooms: [], empId })
 
 export const loadRooms = async (houseId: Value, empId: Value): Promise<FunctionRoom[]> =>
-  (await api.getFunctionRooms<FunctionRoom[] | null>(queryOf(houseId, empId))).data ?? []
+  (await api.getFunctionRooms(queryOf(houseId, empId))).data ?? []
 
 export async function loadProblems(houseId: Value, empId: Value): Promise<InspectedRoom[]> {
-  const { data } = await api.houseLossList<{ id: number; name: string | null; loss: LossEntry[] | null }[] | null>(queryOf(houseId, empId))
+  const { data } = await api.houseLossList(queryOf(houseId, empId))
   return (data ?? []).map(({ id, name, loss }) => ({
     id,
     name,

@@ -24,7 +24,7 @@ export interface FurnitureRow {
 }
 
 export const loadFurniture = async (houseId: string, type: Kind): Promise<FurnitureRow[]> =>
-  (await api.getFurnitureList<FurnitureRow[] | null>({ houseId, type, needCityId: true })).data ?? []
+  (await api.getFurnitureList({ houseId, type, needCityId: true })).data ?? []
 
 /** A piece as it is edited. */
 export interface Piece {

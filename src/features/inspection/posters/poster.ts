@@ -35,4 +35,4 @@ export const templates = [1, 2, 3, 4, 5]
 export const showsPhotos = (template: number): boolean => template > 3
 
 export const usePosterPhotos = (houseId: string) =>
-  useLoad(async () => ((await api.getPlacardPhotoUrl<string[] | null>({ houseId })).data ?? []).filter(Boolean))
+  useLoad(async () => ((await api.getPlacardPhotoUrl({ houseId })).data ?? []).filter(Boolean))

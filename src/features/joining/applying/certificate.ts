@@ -60,6 +60,6 @@ export function useCertificate(trainee: () => Trainee) {
 
 /** Who brought the applicant to the training, and so stays his recruiter. */
 export async function recruiterOfTraining(idCard: string): Promise<Named | undefined> {
-  const reply = await api.selectCertificateMaster<Named | null>({ idCard }).catch(report)
+  const reply = await api.selectCertificateMaster({ idCard }).catch(report)
   return named(reply?.data?.name, reply?.data?.id)
 }

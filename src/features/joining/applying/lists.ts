@@ -23,7 +23,7 @@ export interface Company extends Named {
   recruiter?: Recruiter
 }
 
-interface Department {
+export interface Department {
   id: number
   deptName: string | null
   recruitmentAgent?: number | null
@@ -39,20 +39,20 @@ function mapped<Row, T>(page: PageReply<Row>, choice: (row: Row) => T): PageRepl
 export const named = (name: unknown, id?: unknown): Named | undefined => (name ? { id: Number(id) || '', name: String(name) } : undefined)
 
 export const findRecruiters = async (searchText: string, page: PageQuery) =>
-  (await api.getEmployee<{ list: Recruiter[] | null } | null>({ ...page, searchText, needCityId: true })).data
+  (await api.getEmployee({ ...page, searchText, needCityId: true })).data
 
 export async function findDepartments(deptName: string, page: PageQuery) {
-  const { data } = await api.getStoreByCity<PageReply<Department>>({ ...page, deptName, needCityId: true })
+  const { data } = await api.getStoreByCity({ ...page, deptName, needCityId: true })
   return mapped(data, (one): Named => ({ id: one.id, name: one.deptName }))
 }
 
 export async function findTeams(teamName: string, page: PageQuery) {
-  const { data } = await api.findTeam<PageReply<{ teamId: number; teamName: string | null }>>({ ...page, teamName, needCityId: true })
+  const { data } = await api.findTeam({ ...page, teamName, needCityId: true })
   return mapped(data, (one): Named => ({ id: one.teamId, name: one.teamName }))
 }
 
 export const findCompanies = (type: '租售中心' | '渠道', cityId: Named['id']) => async (deptName: string, page: PageQuery) => {
-  const { data } = await api.channelFranchisee<PageReply<Department>>({ ...page, deptName, cityId, type, needCityId: true })
+  const { data } = await api.channelFranchisee({ ...page, deptName, cityId, type, needCityId: true })
   return mapped(data, (one): Company => ({
     id: one.id,
     name: one.deptName,

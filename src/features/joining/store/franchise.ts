@@ -2,12 +2,14 @@ import { computed } from 'vue'
 import { api } from '@/api'
 import { told, useLoad } from '@/controls/lists/load'
 import { open } from '@/runtime/navigation/stack'
-import { dateText } from '@/runtime/text/values'
+import { dateText, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
 type Texts<Name extends string> = Partial<Record<Name, string | null>>
 
-type FranchiseHalf = Texts<'deptName' | 'parentDeptName' | 'cityPartnerName' | 'deputyGeneralManagerName' | 'storefrontAscriptionName'> &
+export type FranchiseHalf = Texts<
+  'deptName' | 'parentDeptName' | 'cityPartnerName' | 'deputyGeneralManagerName' | 'storefrontAscriptionName'
+> &
   Texts<'businessUrl' | 'creditCode' | 'companyName' | 'registeredCapital' | 'companyType' | 'establishDate' | 'legal'> &
   Texts<'businessTerm' | 'natureBusiness' | 'place' | 'bank' | 'bankCard' | 'customerId' | 'viewpdfUrl' | 'persionalUrl'> & {
     deptId?: number
@@ -31,7 +33,9 @@ const legalFields = [
   'backUrl',
   'type',
 ] as const
-type LegalHalf = Texts<(typeof legalFields)[number] | 'accountBookId' | 'compantName' | 'describe'>
+export type LegalHalf = Texts<Exclude<(typeof legalFields)[number], 'type'> | 'accountBookId' | 'compantName' | 'describe'> & {
+  type?: Value
+}
 
 export type FranchiseeMessage = FranchiseHalf & LegalHalf
 
@@ -41,7 +45,7 @@ interface StoreTodo {
   empTodoId: number
   type: number | null
   /** A day. */
-  timeLimit: string | null
+  timeLimit?: string | null
 }
 
 /** The last of a store's to-dos that is due on that day. */
@@ -50,12 +54,9 @@ export const dueTodo = (todos: StoreTodo[], day: string) =>
 
 /** The user's store, asked for again whenever the screen comes up. */
 export function useFranchise() {
-  const legal = useLoad(async () => (await told(api.legalMessage<LegalHalf | null>())).data, { fresh: true })
-  const franchise = useLoad(async () => (await told(api.myFranchiseeMessage<FranchiseHalf | null>())).data ?? {}, { fresh: true })
-  const todos = useLoad(
-    async () => (await api.getEmployeeTodoList<{ list: StoreTodo[] | null } | null>({ employeeId: store.employeeId })).data,
-    { fresh: true },
-  )
+  const legal = useLoad(async () => (await told(api.legalMessage())).data, { fresh: true })
+  const franchise = useLoad(async () => (await told(api.myFranchiseeMessage())).data ?? {}, { fresh: true })
+  const todos = useLoad(async () => (await api.getEmployeeTodoList({ employeeId: store.employeeId })).data, { fresh: true })
 
   const record = computed<FranchiseeMessage>(() => {
     const { accountBookId, compantName, describe } = legal.data ?? {}

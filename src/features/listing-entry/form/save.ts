@@ -18,7 +18,7 @@ export interface SavedListing {
 }
 
 export async function saveListing(body: Data): Promise<SavedListing> {
-  const { data } = await api.saveHouseResource<Partial<SavedListing> | null>(body)
+  const { data } = await api.saveHouseResource(body)
   const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
   return {
     id: data?.id ?? (body.id as Value),

@@ -104,7 +104,7 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
 
   /** What the user has typed counts for more than the listing that its room brings along. */
   async function takeOverClosed({ houseId: _none, ...query }: Offer, counts: () => boolean) {
-    const id = (await masked(api.getHouseIdByDictionariesHouseId<Value>(query)).catch(report))?.data
+    const id = (await masked(api.getHouseIdByDictionariesHouseId(query)).catch(report))?.data
     if (!id) return
     while (counts()) {
       try {

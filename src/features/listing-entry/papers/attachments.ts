@@ -8,7 +8,7 @@ export interface Attachments {
   imageList: string[]
 }
 
-interface Stored {
+export interface Stored {
   /** JSON text; "*" for whoever may not see the papers. */
   propertyCertificateUrl?: string | null
   propertyList?: { id?: Value; propertyCertificateId: Value; url: string | null }[] | null
@@ -16,7 +16,7 @@ interface Stored {
 
 /** Throws when the papers can't be read, since saving would then wipe them. */
 export async function loadAttachments(houseId: Value): Promise<Attachments> {
-  const { data } = await request.getAttachmentById<Stored | null>({ houseId })
+  const { data } = await request.getAttachmentById({ houseId })
   const imageList = addressesIn(data?.propertyCertificateUrl || '[]')
   return {
     imageList,

@@ -28,7 +28,7 @@ export function pollPictures(hsId: unknown, { ready, gaveUp }: Outcomes, emptyIs
       stop()
       return gaveUp(lastMessage)
     }
-    const { data, responseMessage } = await api.getNoWatermarkImgList<TranscribedImage[] | null>({ hsId }).catch(refused)
+    const { data, responseMessage } = await api.getNoWatermarkImgList({ hsId }).catch(refused)
     answered++
     // "Not yet" may come in an envelope that speaks of success, which would be the wrong last word.
     lastMessage = /成功/.test(responseMessage) ? '' : responseMessage

@@ -9,7 +9,7 @@ import type { Value } from '@/runtime/text/values'
 import { pollPictures } from './poll'
 import type { Panorama, TranscribedImage } from './transcribed'
 
-interface SharedListing extends Data {
+export interface SharedListing extends Data {
   hsId: Value
   /** JSON text. */
   panorama?: string | null
@@ -57,7 +57,7 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   async function read(link: string, busy = '请稍等...'): Promise<Data | undefined> {
     const uncover = mask(busy)
     try {
-      const { hsId, panorama, imgInfo, ...facts } = (await api.getHouseInfoByShareUrl<SharedListing>({ url: link })).data
+      const { hsId, panorama, imgInfo, ...facts } = (await api.getHouseInfoByShareUrl({ url: link })).data
       if (left) return undefined
       Object.assign(share, { link, panorama: listIn(panorama), state: 'fetching' })
       stopPolling()

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import type { PageQuery } from '@/controls/lists/load'
 import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
-import { rowsOf, searchListings, type Found } from './search'
+import { rowsOf, searchListings } from './search'
 
 export const kinds = ['二手房', '租房', '商铺', '写字楼'] as const
 export type Kind = (typeof kinds)[number]
@@ -62,8 +62,6 @@ export async function loadMyHouses(
   }
   const isShop = kind === '商铺'
   const query = { ...mine, searchName: '', myMaintainUuid: '我的房源' }
-  const reply = isShop
-    ? api.getAllShopResourceNew<Found<MyPremises>>({ ...query, tradeStatus })
-    : api.getAllBuildingResourceNew<Found<MyPremises>>(query)
+  const reply = isShop ? api.getAllShopResourceNew({ ...query, tradeStatus }) : api.getAllBuildingResourceNew(query)
   return rowsOf(await reply).map((premises) => ({ premises, isShop }))
 }

@@ -19,7 +19,7 @@ export interface HouseFollow {
 export const followWords = ['空看', '面谈', '沟通实勘', '看房不方便', '在售', '其他', '暂不出售', '联系不上业主', '价格可谈']
 
 export const loadFollows = async (houseId: Value, page: PageQuery): Promise<HouseFollow[]> =>
-  (await api.getHouseFollowList<{ list: HouseFollow[] | null } | null>({ houseId, ...page })).data?.list ?? []
+  (await api.getHouseFollowList({ houseId, ...page })).data?.list ?? []
 
 /** Only the first of a list can be the pinned one. */
 export const isPinned = ({ topTime }: HouseFollow, index: number): boolean => index === 0 && Boolean(topTime)

@@ -22,7 +22,7 @@ interface HouseTakeLookRow {
   follow: TakeLookFollow[] | null
 }
 
-interface HouseEmptyLookRow {
+export interface HouseEmptyLookRow {
   emptyLookEmp: Text
   emptyLookEmpUrl: Text
   createTime: Text
@@ -63,7 +63,7 @@ export async function loadViewings(houseId: Value, page: PageQuery): Promise<Vie
 }
 
 export async function loadEmptyLooks(houseId: Value, page: PageQuery): Promise<Look[]> {
-  const { data } = await api.houseEmptyLookList<{ list: HouseEmptyLookRow[] | null } | null>({ ...page, houseId })
+  const { data } = await api.houseEmptyLookList({ ...page, houseId })
   return (data?.list ?? []).map((row) => ({
     name: row.emptyLookEmp,
     photo: row.emptyLookEmpUrl,

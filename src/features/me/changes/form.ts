@@ -4,7 +4,6 @@ import { check } from '@/controls/forms/check'
 import { useEdits, type Edits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { told, useLoad } from '@/controls/lists/load'
-import type { ApplyProcessStep } from '@/controls/reviews/process'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { back, open } from '@/runtime/navigation/stack'
 import { toast } from '@/runtime/questions/notices'
@@ -15,7 +14,7 @@ import { invoicesAreDone } from '../invoices'
 import { endsContract, isType, moves, noChoices, processes, replaces, stepsDown, type Change, type Choices } from './change'
 import { missingIn, recordOf, requestOf, type Known } from './request'
 
-interface FormerStore {
+export interface FormerStore {
   recruitmentAgent: number | null
   recruitmentAgentName: string | null
   deptName: string | null
@@ -27,11 +26,11 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
 
   async function ask() {
     const [former, mayChoose] = await Promise.all([
-      api.becomingAFranchiseOwnerAgain<FormerStore[] | null>().then(
+      api.becomingAFranchiseOwnerAgain().then(
         ({ data }) => data?.[0],
         (error) => void report(error),
       ),
-      api.findIndependenceToFreedom<number | null>({ empId: change.me.employeeId }).then(
+      api.findIndependenceToFreedom({ empId: change.me.employeeId }).then(
         ({ data }) => data === 1,
         (error) => void toast(messageOf(error)),
       ),
@@ -59,7 +58,7 @@ function useSteps({ role, params }: Change, choices: Choices) {
   return useLoad(
     async () => {
       if (!nowType || (nowType === '3' && !changeDept())) return []
-      return (await api.getLevel1ProcessId<ApplyProcessStep[] | null>({ nowType, changeDept: changeDept() })).data ?? []
+      return (await api.getLevel1ProcessId({ nowType, changeDept: changeDept() })).data ?? []
     },
     { watch: changeDept },
   )
@@ -98,7 +97,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
   })
   const termination = useLoad(async () => {
     if (!stepsDown(change)) return undefined
-    const { data } = await told(api.getTerminationStatus<number | null>({ deptId: change.me.employeeDept }))
+    const { data } = await told(api.getTerminationStatus({ deptId: change.me.employeeDept }))
     if (!data) toast('未查到相关解约信息，请联系运维处理')
     return data
   })

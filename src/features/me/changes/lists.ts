@@ -6,11 +6,11 @@ import { isAgentRole, isType, moves, ownUnit, type Change, type Choices, type Un
 /** What the pickers of the change form offer. */
 
 type Page<T> = { list: T[] | null; hasNextPage?: boolean | null } | null
-interface Department {
+export interface Department {
   id: number
   deptName: string | null
 }
-interface Named {
+export interface Named {
   id: number
   name: string | null
   deptName?: string | null
@@ -27,7 +27,7 @@ export async function childUnits(searchText: string, where: Data, left?: number 
 }
 
 async function findTeam(teamName: string, more: Data, left?: number | null) {
-  const { data } = await api.findTeam<Page<{ teamId: number; teamName: string | null }>>({
+  const { data } = await api.findTeam({
     ...all,
     city: store.userCityId,
     teamName,
@@ -40,14 +40,14 @@ async function findTeam(teamName: string, more: Data, left?: number | null) {
 }
 
 export async function departments({ me }: Change, deptName: string) {
-  const { data } = await api.getStoreByCity<Page<Department>>({ ...all, deptName, needCityId: true })
+  const { data } = await api.getStoreByCity({ ...all, deptName, needCityId: true })
   return without((data?.list ?? []).map(ofDepartment), me.employeeDept)
 }
 
 export const nobody: Unit = { id: '', name: '无' }
 
 export async function recruiters({ role }: Change, searchText: string, page: PageQuery) {
-  const { data } = await api.getEmployee<Page<Named>>({ ...page, searchText, needCityId: true })
+  const { data } = await api.getEmployee({ ...page, searchText, needCityId: true })
   return {
     list: [...(role === moves.recruiter && page.index === 1 ? [nobody] : []), ...(data?.list ?? []).map(ofNamed)],
     hasNextPage: data?.hasNextPage,
@@ -76,7 +76,7 @@ export async function companies(searchText: string) {
 }
 
 export async function branchCompanies(searchText: string) {
-  const { data } = await api.getCityCompany<Named[] | null>({
+  const { data } = await api.getCityCompany({
     cityId: store.userCityId,
     searchText,
     needCityId: true,
@@ -87,5 +87,5 @@ export async function branchCompanies(searchText: string) {
 }
 
 export async function replaceable(change: Change) {
-  return ((await api.selectAllTeamListByDeptId<Department[] | null>({ deptId: ownUnit(change) })).data ?? []).map(ofDepartment)
+  return ((await api.selectAllTeamListByDeptId({ deptId: ownUnit(change) })).data ?? []).map(ofDepartment)
 }

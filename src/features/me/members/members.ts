@@ -11,4 +11,4 @@ export interface Member {
 }
 
 export const membersOf = async (deptId: unknown, empName = '') =>
-  (await api.searchEmployeeNameByDeptId<{ children: Member[] | null } | null>({ empName, deptId })).data?.children ?? []
+  (await api.searchEmployeeNameByDeptId({ empName, deptId })).data?.children ?? []

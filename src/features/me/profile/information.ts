@@ -4,7 +4,7 @@ import { told, useLoad } from '@/controls/lists/load'
 type Texts<Name extends string> = Partial<Record<Name, string | null>>
 
 /** The two parts of `EmployeeInformation`. */
-type Account = Texts<
+export type Account = Texts<
   'photoUrl' | 'name' | 'phoneNumber' | 'nickName' | 'birthday' | 'deptName' | 'employeeNo' | 'joinDate' | 'masterName' | 'leaderName'
 > & {
   type?: number | null
@@ -14,7 +14,7 @@ type Account = Texts<
 export type Personal = Texts<Exclude<FieldName, 'nickName'> | 'gender' | 'idCardFrontImg' | 'idCardBackImg'>
 
 export const useAccount = ({ fresh = false } = {}) =>
-  useLoad(async () => (await told(api.loginMessage<Account | null>(), '获取信息人失败')).data, { fresh })
+  useLoad(async () => (await told(api.loginMessage(), '获取信息人失败')).data, { fresh })
 
 const nations =
   '汉族 壮族 满族 回族 苗族 维吾尔族 土家族 彝族 蒙古族 藏族 布依族 侗族 瑶族 朝鲜族 白族 哈尼族 哈萨克族 黎族 傣族 畲族 傈僳族 仡佬族 东乡族 高山族 拉祜族 水族 佤族 纳西族 羌族 土族 仫佬族 锡伯族 柯尔克孜族 达斡尔族 景颇族 毛南族 撒拉族 布朗族 塔吉克族 阿昌族 普米族 鄂温克族 怒族 京族 基诺族 德昂族 保安族 俄罗斯族 裕固族 乌孜别克族 门巴族 鄂伦春族 独龙族 塔塔尔族 赫哲族 珞巴族'

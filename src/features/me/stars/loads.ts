@@ -2,12 +2,11 @@ import { api, messageOf, request } from '@/api'
 import { told, useLoad } from '@/controls/lists/load'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-import type { AgentStar } from './stars'
 
-export const loadLevel = async () => (await request.findRole<AgentStar | null>({ index: 1, pageSize: 10 })).data
+export const loadLevel = async () => (await request.findRole({ index: 1, pageSize: 10 })).data
 export const loadWeekPoints = async () => (await request.getFractionByDate<number | null>({ status: '本周' })).data ?? 0
 
-interface HousePointRule {
+export interface HousePointRule {
   type: number | null
   filed: string | null
   point: number | null
@@ -17,7 +16,7 @@ interface HousePointRule {
 export function useHouseRules() {
   const failed = '房源工分规则获取失败！'
   return useLoad(async () => {
-    const asked = api.getHousePointsSettingByCityId<HousePointRule[] | null>({ cityId: store.userCityId })
+    const asked = api.getHousePointsSettingByCityId({ cityId: store.userCityId })
     const rules = (await told(asked, (error) => messageOf(error, failed))).data ?? []
     const weekly = rules.find(({ type }) => type === 11)
     if (!weekly) toast(failed)

@@ -7,7 +7,7 @@ import { valueIn } from '@/runtime/text/json'
 import { settings } from '@/settings'
 import { managerOf, type WorkRuleTexts } from '../project/project'
 
-type Managers = { id: number; type: number | null }[] | null
+type Managers = { id?: number | null; type: number | null }[] | null
 
 /** A project as the report's picker lists it. */
 export interface ReportProject extends WorkRuleTexts {
@@ -50,19 +50,19 @@ export function customersOf(options: Record<string, string | undefined>): Custom
 }
 
 export async function findProjects(searchText: string, page: { index: number; pageSize: number }) {
-  return (await api.getNewHouseForReport<{ list: ReportProject[] | null } | null>({ ...page, searchText })).data
+  return (await api.getNewHouseForReport({ ...page, searchText })).data
 }
 
 /** A project's rules and its report officer are never taken from what a screen was opened with. */
 export async function lookUpProject(id: string, name: string): Promise<ReportProject> {
   const listed = (await findProjects(name, { index: 1, pageSize: 10 }))?.list?.find((one) => Number(one.id) === Number(id))
   if (listed) return listed
-  const { data } = await api.getNewHouseForAgent<(ReportProject & { newHouseMangerList: Managers }) | null>({ id, type: 'report' })
+  const { data } = await api.getNewHouseForAgent({ id, type: 'report' })
   if (!data) throw new Refusal('该楼盘不存在', 0)
   return { ...data, mangerList: data.newHouseMangerList }
 }
 
-export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, 1)?.id
+export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, 1)?.id ?? undefined
 
 export const wantsAdvance = ({ turnReportChecked }: ReportProject): boolean => turnReportChecked !== 0
 

@@ -59,7 +59,6 @@ type Texts =
   | 'platformType'
   | 'purchaseDate'
   | 'dealPropertyConsultant'
-  | 'receivePartKickbacksRemark'
   | 'partner'
 
 /** The same as its detail answers it. Several customers are joined by ",". */
@@ -73,14 +72,15 @@ export interface NewHouseReport extends ReportRow, Photos, WorkRuleTexts, Record
   accompany: boolean | null
   /** The kinds of evidence that have to be handed in anew. */
   photoType: Value[] | string | null
-  receivedCommission: Value
+  receivedCommission?: Value
+  receivePartKickbacksRemark?: string | null
   commissionTotal: Value
 }
 
 export const reportFailed = '获取报备详情失败'
 
 export async function loadReport(id: Value): Promise<NewHouseReport> {
-  const { data } = await api.getReportDetailById<NewHouseReport | null>({ id })
+  const { data } = await api.getReportDetailById({ id })
   if (!data) throw new Refusal(reportFailed, 0)
   return data
 }

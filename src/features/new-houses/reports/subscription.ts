@@ -66,7 +66,7 @@ export const sharesIn = (partner: string | null | undefined): PartnerShare[] =>
   }))
 
 export const loadSubscriptions = async (reportId: Value): Promise<ReportSubscription[]> =>
-  (await api.getReportAndReportSubscriptionByReportId<ReportSubscription[] | null>({ reportId })).data ?? []
+  (await api.getReportAndReportSubscriptionByReportId({ reportId })).data ?? []
 
 export const houseText = (one: ReportSubscription): string => joined([one.estateName, one.buildingName, one.unitName, one.houseNumber], ' ')
 

@@ -22,7 +22,7 @@ const from =
   async (days: Days) =>
     (await callApi<Figures | null>(operation, { ...days, ...page })).data
 
-type Recruited = Gaps<{ type: number; count: number }>
+export type Recruited = Gaps<{ type: number; count: number }>
 
 /** Independent agents may come in several rows. */
 export function recruitCounts(rows: Recruited[]): Figures {
@@ -42,7 +42,7 @@ export const cards: Card[] = [
     title: '招募',
     path: 'totalRecruitment',
     figures: { 全民经纪人: '6', 自由经纪人: '5', 独立经纪人: '4', 加盟商: '7', 团队: '100' },
-    load: async (days) => recruitCounts((await api.queryRecruitment<Recruited[] | null>({ ...days })).data ?? []),
+    load: async (days) => recruitCounts((await api.queryRecruitment({ ...days })).data ?? []),
     changed: [],
   },
   {

@@ -2,7 +2,6 @@ import { watch } from 'vue'
 import { api } from '@/api'
 import { useDraft, type Draft } from '@/controls/forms/draft'
 import { useLoad } from '@/controls/lists/load'
-import type { Certificate } from '@/controls/papers/certificates'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { choose } from '@/runtime/questions'
 import { listingFacts, type RentalContract } from './lease'
@@ -29,11 +28,11 @@ export function useNewLease(form: LeaseForm): Draft<LeaseForm> {
 
   const known = [
     useLoad(async () => {
-      const { data } = await api.getPropertyCertificateListByHouseId<Certificate[] | null>({ houseId })
+      const { data } = await api.getPropertyCertificateListByHouseId({ houseId })
       if (data?.length) draft.fill({ allPropertyCertificateUrlList: data })
     }),
     useLoad(async () => {
-      const { data } = await api.getLandlordByHouseId<{ landlord1Phone: string | null } | null>({ houseId })
+      const { data } = await api.getLandlordByHouseId({ houseId })
       draft.fill({ phoneA: data?.landlord1Phone ?? '' })
     }),
   ]

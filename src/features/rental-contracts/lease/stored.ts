@@ -6,7 +6,7 @@ import type { StoredLease } from './lease'
 const failed = '数据获取失败！'
 
 async function getReshowData(contractId?: string): Promise<StoredLease> {
-  const { data } = await api.getSigningRentHouseNew<StoredLease | null>({ contractId })
+  const { data } = await api.getSigningRentHouseNew({ contractId })
   if (!data) throw new Refusal(failed, 404)
   return data
 }

@@ -26,9 +26,10 @@ export interface RelatedContract
 export interface ContractInfo
   extends
     Pick<EsignContract, 'docTitle' | 'contractTypeSelection' | 'contractType'>,
-    Record<'createTime' | 'finishTime' | 'firstName' | 'secondName' | 'threeName' | 'coverUrl' | 'estateName' | 'roomInfo', Text> {
-  houseId: Value
-  houseNumber: Value
+    Record<'createTime' | 'finishTime' | 'firstName' | 'secondName' | 'threeName', Text>,
+    Partial<Record<'coverUrl' | 'estateName' | 'roomInfo', Text>> {
+  houseId?: Value
+  houseNumber?: Value
   emp: Record<'empUrl' | 'empName' | 'deptName' | 'empPhone', Text>[] | null
   /** What payments are collected against, and the city whose account gets them. */
   transactionReportInfo: { fddRecordId: number; cityId: number } | null

@@ -6,7 +6,7 @@ import { store } from '@/store/fields'
 import { showContract } from '../papers/papers'
 import type { EsignContract } from './contracts'
 
-type Address = string | null
+export type Address = string | null
 
 const asCompany = [3, 20]
 const authenticationFirst = 14
@@ -16,10 +16,10 @@ const unpolled = [10, 11, 12, 13, authenticationFirst]
 async function signingPage({ docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }: EsignContract): Promise<Address> {
   const body = { docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }
   const kind = Number(contractTypeSelection)
-  if (asCompany.includes(kind)) return (await api.toSignUp<Address>(body)).data
-  if (kind !== authenticationFirst) return (await api.toPersonalSignUp<Address>(body)).data
-  const { data } = await api.userAuthenticationType<Address>({ contractTypeSelection })
-  return String(data) === '1' ? (await api.userToSignUp<Address>(body)).data : data
+  if (asCompany.includes(kind)) return (await api.toSignUp(body)).data
+  if (kind !== authenticationFirst) return (await api.toPersonalSignUp(body)).data
+  const { data } = await api.userAuthenticationType({ contractTypeSelection })
+  return String(data) === '1' ? (await api.userToSignUp(body)).data : data
 }
 
 /** Opens a contract's signing page. The service has another address for whoever is done with it, and that is shown next. */

@@ -30,16 +30,16 @@ export async function saveContract(downloadUrl: Address): Promise<void> {
   await downloadFile(downloadUrl, { folder: 'korvaneContract' })
 }
 
-export const viewContract = submit(async (contractId: ContractId) => (await api.viewContract<Address>({ contractId })).data, {
+export const viewContract = submit(async (contractId: ContractId) => (await api.viewContract({ contractId })).data, {
   busy: '加载中',
   otherwise: '请求出错',
   next: showContract,
 })
 
-export const downloadContract = submit(
-  async (contractId: ContractId) => (await api.downLoadContract<{ downloadUrl: Address } | null>({ contractId })).data?.downloadUrl,
-  { busy: '操作中...', then: saveContract },
-)
+export const downloadContract = submit(async (contractId: ContractId) => (await api.downLoadContract({ contractId })).data?.downloadUrl, {
+  busy: '操作中...',
+  then: saveContract,
+})
 
 interface Words {
   summary: string

@@ -17,6 +17,11 @@ export interface ApplicationRow
   fddContractId?: Value
   fddRecordId?: Value
   transactionReportId?: Value
+  /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
+  respondStatus?: number | null
+  /** Set once the house side has filled its part in. */
+  expandInfo?: string | null
+  contractType?: number | null
 }
 
 /** How far an application has come, as the signer's screens number it. */

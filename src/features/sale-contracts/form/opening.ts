@@ -73,7 +73,7 @@ export async function fillFromListing(
 
 export async function loadStored(fddRecordId: string): Promise<SaleContract> {
   async function load() {
-    const { data } = await api.getAppSecondContractInfo<{ secondInfo: string | null } | null>({ fddRecordId })
+    const { data } = await api.getAppSecondContractInfo({ fddRecordId })
     const stored = valueIn<StoredContract>(data?.secondInfo) ?? {}
     return Object.keys(stored).length ? reopened(stored) : undefined
   }

@@ -1,8 +1,6 @@
 import { api, messageOf, Refusal } from '@/api'
 import { mask } from '@/runtime/questions/mask'
 import type { Value } from '@/runtime/text/values'
-import type { ApplyContract } from '../application/record'
-import type { HouseInfo } from '../contract/house-info'
 
 /** What a screen can't do without: the failure that it shows has the server's words, or these. */
 export async function essential<T>(load: Promise<T | null | undefined>, otherwise: string): Promise<T> {
@@ -25,12 +23,12 @@ export async function masked(load: () => Promise<unknown>): Promise<void> {
 
 export const loadApplication = (id: Value, otherwise = '签约详情获取失败！') =>
   essential(
-    api.getApplyContractInfoById<ApplyContract | null>({ applyContractId: Number(id) }).then(({ data }) => data),
+    api.getApplyContractInfoById({ applyContractId: Number(id) }).then(({ data }) => data),
     otherwise,
   )
 
 export const loadHouse = (houseId: Value, more: { delEmpId?: Value; customerPhone?: string } = {}) =>
   essential(
-    api.getHouseInfoById<HouseInfo | null>({ houseId: Number(houseId), ...more }).then(({ data }) => data),
+    api.getHouseInfoById({ houseId: Number(houseId), ...more }).then(({ data }) => data),
     '房源信息获取失败！',
   )

@@ -4,13 +4,13 @@ import { report } from '@/runtime/report'
 import { valueIn } from '@/runtime/text/json'
 import { cardPictures, emptyParty, hasWholePhone, type Party } from '../contract/party'
 
-type Person = Partial<Record<'name' | 'identityNumber' | 'urlJson' | 'address', string | null>>
+export type Person = Partial<Record<'name' | 'identityNumber' | 'urlJson' | 'address', string | null>>
 
 /** Fills in what the server knows under his phone, unless that was changed meanwhile. A failure leaves him to be typed in. */
 export async function getPersonInfo(party: Party): Promise<void> {
   const phone = party.tel
   try {
-    const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone<Person | null>({ phone })).data ?? {}
+    const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone({ phone })).data ?? {}
     if (party.tel === phone)
       Object.assign(party, { name: name ?? '', idCard: identityNumber ?? '', urls: cardPictures(valueIn(urlJson)), addr: address ?? '' })
   } catch (error) {

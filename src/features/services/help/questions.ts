@@ -7,7 +7,7 @@ export interface Question {
   type: string | null
 }
 
-export const hotQuestions = async (): Promise<Question[]> => (await api.getAssistantAnswerATopFive<Question[] | null>()).data ?? []
+export const hotQuestions = async (): Promise<Question[]> => (await api.getAssistantAnswerATopFive()).data ?? []
 
 export const findQuestions = async (query: { ask: string; typeId?: number }): Promise<Question[]> =>
-  (await api.getAssistantAskAForAgent<Question[] | null>(query)).data ?? []
+  (await api.getAssistantAskAForAgent(query)).data ?? []

@@ -11,4 +11,4 @@ export interface RuleNode {
 
 /** What lies in a group; without one, the top level. */
 export const loadLevel = async (searchName: string, id: RuleNode['id'] = ''): Promise<RuleNode[]> =>
-  (await told(api.getRuleList<RuleNode[] | null>({ searchName, id }))).data ?? []
+  (await told(api.getRuleList({ searchName, id }))).data ?? []

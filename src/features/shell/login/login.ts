@@ -14,7 +14,7 @@ function accepted({ token, phoneNumber }: { token?: unknown; phoneNumber: string
 }
 
 export async function loginByCode(phoneNumber: string, code: string): Promise<Login> {
-  const { data: token } = await request.codeLogin<string | null>({
+  const { data: token } = await request.codeLogin({
     phoneNumber: encrypt(phoneNumber),
     verificationCode: encrypt(code),
     agentClientId: pushClientId(),
@@ -24,7 +24,7 @@ export async function loginByCode(phoneNumber: string, code: string): Promise<Lo
 }
 
 export async function loginByAccount(account: string, password: string): Promise<Login> {
-  const { data } = await request.accountLogin<Partial<Login> | null>({ account: encrypt(account), password: encrypt(password) })
+  const { data } = await request.accountLogin({ account: encrypt(account), password: encrypt(password) })
   return accepted({ token: data?.token, phoneNumber: data?.phoneNumber ?? '' })
 }
 

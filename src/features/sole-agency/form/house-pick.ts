@@ -11,7 +11,7 @@ import { papersOnRecord } from './on-record'
 async function objectionTo(houseId: number): Promise<string | undefined> {
   const unavailable = '当前房源暂不可选！'
   try {
-    const { data } = await api.unilateralContractAuthority<{ status: number | null; msg: string | null } | null>({ houseId })
+    const { data } = await api.unilateralContractAuthority({ houseId })
     if (data?.status !== 1) return data?.msg || unavailable
     await api.houseUnilateral({ houseId })
     return undefined

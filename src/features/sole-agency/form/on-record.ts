@@ -18,7 +18,7 @@ async function orNothing<T>(asked: Promise<{ data: T[] | null }>, otherwise?: st
 }
 
 export async function houseOwnerInfo(houseId: Value): Promise<Owner[] | undefined> {
-  const owners = await orNothing(api.houseOwnerInfo<Record<keyof Owner, string | null>[] | null>({ houseId }))
+  const owners = await orNothing(api.houseOwnerInfo({ houseId }))
   return owners?.map(({ landlordName, phone, idCard, frontUrl }) => ({
     landlordName: landlordName ?? '',
     phone: phone ?? '',
@@ -28,15 +28,13 @@ export async function houseOwnerInfo(houseId: Value): Promise<Owner[] | undefine
 }
 
 export const getPropertyList = (houseId: Value): Promise<Certificate[] | undefined> =>
-  orNothing(api.getPropertyCertificateListByHouseId<Certificate[] | null>({ houseId }), '产权信息获取失败！')
+  orNothing(api.getPropertyCertificateListByHouseId({ houseId }), '产权信息获取失败！')
 
 /** The addresses in the JSON text of a list of pictures. */
 export const picturesIn = (text: string | null | undefined): string[] => listIn(text).filter((one) => typeof one === 'string')
 
-type Landlord = Record<'landlordIdCardUrl' | 'authorizationUrl', string | null>
-
 const getLandlord = (houseId: number) =>
-  api.getLandlordByHouseId<Landlord | null>({ houseId }).then(
+  api.getLandlordByHouseId({ houseId }).then(
     ({ data }) => data,
     (error: unknown) => void report(error),
   )

@@ -6,7 +6,7 @@ import { submit } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
 
-interface ReviewReply {
+export interface ReviewReply {
   punish?: string | null
   summary?: string | null
   fileList?: { url: string | null }[] | null
@@ -15,7 +15,7 @@ interface ReviewReply {
 /** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any. */
 export function useWeekReview(week: Ref<Days>) {
   const given = usePeriodLoad(week, async () => {
-    const { data } = await api.getTargetPunish<ReviewReply | null>(asDates(week.value))
+    const { data } = await api.getTargetPunish(asDates(week.value))
     return { punish: data?.punish, summary: data?.summary, pictures: addressesOf(data?.fileList) }
   })
 

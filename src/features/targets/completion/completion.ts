@@ -21,7 +21,7 @@ interface AgentRow {
   map: { task: string | null; scheduleNum: number | null; total: number | null }[] | null
 }
 
-interface Reply extends Tally {
+export interface Reply extends Tally {
   completeTotal?: number | null
   noCompleteTotal?: number | null
   departmentList?: DepartmentTally[] | null
@@ -46,13 +46,12 @@ function completionIn(reply: Reply) {
   return { totals, departments: departmentList ?? [], agents: (employeeList ?? []).map(agentOf) }
 }
 
-export const loadCompletion = async (query: Query) =>
-  completionIn((await api.getDepartmentTargetComplete<Reply | null>({ ...query })).data ?? {})
+export const loadCompletion = async (query: Query) => completionIn((await api.getDepartmentTargetComplete({ ...query })).data ?? {})
 
 /** The same figures by two operations: the agents are asked for where no departments lie below. */
 export async function loadOverview(query: Query) {
   const { data: above } = await api.getEmployeeDepartment<Reply | null>({ ...query })
   if (above?.departmentList?.length) return completionIn(above)
   const { deptId, startDate } = query
-  return completionIn((await api.getDeptEmployeeWeekTarget<Reply | null>({ deptId, startDate })).data ?? {})
+  return completionIn((await api.getDeptEmployeeWeekTarget({ deptId, startDate })).data ?? {})
 }

@@ -35,7 +35,7 @@ export function formOfKey(key: HouseKey): KeyForm {
   return {
     id: key.id,
     mold: key.mold ?? '',
-    door: link ? { id: link, estateName: key.estateName } : undefined,
+    door: link ? { id: link, estateName: key.estateName ?? null } : undefined,
     houseUuid: key.house_uuid ?? '',
     type: key.type ?? '',
     codedLock: key.codedLock ?? '',

@@ -18,10 +18,10 @@ export interface Links {
 }
 
 export interface Whereabouts {
-  estateName: string | null
-  ridgepole: string | null
-  unitName: string | null
-  roomNumber: string | null
+  estateName?: string | null
+  ridgepole?: string | null
+  unitName?: string | null
+  roomNumber?: string | null
 }
 
 export interface HouseKey extends Links, Whereabouts {

@@ -1,4 +1,5 @@
 import { contractStates } from '@/api/codes/contracts'
+import type { Gaps, Value } from '@/runtime/text/values'
 import type { Tag, TakeLookStatus } from '../state'
 
 export interface ViewingRow extends TakeLookStatus {
@@ -15,23 +16,17 @@ export interface ViewingRow extends TakeLookStatus {
   employeeName: string | null
 }
 
-export interface SignApplication {
+export interface SignApplication extends Gaps<
+  Record<'applyEmployeeName' | 'estateName' | 'ridgepole' | 'unitName' | 'roomNumber' | 'createTime' | 'finishTime' | 'viewpdfUrl', string>
+> {
   applyContractId: number
-  contractId: number | null
-  applyEmployeeName: string | null
-  estateName: string | null
-  ridgepole: string | null
-  unitName: string | null
-  roomNumber: string | null
-  createTime: string | null
-  finishTime: string | null
+  contractId?: Value
   /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
-  respondStatus: number | null
+  respondStatus?: number | null
   /** Set once the house side has filled its part in. */
-  expandInfo: string | null
+  expandInfo?: string | null
   /** 3 cancelled */
-  contractType: number | null
-  viewpdfUrl: string | null
+  contractType?: number | null
 }
 
 export interface Lease {

@@ -36,7 +36,7 @@ export interface VrTask {
   finishTime: string | null
 }
 
-type Owner = { name: string | null; phone: string | null }
+export type Owner = { name: string | null; phone: string | null }
 
 async function offerCall(owners: Owner[] | null) {
   const choices = (owners ?? []).flatMap(({ name, phone }) => (phone ? { text: joined([name, phone], '-'), value: phone } : []))
@@ -56,7 +56,7 @@ export function taskActions(moved: () => unknown) {
     then: moved,
   })
 
-  const callOwner = submit(async ({ houseId }: VrTask) => (await api.getLandlords<Owner[] | null>({ houseId })).data, {
+  const callOwner = submit(async ({ houseId }: VrTask) => (await api.getLandlords({ houseId })).data, {
     busy: '',
     next: offerCall,
   })

@@ -3,18 +3,18 @@ import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
 import { authoriseAlipay } from '@/runtime/phone/alipay'
+import type { Gaps } from '@/runtime/text/values'
 
 /** Without an `alipayUserId` no account is bound. */
-export type AlipayBinding = Record<
-  'alipayUserId' | 'alipayAvatar' | 'alipayNick' | 'alipayProvince' | 'alipayCity' | 'alipayGender',
-  string | null
+export type AlipayBinding = { alipayUserId: string | null } & Gaps<
+  Record<'alipayAvatar' | 'alipayNick' | 'alipayProvince' | 'alipayCity' | 'alipayGender', string>
 >
 
 const busy = '绑定中...'
 
 /** The Alipay account that withdrawals go to, and the way to bind another. */
 export function useBinding() {
-  const binding = useLoad(async () => (await api.getAlipayBindAInfo<AlipayBinding | null>()).data, { fresh: true })
+  const binding = useLoad(async () => (await api.getAlipayBindAInfo()).data, { fresh: true })
 
   let authCode: string | undefined
   const bind = submit(() => request.bindAlipay({ authCode }), {

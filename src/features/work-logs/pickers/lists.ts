@@ -1,11 +1,10 @@
 import { ref, watch } from 'vue'
 import { api } from '@/api'
 import { told, useLoad } from '@/controls/lists/load'
-import { offeredRoles, type Role } from '../participants'
+import { offeredRoles } from '../participants'
 
 /** The roles with these names, and the two kinds of director. */
-export const useRoles = (names: string[]) =>
-  useLoad(async () => offeredRoles((await told(api.getAllRole<Role[] | null>())).data ?? [], names))
+export const useRoles = (names: string[]) => useLoad(async () => offeredRoles((await told(api.getAllRole())).data ?? [], names))
 
 /** A list that follows the typing: it is empty until the answer to the newest words is there. */
 export function useSearch<T>(find: (words: string) => Promise<T[] | null | undefined>) {

@@ -17,6 +17,6 @@ export interface CountedUnit {
 }
 
 export async function countedUnits(estateId: Value, houseModelId: number): Promise<CountedUnit[]> {
-  const { data } = await api.getAllUnitAndCount<{ list: CountedUnit[] | null } | null>({ index: 1, pageSize: 999, estateId, houseModelId })
+  const { data } = await api.getAllUnitAndCount({ index: 1, pageSize: 999, estateId, houseModelId })
   return data?.list ?? []
 }

@@ -70,7 +70,7 @@ export function useAgentLookups(form: AgentForm) {
     async (phoneNumber) => {
       lockedBy.phone = false
       if (phoneNumber.length !== 11) return
-      const known = await api.whetherWhole<{ masterId: number; masterName: string | null } | null>({ phoneNumber }).catch(report)
+      const known = await api.whetherWhole({ phoneNumber }).catch(report)
       const recruiter = named(known?.data?.masterName, known?.data?.masterId)
       if (!recruiter || phoneNumber !== form.phoneNumber) return
       toast('检测到您是Domvio用户,已自动获取招募人')

@@ -7,7 +7,7 @@ import { recruiterOfTraining, useCertificate } from '../certificate'
 import { named, type Named, type Recruiter } from '../lists'
 
 /** The company that signs for the agency, as the lookups answer it. */
-interface PartyA {
+export interface PartyA {
   label?: string | null
   value?: number | null
   fistPhoneNumber?: string | null
@@ -99,7 +99,7 @@ export function useFranchiseeLookups(form: FranchiseeForm) {
   async function teamChanged(team?: Named) {
     const mine = ++newest
     form.partyA = undefined
-    const reply = team && (await api.getRecruitAgentByTeam<PartyA | null>({ teamId: team.id }).catch(sayWhy))
+    const reply = team && (await api.getRecruitAgentByTeam({ teamId: team.id }).catch(sayWhy))
     if (mine === newest) form.partyA = reply?.data ?? undefined
   }
 

@@ -1,0 +1,39 @@
+import type { Data } from '@/api'
+import type { PageReply } from '@/controls/lists/load'
+import type { AgentRecord } from './applying/agent/agent-form'
+import type { PartyA } from './applying/franchisee/franchisee-form'
+import type { Department, Named, Recruiter } from './applying/lists'
+import type { LegalHalf, FranchiseHalf } from './store/franchise'
+
+declare module '@/api/replies' {
+  interface Replies {
+    channelFranchisee: PageReply<Department>
+    findNoAuthenticationFranchisee: { list: Data[] | null } | null
+    getEmployeesByUuid: { list: AgentRecord[] | null } | null
+    getMyIdCard: Record<'frontUrl' | 'backUrl', string | null> | null
+    getRecruitAgentByTeam: PartyA | null
+    getTerminationStatus: number | null
+    joinTermination: { uninvoiced: string | null } | null
+    legalMessage: LegalHalf | null
+    myFranchiseeMessage: FranchiseHalf | null
+    saveAlipayConfItem: string | null
+    selectCertificateMaster: Named | null
+    selectCityIdByDeptId: number | null
+    selectContract: { endTime: string | null } | null
+    whetherWhole: { masterId: number; masterName: string | null } | null
+    findTeam: Page<{ teamId: number; teamName: string | null }> | null
+    getEmployee: Page<Recruiter & { id: number }> | null
+    getStoreByCity: Page<Department> | null
+    selectCertificateList: PageReply<CertificateSignUp>
+  }
+}
+
+export interface CertificateSignUp {
+  id: number
+  name: string | null
+  telPhone: string | null
+  idCard: string | null
+  createTime: string | null
+  /** 1 not issued, 0 issued, 2 refused */
+  status: number | null
+}

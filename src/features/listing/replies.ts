@@ -1,0 +1,22 @@
+import type { HouseMedia } from './media/media'
+import type { MyPremises } from './mine/my-houses'
+import type { Found } from './mine/search'
+import type { HouseFollow } from './records/follows'
+import type { HistorySummary } from './records/history'
+import type { HouseEmptyLookRow } from './records/looks'
+import type { OpenDay } from './sale/service/open-days'
+import type { HouseScoreItem } from './sale/work/score'
+
+declare module '@/api/replies' {
+  interface Replies {
+    getAllBuildingResourceNew: Found<MyPremises>
+    getAllShopResourceNew: Found<MyPremises>
+    getHouseFollowList: { list: HouseFollow[] | null } | null
+    getHouseRecordByHouseId: HistorySummary | null
+    getHouseScoreRecord: HouseScoreItem[] | null
+    houseEmptyLookList: { list: HouseEmptyLookRow[] | null } | null
+    houseOpenHouseRecord: { data: OpenDay[] | null } | null
+    getHouseImage: HouseMedia[] | null
+    getHouseImageByDHouseId: Record<'url' | 'image', string | null>[] | null
+  }
+}

@@ -1,0 +1,15 @@
+import type { ApplicationRow, ApplyContract } from './application/record'
+import type { Signer } from './application/sign-form'
+import type { HouseInfo } from './contract/house-info'
+import type { Person } from './parts/persons'
+
+declare module '@/api/replies' {
+  interface Replies {
+    getAppSecondContractInfo: { secondInfo: string | null } | null
+    getApplyContractInfoById: ApplyContract | null
+    getEmpByRoleAndCityId: Signer[] | null
+    getHouseInfoById: HouseInfo | null
+    getUserInfoByPhone: Person | null
+    getApplyContractList: Page<ApplicationRow> | null
+  }
+}

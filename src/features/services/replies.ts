@@ -1,0 +1,56 @@
+import type { PageReply } from '@/controls/lists/load'
+import type { PersonalCredit } from './credit/credit'
+import type { Question } from './help/questions'
+import type { WholePeopleAgent } from './part-time/part-timers'
+import type { RuleNode } from './rules/tree'
+import type { SuppliesItem, SuppliesItemDetail, SuppliesCategory, GoodsLine } from './shop/supplies'
+
+declare module '@/api/replies' {
+  interface Replies {
+    generateInvitationCodeForEmployee: { invitationCode: string | null }
+    generateInvitationCodeForEmployeeImg: { inviteCodeImg: string | null }
+    getAccessHistoryListForAgent: { id: number; ask: string | null }[] | null
+    getAllAskType: { id: number; type: string | null }[] | null
+    getAllPhotoCategory: { id: number; name: string | null }[] | null
+    getAllSupplies: { list: SuppliesItem[] | null } | null
+    getAssistantAnswerATopFive: Question[] | null
+    getAssistantAskAForAgent: Question[] | null
+    getProductRole: { phoneNumber: string | null } | null
+    getRuleList: RuleNode[] | null
+    getSameTypeAsk: Question[] | null
+    getSuppliesDetails: SuppliesItemDetail | null
+    getSuppliesType: SuppliesCategory[] | null
+    queryByEmployeeId: PageReply<WholePeopleAgent>
+    getPersonalCredit: PersonalCredit | null
+    getPendingPaymentList: SuppliesOrder[] | null
+    getPhotoList: PageReply<PhotoGroup>
+    getRuleInfo: RuleText | null
+    getShoppingCart: CartGroup[] | null
+    getSuppliesOutboundRecord: { list: SuppliesOutboundRecord[] | null } | null
+  }
+}
+
+export interface SuppliesOrder {
+  orderId: number
+  orderTotalPrice: number | null
+  orderItem: (GoodsLine & { createTime: string | null })[] | null
+}
+
+/** `url` is the JSON text of its pictures. */
+export type PhotoGroup = Record<'date' | 'title' | 'url', string | null>
+
+export type RuleText = { info?: string | null } & Partial<Record<'readNum' | 'haveHelp' | 'noHelp', number | null>>
+
+export interface CartGroup {
+  typeName: string | null
+  orderItem: CartRow[]
+}
+
+export type CartRow = GoodsLine & { singlePrice: number | null }
+
+export interface SuppliesOutboundRecord extends GoodsLine {
+  outboundType: number | null
+  empName: string | null
+  outBoundDate: string | null
+  returnDate: string | null
+}

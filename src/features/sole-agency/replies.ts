@@ -1,0 +1,18 @@
+import type { PageReply } from '@/controls/lists/load'
+import type { UnilateralContractRow } from './lists/rows'
+
+declare module '@/api/replies' {
+  interface Replies {
+    getEmpInitUnilateralContract: PageReply<UnilateralContractRow>
+    getUnilateralContractListByDeptIds: PageReply<UnilateralContractRow>
+    getLandlordByHouseId: Record<'landlord1Phone' | 'landlordIdCardUrl' | 'authorizationUrl', string | null> | null
+    unilateralContractAuthority: { status: number | null; msg: string | null } | null
+    getDeptTreeByEmpId: DepartmentNode[] | null
+  }
+}
+
+export interface DepartmentNode {
+  id: number
+  label: string | null
+  children?: DepartmentNode[] | null
+}
