@@ -7,7 +7,7 @@ import { menuTree } from '../server/common/menus/menus'
 import type { EmployeeType } from '../server/common/people/people'
 import { startPhone, type Phone } from './phone'
 
-const accounts = Array.from({ length: 10 }, (_, place) => String(1000 + place))
+const accounts = Array.from({ length: 10 }, (_, index) => String(1000 + index))
 
 /** By this refusal the punch clock leads a newcomer to the camera. */
 const faceWanted = '您还未录入人脸，请先录制'

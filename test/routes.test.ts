@@ -8,7 +8,7 @@ import '@/start'
 const declarations = Object.values(
   import.meta.glob<Record<string, Declaration>>('../src/features/*/{first-,}screens.ts', { eager: true, import: 'default' }),
 )
-const repeated = (texts: string[]) => texts.filter((text, place) => texts.indexOf(text) !== place)
+const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
 
 test('every alias leads to a screen', () => {
   expect(Object.keys(aliases).filter((name) => !isKnown(name))).toEqual([])

@@ -1,8 +1,8 @@
 /** Two tones as a sound file, higher from channel to channel. @param {number} step */
 export function chime(step) {
   const rate = 16_000
-  const samples = Int16Array.from({ length: rate * 0.6 }, (_, at) => {
-    const [second, later] = [at / rate, at / rate > 0.2]
+  const samples = Int16Array.from({ length: rate * 0.6 }, (_, index) => {
+    const [second, later] = [index / rate, index / rate > 0.2]
     const pitch = 523 * 2 ** ((step * 2 + (later ? 4 : 0)) / 12)
     return 12_000 * Math.sin(2 * Math.PI * pitch * second) * Math.exp(-6 * (later ? second - 0.2 : second))
   })

@@ -23,10 +23,10 @@ const offers = [
 const offerCards = (colour: string) =>
   offers
     .map(
-      ([deed, reward], at) =>
-        rect(50, 1110 + at * 190, 650, 164, '#FFFFFF', 26) +
-        label(375, 1168 + at * 190, deed, 32, '#5C6370', 400) +
-        label(375, 1238 + at * 190, reward, 50, colour, 800),
+      ([deed, reward], index) =>
+        rect(50, 1110 + index * 190, 650, 164, '#FFFFFF', 26) +
+        label(375, 1168 + index * 190, deed, 32, '#5C6370', 400) +
+        label(375, 1238 + index * 190, reward, 50, colour, 800),
     )
     .join('')
 

@@ -15,7 +15,7 @@ const colours = {
 
 const longSleeves = 'M78 40L50 50L28 142L46 147L62 92V164H138V92L154 147L172 142L150 50L122 40Z'
 const lines = (x: number, y: number, width: number, count: number) =>
-  Array.from({ length: count }, (_, at) => rect(x, y + at * 11, width - (at % 2) * 14, 4, fold, 2)).join('')
+  Array.from({ length: count }, (_, index) => rect(x, y + index * 11, width - (index % 2) * 14, 4, fold, 2)).join('')
 
 const things: Record<string, (colour: string) => string> = {
   shirt: (colour) =>

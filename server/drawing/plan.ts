@@ -11,7 +11,7 @@ const part = (name: string, fill: string, width: number): Part => ({ name, fill,
 
 /** "卧室A", "卧室B" … when there are several. */
 const several = (count: number, name: string, fill: string, width: number) =>
-  Array.from({ length: count }, (_, at) => part(count > 1 ? `${name}${String.fromCharCode(65 + at)}` : name, fill, width))
+  Array.from({ length: count }, (_, index) => part(count > 1 ? `${name}${String.fromCharCode(65 + index)}` : name, fill, width))
 
 /** A floor plan for "rooms-halls-baths", such as "3-2-1". */
 export function plan(numbers: string): string {
@@ -26,16 +26,16 @@ export function plan(numbers: string): string {
   const [left, top, width, height] = [40, 26, 320, 248]
   const rowHeight = height / rows.length
   let drawn = rect(0, 0, 400, 300, '#FFFFFF') + rect(left - 5, top - 5, width + 10, height + 10, '#5C6370', 2)
-  rows.forEach((row, at) => {
+  rows.forEach((row, index) => {
     const unit = width / row.reduce((sum, one) => sum + one.width, 0)
     let x = left
     for (const { name, fill, width: share } of row) {
       const wide = share * unit
-      const y = top + at * rowHeight
+      const y = top + index * rowHeight
       drawn += rect(x + 2, y + 2, wide - 4, rowHeight - 4, fill)
       drawn += label(x + wide / 2, y + rowHeight / 2 + 5, name, Math.min(14, wide / 3), '#5C6370', 500)
       // A gap in the wall towards the middle row is the door.
-      drawn += at === 1 ? '' : rect(x + wide / 2 - 9, at === 0 ? y + rowHeight - 3 : y - 2, 18, 5, fill)
+      drawn += index === 1 ? '' : rect(x + wide / 2 - 9, index === 0 ? y + rowHeight - 3 : y - 2, 18, 5, fill)
       x += wide
     }
   })

@@ -4,7 +4,7 @@ const ink = '#1F2329'
 const grey = '#C3C9D3'
 
 const skyline = [70, 110, 50, 130, 90, 60, 120, 80, 140, 60]
-  .map((height, at) => rect(at * 76, 1070 - height * 3, 66, height * 3, '#FFFFFF38', 6))
+  .map((height, index) => rect(index * 76, 1070 - height * 3, 66, height * 3, '#FFFFFF38', 6))
   .join('')
 
 /** A white card for the photos and the house's name, and a dark foot for the agent. */

@@ -66,9 +66,9 @@ const rooms: Record<string, (colours: Colours) => string> = {
   balcony: ({ accent }) =>
     rect(0, 0, 400, 215, '#CFE6F5') +
     circle(310, 62, 26, '#FFFFFFB0') +
-    [20, 90, 150, 230, 300].map((x, at) => rect(x, 120 + ((at * 37) % 50), 56, 95 - ((at * 37) % 50), '#AABCCA')).join('') +
+    [20, 90, 150, 230, 300].map((x, index) => rect(x, 120 + ((index * 37) % 50), 56, 95 - ((index * 37) % 50), '#AABCCA')).join('') +
     rect(0, 150, 400, 8, '#5C6370') +
-    Array.from({ length: 20 }, (_, at) => rect(at * 21 + 4, 158, 4, 62, '#5C637090')).join('') +
+    Array.from({ length: 20 }, (_, index) => rect(index * 21 + 4, 158, 4, 62, '#5C637090')).join('') +
     plant(66, 236) +
     rect(250, 205, 70, 10, accent, 4) +
     stroke('M262 215l-8 42M308 215l8 42', '#6B5138', 5),

@@ -26,7 +26,7 @@ export function team(name: string, occasion: string): string {
   const random = new Random(`team${name}`)
   const [sky, haze, ground] = random.pick(settings)
   const row = (count: number, y: number, scale: number) =>
-    Array.from({ length: count }, (_, at) => figure(200 + (at - (count - 1) / 2) * 48, y, random.pick(clothes), scale)).join('')
+    Array.from({ length: count }, (_, index) => figure(200 + (index - (count - 1) / 2) * 48, y, random.pick(clothes), scale)).join('')
   const count = random.between(3, 6)
   return svg(
     400,

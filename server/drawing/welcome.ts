@@ -10,13 +10,13 @@ const home = (x: number, wall: string) =>
 
 const block = (x: number, top: number, width: number, wall: string, lit: string) =>
   rect(x, top, width, 410 - top, wall, 8) +
-  Array.from({ length: 15 }, (_, at) =>
+  Array.from({ length: 15 }, (_, index) =>
     rect(
-      x + 16 + (at % 3) * ((width - 32) / 3) + 5,
-      top + 20 + Math.floor(at / 3) * 42,
+      x + 16 + (index % 3) * ((width - 32) / 3) + 5,
+      top + 20 + Math.floor(index / 3) * 42,
       (width - 32) / 3 - 10,
       24,
-      at % 4 === 1 ? lit : '#FFFFFFD0',
+      index % 4 === 1 ? lit : '#FFFFFFD0',
       4,
     ),
   ).join('')
@@ -56,7 +56,7 @@ const scenes: { lines: [string, string]; sky: [string, string]; ground: string; 
     ground: '#B5ABD9',
     drawing:
       rect(330, 130, 190, 250, '#FFFFFF', 10) +
-      [172, 204, 236, 268].map((y, at) => rect(356, y, at === 3 ? 80 : 138, 10, '#DDE1E8', 5)).join('') +
+      [172, 204, 236, 268].map((y, index) => rect(356, y, index === 3 ? 80 : 138, 10, '#DDE1E8', 5)).join('') +
       stroke('M360 330q16 -34 26 -6q10 22 30 -14q8 26 34 4', '#3478F6', 7) +
       circle(486, 326, 26, '#F0503C'),
   },
@@ -66,7 +66,7 @@ const scenes: { lines: [string, string]; sky: [string, string]; ground: string; 
 export function welcome(number: string): string {
   const { lines, sky, ground, drawing } = scenes[(Number(number) || 1) - 1] ?? scenes[0]!
   const words = lines
-    .map((line, at) => `<text x="38" y="${88 + at * 56}" font-size="40" font-weight="700" fill="#1F2329">${escape(line)}</text>`)
+    .map((line, index) => `<text x="38" y="${88 + index * 56}" font-size="40" font-weight="700" fill="#1F2329">${escape(line)}</text>`)
     .join('')
   return svg(
     660,

@@ -46,7 +46,7 @@ function phoneOf(page: Page) {
 
 test('two colleagues write to each other', async () => {
   const pages = await Promise.all([app.newPhone(), app.newPhone()])
-  await Promise.all(pages.map((page, place) => signIn(page, app.address, `100${place + 5}`)))
+  await Promise.all(pages.map((page, index) => signIn(page, app.address, `100${index + 5}`)))
   const [li, wang] = pages.map(phoneOf) as [ReturnType<typeof phoneOf>, ReturnType<typeof phoneOf>]
   for (const page of pages) await page.getByRole('navigation').getByText('微聊').click()
 

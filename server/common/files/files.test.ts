@@ -16,7 +16,7 @@ const send = async <T>(...upload: [path: string, name: string, headers?: Record<
   (await (await sendFile(server, ...upload)).json()) as Answered<T>
 
 test('an uploaded file can be fetched again as it was, whole or in part', async () => {
-  const bytes = Uint8Array.from({ length: 100_000 }, (_, at) => at % 251)
+  const bytes = Uint8Array.from({ length: 100_000 }, (_, index) => index % 251)
   const { data } = await send<KeptFile>('system/file/uploadFile', '户型.png', agent.headers, { bytes })
   const whole = await server.app.request(data.url)
   expect(whole.headers.get('content-type')).toBe('image/png')

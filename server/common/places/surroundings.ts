@@ -39,7 +39,7 @@ const kinds: Record<string, string[]> = {
 /** Side of a square that holds one place of each kind, in degrees. */
 const cell = 0.0035
 const chance = (...numbers: number[]) =>
-  Math.abs(Math.sin(numbers.reduce((sum, one, at) => sum + one * (12.9898 + at * 65.24), 0)) * 43758.5453) % 1
+  Math.abs(Math.sin(numbers.reduce((sum, one, index) => sum + one * (12.9898 + index * 65.24), 0)) * 43758.5453) % 1
 
 /** Places of a kind, or of all kinds, within three kilometres, nearest first. A point always has the same surroundings. */
 export function placesAround(from: Point, type: string, words: string): Place[] {

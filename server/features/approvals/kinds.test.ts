@@ -99,9 +99,9 @@ test.each([
   const reply = await owner.ask('falseHouseResourceApplyProcessOrReject', { processApplyId: id, step: 1, status, opinion: '已核实' })
   expect(reply.responseCode).toBe(200)
   expect(
-    both.map((one, place) =>
+    both.map((one, index) =>
       depositsOf(one)
-        .slice(before[place])
+        .slice(before[index])
         .map(({ amount }) => amount),
     ),
   ).toEqual(changes)

@@ -140,9 +140,9 @@ function seedRooms(): Omit<DictionaryHouse, 'id'>[] {
   return units.all().flatMap(({ id, ridgeId, estateId, floorUp }) => {
     const { perFloor } = shapeOf(ridgepoles.the(ridgeId))
     const models = houseModelsOf(estateId)
-    return Array.from({ length: floorUp * perFloor }, (_, at) => {
-      const floorHeight = Math.floor(at / perFloor) + 1
-      const number = (at % perFloor) + 1
+    return Array.from({ length: floorUp * perFloor }, (_, index) => {
+      const floorHeight = Math.floor(index / perFloor) + 1
+      const number = (index % perFloor) + 1
       return {
         estateId,
         ridgeId,
@@ -150,7 +150,7 @@ function seedRooms(): Omit<DictionaryHouse, 'id'>[] {
         floorHeight,
         houseNumber: floorHeight * 100 + number,
         status: '有效' as const,
-        houseModelId: (at + id) % 17 === 0 ? -1 : models[(number + ridgeId) % models.length]!.id,
+        houseModelId: (index + id) % 17 === 0 ? -1 : models[(number + ridgeId) % models.length]!.id,
       }
     })
   })

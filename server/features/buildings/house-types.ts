@@ -45,7 +45,7 @@ function changed(model: Draft, call: Call): Draft {
 function stacksOf(call: Call) {
   const floors = [...groupBy(roomsUpwards(aUnit(call.number('unitId'))), (room) => room.floorHeight).values()]
   const placed = floors.flatMap((floor) =>
-    floor.map(({ id, houseNumber, houseModelId }, place) => ({ id, houseNumber, houseModelId, place })),
+    floor.map(({ id, houseNumber, houseModelId }, index) => ({ id, houseNumber, houseModelId, place: index })),
   )
   return [...groupBy(placed, (room) => room.place).values()]
 }

@@ -1,7 +1,7 @@
 import { refuse } from '../../core'
 import { limits } from '../../limits'
 
-export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, at) => from + at)
+export const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
 
 export function withinBatch(count: number, kind: keyof typeof limits.batch): void {
   if (count > limits.batch[kind]) refuse(`一次最多新增${limits.batch[kind]}个，请分批提交`)

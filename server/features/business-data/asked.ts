@@ -31,4 +31,4 @@ const groupings: Record<string, number> = { 3: 1, 1: 2, 2: 3 }
 export const trendOf = (call: Call, valuesIn: (period: Period) => number[]) =>
   periods(own(groupings, call.text('type')) ?? 3, call.now)
     .toReversed()
-    .map((period) => ({ date: period.label, data: Object.fromEntries(valuesIn(period).map((value, place) => ['abcd'[place], value])) }))
+    .map((period) => ({ date: period.label, data: Object.fromEntries(valuesIn(period).map((value, index) => ['abcd'[index], value])) }))

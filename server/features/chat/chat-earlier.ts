@@ -32,14 +32,14 @@ export function earlierMessages(now: Date): { content: Content; time: Date; own:
   return months.flatMap(({ ago, words, file }) =>
     [
       text(words),
-      ...rooms.map((room, place) => photo(room, `chat-${ago}-${place}`)),
+      ...rooms.map((room, index) => photo(room, `chat-${ago}-${index}`)),
       film(`chat-${ago}`),
       file,
       houseCard(forSale[ago]!),
-    ].map((content, place) => ({
+    ].map((content, index) => ({
       content,
-      time: new Date(now.getFullYear(), now.getMonth() - ago, 10 + place, 15, 20),
-      own: place % 3 === 2,
+      time: new Date(now.getFullYear(), now.getMonth() - ago, 10 + index, 15, 20),
+      own: index % 3 === 2,
     })),
   )
 }

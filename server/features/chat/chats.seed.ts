@@ -61,16 +61,16 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
   const drafts: Draft[] = []
   /** One after the other, the last of them `minutesAgo`. */
   const send = (from: string, to: string, minutesAgo: number, contents: Content[], apart = 0.5) =>
-    contents.forEach((content, place) =>
-      drafts.push({ ...content, from, to, minutesAgo: minutesAgo + (contents.length - 1 - place) * apart }),
+    contents.forEach((content, index) =>
+      drafts.push({ ...content, from, to, minutesAgo: minutesAgo + (contents.length - 1 - index) * apart }),
     )
 
   const known = accounts()
-  known.forEach((one, place) => {
+  known.forEach((one, index) => {
     const partners = [
-      known[(place + 1) % known.length]!,
-      known[(place + 2) % known.length]!,
-      employees.the(accountIds.at(-1)! + 20 + place),
+      known[(index + 1) % known.length]!,
+      known[(index + 2) % known.length]!,
+      employees.the(accountIds.at(-1)! + 20 + index),
     ]
     partners.forEach((other, number) => {
       // One chat is long enough to page through.
@@ -101,15 +101,15 @@ function seedMessages({ random, now, scale, empty }: Seeding): Omit<ChatMessage,
     send(own ? main : neighbour, own ? neighbour : main, minutesAgo, [content])
     send(own ? main : neighbour, exchange, minutesAgo, [content])
   }
-  mentions(known.slice(5, 8)).forEach((mention, place) =>
-    drafts.push({ ...mention, from: neighbour, to: exchange, minutesAgo: 80 - place }),
+  mentions(known.slice(5, 8)).forEach((mention, index) =>
+    drafts.push({ ...mention, from: neighbour, to: exchange, minutesAgo: 80 - index }),
   )
 
   return drafts
     .sort((one, other) => other.minutesAgo - one.minutesAgo)
-    .map(({ minutesAgo, ...message }, place) => ({
+    .map(({ minutesAgo, ...message }, index) => ({
       ...message,
-      ID: `seed-${place + 1}`,
+      ID: `seed-${index + 1}`,
       chat: message.to.includes('@') ? message.to : chatOf(message.from, `C2C${message.to}`),
       time: timeText(new Date(now.getTime() - minutesAgo * 60_000)),
     })) as Omit<ChatMessage, 'id'>[]

@@ -33,7 +33,7 @@ const seedShopPlaces = (): Omit<ShopPlace, 'id'>[] =>
   businessStreets
     .all()
     .flatMap(({ id, name }) =>
-      shopNames.map((shop, at) => ({ businessId: id, shopName: `${at + 1}号${shop}`, businessEstateName: `${name.slice(0, 2)}里` })),
+      shopNames.map((shop, index) => ({ businessId: id, shopName: `${index + 1}号${shop}`, businessEstateName: `${name.slice(0, 2)}里` })),
     )
 
 /** Two towers of one unit in every building, with four rooms on each of five floors. */

@@ -93,7 +93,7 @@ function seedIntentions({ random }: Seeding): Omit<Intention, 'id'>[] {
       .some(fitting[trade], employeeId === mainAgent ? 12 : 1)
       .map((one) => ({ houseId: one.id, kind: 'second' as const }))
     const project = random.some(projects, employeeId === mainAgent ? 11 : 0).map((one) => ({ houseId: one.id, kind: 'new' as const }))
-    return [...wished, ...project].map((one, at) => ({ ...one, customerId: id, status: at % 3 ? (0 as const) : (1 as const) }))
+    return [...wished, ...project].map((one, index) => ({ ...one, customerId: id, status: index % 3 ? (0 as const) : (1 as const) }))
   })
 }
 

@@ -5,7 +5,7 @@ import type { Sharer } from '../../common/records/deals'
 import { splitOf, type Terms } from './commission'
 
 const sharers = (...ratios: [tenant: 0 | 1, ratio: number][]) =>
-  ratios.map(([tenant, ratio], at): Sharer => ({ tenant, ratio, employeeId: 2006 + at }))
+  ratios.map(([tenant, ratio], index): Sharer => ({ tenant, ratio, employeeId: 2006 + index }))
 
 test.each<[string, Omit<Terms, 'totalCommission'>, number]>([
   ['thirds', { commissionMessage: sharers([0, 0.333], [0, 0.333], [0, 0.334]) }, 0.86],

@@ -90,15 +90,15 @@ furniture.seed(({ random, now }) =>
   inspected().flatMap((listing) =>
     ([1, 2] as const).flatMap((type) => {
       const creatTime = later(listing.createTime, now, random, 5)
-      return random.some(pieces[type], isInSight(listing) ? 3 : 1).map((name, place) => ({
+      return random.some(pieces[type], isInSight(listing) ? 3 : 1).map((name, index) => ({
         houseId: listing.id,
         type,
         name,
         brand: random.pick(brands[type]),
         count: random.between(1, 2),
-        isRetention: Number(place === 1),
+        isRetention: Number(index === 1),
         getTime: `${yearsAgo(now, random)}-01 23:59:59`,
-        photos: isInSight(listing) ? [{ id: 1, url: picture('room', `${listing.id}-${type}${place}`, name) }] : [],
+        photos: isInSight(listing) ? [{ id: 1, url: picture('room', `${listing.id}-${type}${index}`, name) }] : [],
         creatTime,
       }))
     }),
@@ -116,7 +116,7 @@ const faults: [room: string, des: string, position: string, suggestion: string][
 
 houseLosses.seed(({ random }) =>
   inspected().flatMap((listing) =>
-    random.some(faults, isInSight(listing) ? 5 : 1).map(([room, des, position, suggestion], place) => ({
+    random.some(faults, isInSight(listing) ? 5 : 1).map(([room, des, position, suggestion], index) => ({
       houseId: listing.id,
       functionRoomId: functionRooms.find(({ name }) => name === room)!.id,
       des,
@@ -124,7 +124,7 @@ houseLosses.seed(({ random }) =>
       position,
       suggestion,
       loss: random.between(1, 3),
-      photos: [{ id: 1, url: picture('room', `${listing.id}-l${place}`, room) }],
+      photos: [{ id: 1, url: picture('room', `${listing.id}-l${index}`, room) }],
     })),
   ),
 )

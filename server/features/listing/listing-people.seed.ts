@@ -22,11 +22,11 @@ function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {
   return rooms
     .where((room) => offered.has(room.id) || room.id % 5 === 0)
     .flatMap((room) =>
-      Array.from({ length: random.chance(0.2) ? 2 : 1 }, (_, at) => ({
+      Array.from({ length: random.chance(0.2) ? 2 : 1 }, (_, index) => ({
         dictionariesHouseId: room.id,
         landlordName: person(random).name,
         phone: mobileNumber(random),
-        describe: at ? '配偶' : random.pick(['', '', '白天不方便接电话', '微信同号']),
+        describe: index ? '配偶' : random.pick(['', '', '白天不方便接电话', '微信同号']),
         callNumber: random.between(0, 4),
       })),
     )

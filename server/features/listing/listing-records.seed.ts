@@ -78,14 +78,14 @@ function seedHouseFollows({ random, now }: Seeding): Omit<HouseFollow, 'id'>[] {
     .sort(newest('createTime'))
     .reverse()
     .flatMap((listing) =>
-      Array.from({ length: random.between(1, 5) }, (_, at) => {
+      Array.from({ length: random.between(1, 5) }, (_, index) => {
         const followTime = spread(count++, now, random, listing.createTime)
         return {
           houseId: listing.id,
-          employeeId: (at % 2 === 0 && listing.employeeUuid) || random.pick(agents).id,
+          employeeId: (index % 2 === 0 && listing.employeeUuid) || random.pick(agents).id,
           followTime,
           content: random.pick(followWords),
-          topTime: at === 1 && listing.id % 5 === 0 ? followTime : '',
+          topTime: index === 1 && listing.id % 5 === 0 ? followTime : '',
         }
       }),
     )
@@ -107,7 +107,7 @@ function seedHouseMedia({ now, random }: Seeding): Omit<HouseMedia, 'id'>[] {
     const places = [countHall && '客厅', '卧室', countRoom > 2 && '次卧', '厨房', countToilet && '卫生间'].filter(Boolean) as string[]
     return [
       media('封面图', coverUrl),
-      ...places.map((place, at) => media(place, picture('room', `${id}-${at + 1}`, place))),
+      ...places.map((place, index) => media(place, picture('room', `${id}-${index + 1}`, place))),
       media('户型图', picture('plan', `${countRoom}-${countHall}-${countToilet}`)),
       ...(id % 6 === 1 ? [media('视频', picture('room', `${id}-v`), film)] : []),
     ]

@@ -25,13 +25,15 @@ function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
   return openDays
     .where(({ lookTime, isCancel }) => isCancel === 1 && lookTime < dayText(now))
     .flatMap((day) =>
-      random.some(agents, random.between(2, 4)).map((agent, at) => ({
+      random.some(agents, random.between(2, 4)).map((agent, index) => ({
         openDayId: day.id,
         employeeId: agent.id,
-        lookTime: `${day.lookTime} ${openDaysOf(day.houseId)[0] === day ? 10 : 14}:${10 + at * 12}:00`,
-        evaluate: feedback[at]!,
+        lookTime: `${day.lookTime} ${openDaysOf(day.houseId)[0] === day ? 10 : 14}:${10 + index * 12}:00`,
+        evaluate: feedback[index]!,
         url:
-          at > 1 ? [] : [{ url: picture('room', `${day.id}-${at}`), type: 1 as const }, ...(at ? [] : [{ url: film, type: 3 as const }])],
+          index > 1
+            ? []
+            : [{ url: picture('room', `${day.id}-${index}`), type: 1 as const }, ...(index ? [] : [{ url: film, type: 3 as const }])],
       })),
     )
 }

@@ -60,7 +60,7 @@ export function applicationDetail(application: SignApplication) {
     contractHandlerName: nameOf(contractHandler),
     secondInfo: secondInfo || null,
     propertyList: listing ? certificateRows(listing).map(({ url }) => url) : [],
-    applyContractProcesses: doneAt.map((time, at) => ({ respondStatus: at + 1, flag: time ? 1 : -1, completionTime: time || null })),
+    applyContractProcesses: doneAt.map((time, index) => ({ respondStatus: index + 1, flag: time ? 1 : -1, completionTime: time || null })),
     fddSignatures: contract ? signerRows(contract) : [],
   }
 }

@@ -146,11 +146,11 @@ contracts.seedMore('sale of heads', ({ random, now }) => {
   const applications = applied(now)
   const houses = onOffer().filter((one) => one.employeeUuid > accountIds.at(-1)! && !applications.some(({ listing }) => listing === one))
   const buyers = otherBuyers()
-  return [generalManager, deputy, director].flatMap((employeeId, place) => {
-    const [listing, customer] = [houses[place], buyers[place]]
+  return [generalManager, deputy, director].flatMap((employeeId, index) => {
+    const [listing, customer] = [houses[index], buyers[index]]
     if (!listing || !customer) return []
-    const time = momentOn(now, place + 1, random)
-    const form = seededForm({ listing, customer, agentId: customer.employeeId, byLoan: place !== 1 }, time)
+    const time = momentOn(now, index + 1, random)
+    const form = seededForm({ listing, customer, agentId: customer.employeeId, byLoan: index !== 1 }, time)
     return contractOf({ kind: 'sale', contractTypeSelection: 1, employeeId, ...saleTerms(form, customer.id) }, time)
   })
 })

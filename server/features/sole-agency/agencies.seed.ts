@@ -34,7 +34,7 @@ function contracted(now: Date): { listing: HouseListing; state: State; nth: numb
         ? [...otherAgents.flatMap((id) => keptBy(id).slice(0, 1)), ...found.filter((one) => !isOfAccount(one))]
         : found.filter((one) => one.employeeUuid !== mainAgent)
     return [keptBy(mainAgent).slice(0, ofMain), others.slice(0, ofOthers)].flatMap((some) =>
-      some.map((listing, nth) => ({ listing, state, nth })),
+      some.map((listing, index) => ({ listing, state, nth: index })),
     )
   })
 }
@@ -103,7 +103,7 @@ function formOf(listing: HouseListing, nth: number, [first, last]: [Date, Date],
     ...(nth % 2 ? { ratioOfThis: 3, commissionOfOther: 2, beyondAmount: 2 } : { ratioOfThis: 2, commissionOfOther: 1, beyondAmount: 1 }),
     deposit: unilateralType === '风险代理' ? random.pick([1000, 3000, 5000]) : 0,
     cooperatorStr: JSON.stringify(
-      shares.map((cooperatorRatio, at) => ({ cooperatorId: at ? colleague.id : listing.employeeUuid, cooperatorRatio })),
+      shares.map((cooperatorRatio, index) => ({ cooperatorId: index ? colleague.id : listing.employeeUuid, cooperatorRatio })),
     ),
     startTime: dayText(first),
     endTime: dayText(last),

@@ -73,7 +73,7 @@ export const lastDayOf = ({ renewedUntil, form }: OwnerAgency) => renewedUntil ?
 
 export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }: Partial<AgencyForm>) {
   const [phones, cards] = [firstPartyPhone.split(','), idCard.split(',')]
-  return firstParty ? firstParty.split(',').map((name, at) => ({ name, phone: phones[at] ?? '', idCard: cards[at] ?? '' })) : []
+  return firstParty ? firstParty.split(',').map((name, index) => ({ name, phone: phones[index] ?? '', idCard: cards[index] ?? '' })) : []
 }
 
 export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]

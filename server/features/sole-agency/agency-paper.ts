@@ -17,7 +17,7 @@ function nameOfHouse(listing: HouseListing | undefined): string {
 }
 
 function ownerSide(form: Partial<AgencyForm>): Section[] {
-  const owners = ownersOf(form).map(({ name, phone, idCard }, at) => [`业主${at + 1}`, `${name}，身份证号 ${idCard}，电话 ${phone}`])
+  const owners = ownersOf(form).map(({ name, phone, idCard }, index) => [`业主${index + 1}`, `${name}，身份证号 ${idCard}，电话 ${phone}`])
   const own = { heading: '委托人（甲方）', facts: owners.length ? Object.fromEntries(owners) : { 业主: '' } }
   if (form.agentType !== '委托人') return [own]
   const facts = { 姓名: form.firstAgent, 身份证号: form.firstAgentIdCard, 电话: form.firstAgentPhone }

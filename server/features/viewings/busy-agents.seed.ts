@@ -25,7 +25,7 @@ takeLooks.seedMore('busy agents', ({ random, now }) => {
   const sinceFirst = 7 * (weeks - 1) + ((now.getDay() + 6) % 7)
   const daysAgo = Array.from({ length: weeks }, (_, week) => viewingDays.map((day) => sinceFirst - 7 * week - day)).flat()
 
-  return agents.flatMap(({ id: employeeId }, place) =>
+  return agents.flatMap(({ id: employeeId }, index) =>
     daysAgo
       .filter((ago) => ago > 0)
       .map((ago) => {
@@ -38,7 +38,7 @@ takeLooks.seedMore('busy agents', ({ random, now }) => {
           ...hourOfViewing(day, day.getHours()),
           customerId: customer.id,
           employeeId,
-          accompanyId: agents.at(place - 1)!.id,
+          accompanyId: agents.at(index - 1)!.id,
           submitTime: timeText(addDays(day, -1)),
           finishTime,
         }

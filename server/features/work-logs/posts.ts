@@ -13,7 +13,7 @@ const names: Record<Department['deptType'], string[]> = {
 
 export function postsOf(deptId: unknown): { id: number; name: string }[] {
   const dept = departments.get(deptId)
-  return dept ? names[dept.deptType].map((name, place) => ({ id: dept.id * 10 + place, name })) : []
+  return dept ? names[dept.deptType].map((name, index) => ({ id: dept.id * 10 + index, name })) : []
 }
 
 export function postOf({ id, type, employeeDept }: Employee): number | undefined {

@@ -13,4 +13,7 @@ export const totalPercent = (shares: Share[]): number => sum(...shares.map(({ pe
 
 /** Rules for `check`: row by row, the colleague and then his share. A share of 0 is one. */
 export const shareRules = (shares: Share[], noPercent = (n: number) => `请填写分成${n}比例`): (true | string)[] =>
-  shares.flatMap(({ person, percent }, at) => [Boolean(person?.id) || `请填写分成人${at + 1}的姓名`, isGiven(percent) || noPercent(at + 1)])
+  shares.flatMap(({ person, percent }, index) => [
+    Boolean(person?.id) || `请填写分成人${index + 1}的姓名`,
+    isGiven(percent) || noPercent(index + 1),
+  ])

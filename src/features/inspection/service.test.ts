@@ -46,7 +46,7 @@ test('a plan numbers the problems across rooms and never holds another company�
   phone.open('houseBeautification', { houseId: listing.id })
   await phone.tap('展开更多')
   const numbers = [...document.querySelectorAll('.problem-table td:first-child')].map(({ textContent }) => Number(textContent))
-  expect(numbers).toEqual(lossesOf(listing.id).map((_, place) => place + 1))
+  expect(numbers).toEqual(lossesOf(listing.id).map((_, index) => index + 1))
 
   for (const text of ['检修公司', '焕新家装', '门窗调校']) await phone.tap(text)
   await phone.type('请输入', '2')

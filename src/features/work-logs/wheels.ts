@@ -27,7 +27,7 @@ function dayWheel(kind: Repeat, number?: number | null): Wheel {
 async function turn(title: string, wheels: Wheel[]): Promise<Entry[] | undefined> {
   const columns = wheels.map(([entries, , className]) => entries.map(({ value, label }) => ({ value, text: label, className })))
   const chosen = await pick(columns, { title, value: wheels.map(([, start]) => start) })
-  return chosen?.map((option, place) => wheels[place]![0].find(({ value }) => value === option.value)!)
+  return chosen?.map((option, index) => wheels[index]![0].find(({ value }) => value === option.value)!)
 }
 
 const timeAt = (chosen: Entry[], place: number) => `${chosen[place]!.value}:${chosen[place + 1]!.value}`

@@ -6,7 +6,7 @@ const names = [
 const numberOf = (place: number) => `1369000${String(1001 + place * 37)}`
 
 /** The address book of a browser that has none, beside the practice server. Some contacts have two numbers, one has no name. */
-export const sampleContacts = [...names, ''].map((name, place) => ({
+export const sampleContacts = [...names, ''].map((name, index) => ({
   name: [name],
-  tel: place % 12 === 3 ? [numberOf(place), numberOf(place + 100)] : [numberOf(place)],
+  tel: index % 12 === 3 ? [numberOf(index), numberOf(index + 100)] : [numberOf(index)],
 }))

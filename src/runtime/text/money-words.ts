@@ -19,7 +19,7 @@ export function number2text(amount: Value): string | false {
 function wholeWords(digits: string): string {
   const fours = digits.padStart(12, '0').match(/\d{4}/g)!
   return fours
-    .map((four, at) => (four === '0000' ? '' : groupWords(four) + groups[at]))
+    .map((four, index) => (four === '0000' ? '' : groupWords(four) + groups[index]))
     .join('')
     .replace(/^零/, '')
 }

@@ -26,7 +26,7 @@ const chartOf = (statement: Statement) => (call: Call) => {
   const sides = months.map((month) => statement(books, month))
   const putAwayAmountList = sides.map(({ propertyList }) => sumOf(propertyList, 'amount'))
   const branchAmountList = sides.map(({ liabilitiesList }) => sumOf(liabilitiesList, 'amount'))
-  const differenceList = putAwayAmountList.map((amount, place) => difference(amount, branchAmountList[place]))
+  const differenceList = putAwayAmountList.map((amount, index) => difference(amount, branchAmountList[index]))
   return { date: months.map(({ label }) => label), putAwayAmountList, branchAmountList, differenceList }
 }
 

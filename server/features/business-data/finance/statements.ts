@@ -22,7 +22,7 @@ export const bookedOn = (books: Booking[], account: Account, { from, to }: Days,
 const category = (describe: string, bookings: Booking[]): Category => ({ describe, amount: sumOf(bookings, 'amount') })
 
 const byTrade = (name: string, books: Booking[], account: Account, month: Days) =>
-  ['新房', '二手', '租赁'].map((trade, place) => category(trade + name, bookedOn(books, account, month, place + 1)))
+  ['新房', '二手', '租赁'].map((trade, index) => category(trade + name, bookedOn(books, account, month, index + 1)))
 
 export const receivableProfit: Statement = (books, month) => ({
   propertyList: [...byTrade('应收佣金', books, 'commissionDue', month), category('待收税费', bookedOn(books, 'taxDue', month))],

@@ -40,10 +40,10 @@ function withTakings(): { owed: Owed; shares: Distribution[] }[] {
     return { shares, owed: { employeeId, amount, createTime: timeText(addDays(toDate(payTime!), -5)), ...facts } }
   }
   const [own, owners] = [docked(mainAgent), docked(storeOwner)]
-  const threes = Array.from({ length: Math.ceil(own.length / 3) }, (_, at) => own.slice(at * 3, at * 3 + 3))
+  const threes = Array.from({ length: Math.ceil(own.length / 3) }, (_, index) => own.slice(index * 3, index * 3 + 3))
   const deposit = { type: deductionKinds.deposit, deductionRecord: '品质保证金', remarks: '加盟期内从店东分成中留存' }
   return [
-    ...threes.map((shares, at) => of(shares, at === threes.length - 1 ? 1000 : 0)),
+    ...threes.map((shares, index) => of(shares, index === threes.length - 1 ? 1000 : 0)),
     ...(owners.length ? [of(owners, 5000, deposit)] : []),
   ]
 }
@@ -52,10 +52,10 @@ deductions.seed(({ random, now, empty }) => {
   if (empty) return []
   const others = colleagues().filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const debtors = [...Array<number>(12).fill(mainAgent), ...[...random.some(others, 10), ...others.slice(-2)].map(({ id }) => id)]
-  const fresh = debtors.map((employeeId, at): Owed => {
-    const createTime = momentOn(now, (at % 12) * 3 + 1, random)
+  const fresh = debtors.map((employeeId, index): Owed => {
+    const createTime = momentOn(now, (index % 12) * 3 + 1, random)
     // Those that are confirmed begin later, since nothing was taken for them yet.
-    const running = at % 3 ? { startTime: timeText(addDays(now, at)).slice(0, 10) } : { confirmFlag: deductionConfirmations.awaited }
+    const running = index % 3 ? { startTime: timeText(addDays(now, index)).slice(0, 10) } : { confirmFlag: deductionConfirmations.awaited }
     return { employeeId, amount: random.between(2, 30) * 50, createTime, ...running }
   })
   const all = [...withTakings().map(({ owed }) => owed), ...fresh]
@@ -71,9 +71,9 @@ deductions.seed(({ random, now, empty }) => {
 })
 
 takings.seed(() =>
-  withTakings().flatMap(({ shares }, at) =>
+  withTakings().flatMap(({ shares }, index) =>
     shares.map(({ transactionReportId, deductionAmount, payTime }) => ({
-      deductionId: deductions.all()[at]!.id,
+      deductionId: deductions.all()[index]!.id,
       transactionReportId,
       amount: deductionAmount,
       time: payTime!,
@@ -89,8 +89,8 @@ donations.seedMore('deals', ({ random, now }) =>
       { kind: donationKinds.meetingMissed, amount: 50, reason: '周例会缺席' },
       { kind: donationKinds.late, amount: 5, reason: '上班迟到' },
       { kind: donationKinds.late, amount: -5, reason: '补卡退还' },
-    ].map((given, at) => {
-      const creatTime = momentOn(now, 6 - at, random)
+    ].map((given, index) => {
+      const creatTime = momentOn(now, 6 - index, random)
       return { ...given, employeeId, creatTime, date: creatTime.slice(0, 10), withdrawal: 2 as const }
     }),
   ),

@@ -19,6 +19,6 @@ todos.seedMore('deals', ({ now }) => {
     waiting
       .filter((one) => one.kind === kind)
       .slice(0, 2)
-      .map((contract, at) => reportTodo(contract, timeText(addDays(now, at - 2)))),
+      .map((contract, index) => reportTodo(contract, timeText(addDays(now, index - 2)))),
   )
 })

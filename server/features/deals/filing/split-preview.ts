@@ -12,7 +12,7 @@ answer({
     const partOf = (employeeId?: number) => rows.filter((one) => one.belongingEmployeeId === employeeId)
     return {
       publicCommission: partOf(undefined),
-      ...Object.fromEntries(commissionMessage.map(({ employeeId }, at) => [`list${at}`, partOf(employeeId)])),
+      ...Object.fromEntries(commissionMessage.map(({ employeeId }, index) => [`list${index}`, partOf(employeeId)])),
     }
   },
 })

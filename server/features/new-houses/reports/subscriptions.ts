@@ -19,7 +19,7 @@ function checkedShares(shares: Subscription['partner']): Subscription['partner']
 
 function customersOf(entry: Call): Subscription['customers'] {
   const names = entry.text('customerName').split(',')
-  const customers = entry.list('customerPhone').map((phone, at) => ({ name: names[at] ?? '', phone }))
+  const customers = entry.list('customerPhone').map((phone, index) => ({ name: names[index] ?? '', phone }))
   return customers.length && customers.every(({ phone }) => isPhone(phone)) ? customers : refuse('请输入客户的11位手机号码')
 }
 

@@ -53,7 +53,7 @@ certificates.seedMore('leases', ({ random, now }) =>
 
 function contents({ listing, createTime }: Letting, random: Random) {
   const cards = random.chance(0.25)
-  const papers = (...texts: string[]) => JSON.stringify(texts.map((text, at) => picture('paper', `${listing.id}-${at}`, text)))
+  const papers = (...texts: string[]) => JSON.stringify(texts.map((text, index) => picture('paper', `${listing.id}-${index}`, text)))
   return {
     waterAndEleType: cards ? '水电气卡' : '水电气表',
     water: String(random.between(300, 4000) / 10),

@@ -46,7 +46,11 @@ test.each<[Partial<LeaseForm>, string]>([
 test('the stored lease has the address of each certificate, the last one as it was corrected', async () => {
   const { login, lease, agent } = await halfSigned()
   const papers = certificates.all().slice(0, 2)
-  const propertyCertificateDtos = papers.map(({ id, url }, at) => ({ propertyCertificateId: id, certificateNumber: `第${at}号`, url }))
+  const propertyCertificateDtos = papers.map(({ id, url }, index) => ({
+    propertyCertificateId: id,
+    certificateNumber: `第${index}号`,
+    url,
+  }))
   await agent.ask('initiateSigningRentHouse', { ...lease.form, propertyCertificateDtos, address: '改过的地址' })
   const { data } = await agent.ask<{ propertyCertificateUrl: string }>('getSigningRentHouseNew', { contractId: lease.id })
   expect(data).toMatchObject({

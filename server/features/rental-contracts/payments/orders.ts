@@ -48,7 +48,7 @@ export const cityOf = ({ houseId, employeeId }: Contract) => (listings.get(house
 
 /** The parties from outside the agency. They have no account here, so their place in the contract gives their number. */
 export const payersOf = ({ id, fddSignatures }: Contract) =>
-  fddSignatures.flatMap(({ name, employeeId }, at) => (employeeId ? [] : { id: at + 1, userId: id * 100 + at + 1, name }))
+  fddSignatures.flatMap(({ name, employeeId }, index) => (employeeId ? [] : { id: index + 1, userId: id * 100 + index + 1, name }))
 
 export const orderNumber = (createTime: string, serial: number) => createTime.replaceAll(/\D/g, '') + String(serial).padStart(6, '0')
 

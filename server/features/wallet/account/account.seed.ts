@@ -22,13 +22,13 @@ const occasions = ['开单红包', '月度之星红包', '带看达人红包', '
 
 amountRecords.seed(({ random, now, empty }) =>
   (empty ? [] : [mainAgent, freeAgent, channelAgent]).flatMap((employeeId) =>
-    occasions.map((remark, at) => ({
+    occasions.map((remark, index) => ({
       employeeId,
       walletType: walletTypes.redPacket,
       type: '红包入账',
       remark,
       amount: random.pick([8.88, 18.8, 66.6, 88, 168]),
-      recordTime: momentOn(now, 1 + at * 9, random),
+      recordTime: momentOn(now, 1 + index * 9, random),
       withdrawn: false,
     })),
   ),

@@ -40,14 +40,14 @@ donations.seed(({ random, now, empty }) => {
     withdrawal: 2 as const,
   })
   return [
-    ...others.flatMap(({ id, joinDate }, at) =>
-      [spread(at % 4, now, random), spread(4 + at, now, random)]
+    ...others.flatMap(({ id, joinDate }, index) =>
+      [spread(index % 4, now, random), spread(4 + index, now, random)]
         .filter((moment) => moment >= joinDate)
         .map((moment) => paid(id, random.pick(lapses), moment)),
     ),
-    ...owners.map(({ id }, at) => {
+    ...owners.map(({ id }, index) => {
       const lapse = { kind: donationKinds.byHand, amount: random.between(2, 10) * 10, reason: random.pick(complaints) }
-      return paid(id, lapse, momentOn(now, at * 6, random))
+      return paid(id, lapse, momentOn(now, index * 6, random))
     }),
   ]
 })

@@ -13,9 +13,9 @@ salaries.seed(({ now, empty }) =>
   colleagues()
     .filter((one) => !empty && isAccount(one) && isPaidByPoints(one))
     .flatMap((agent) =>
-      Array.from({ length: 12 }, (_, at) => ({
-        ...salaryFor(agent, monthAfter(now, -1 - at)),
-        ...(recent[at] ?? { invoice, status: salaryStates.confirmed }),
+      Array.from({ length: 12 }, (_, index) => ({
+        ...salaryFor(agent, monthAfter(now, -1 - index)),
+        ...(recent[index] ?? { invoice, status: salaryStates.confirmed }),
       })),
     ),
 )

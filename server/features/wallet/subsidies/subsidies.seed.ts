@@ -47,7 +47,7 @@ subsidies.seed(({ empty }) => {
   }
   return subsidyActivities
     .all()
-    .flatMap((activity, at) => takers[at]!.flatMap((id) => (at ? monthsFor(activity, id) : monthsFor(activity, id).map(settled))))
+    .flatMap((activity, index) => takers[index]!.flatMap((id) => (index ? monthsFor(activity, id) : monthsFor(activity, id).map(settled))))
 })
 
 amountRecords.seedMore('subsidies', () =>

@@ -45,11 +45,11 @@ export const placesLeft = (activity: SubsidyActivity): number => activity.num - 
 /** Equal months; the last makes up for what rounding leaves. */
 export function monthsFor({ id, validTime, monthNum, amount }: SubsidyActivity, employeeId: number): Omit<Subsidy, 'id'>[] {
   const monthly = rounded(amount / monthNum)
-  return Array.from({ length: monthNum }, (_, at) => ({
+  return Array.from({ length: monthNum }, (_, index) => ({
     activityId: id,
     employeeId,
-    date: monthAfter(toDate(validTime), at),
-    amount: at < monthNum - 1 ? monthly : difference(amount, product(monthly, at)),
+    date: monthAfter(toDate(validTime), index),
+    amount: index < monthNum - 1 ? monthly : difference(amount, product(monthly, index)),
     status: subsidyStates.notMet,
     invoices: [],
   }))

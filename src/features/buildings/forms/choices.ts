@@ -31,7 +31,7 @@ export const wheelOf = (options: CascadeOption[]): PickerOption[] => options.map
 export async function pickUnit(tree: Loaded<CascadeOption[]>, current: unknown[]) {
   const buildings = await offered(tree, noBuildings)
   if (!buildings) return undefined
-  const wheels = wheelOf(buildings).map((building, at) => ({ ...building, children: wheelOf(buildings[at]!.children ?? []) }))
+  const wheels = wheelOf(buildings).map((building, index) => ({ ...building, children: wheelOf(buildings[index]!.children ?? []) }))
   const [building, unit] = (await pick(wheels, { title: '单元', value: current.map(Number) })) ?? []
   if (building && !unit) toast('该栋座暂无单元')
   return building && unit && { ridgeId: String(building.value), unitId: String(unit.value), names: [building.text, unit.text] }

@@ -34,7 +34,7 @@ export const conditions = {
   area: {
     title: '面积区间（平米）',
     firm: true,
-    choices: bounds.map((from, at) => areaChoice(from, bounds[at + 1])),
+    choices: bounds.map((from, index) => areaChoice(from, bounds[index + 1])),
     range: { min: 'minSquare', max: 'maxSquare', hints: ['请输入最小面积', '请输入最大面积'] },
   },
   layout: { title: '户型', firm: true, choices: [1, 2, 3, 4, 5].map((bedRoom) => ({ label: roomCountText(bedRoom), set: { bedRoom } })) },

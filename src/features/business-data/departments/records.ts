@@ -21,7 +21,7 @@ export function useRecords({ figures }: Business) {
   const days = passedDays(options, daysOf('今天'))
   const query = { deptId: options.deptId, ...wholeDays(days) }
   const tabsOf = <Row>(load: (asked: object, page: object) => Promise<PageReply<Row>>): RangeTab<Row>[] =>
-    figures.map(({ tab }, place) => ({ title: tab, load: (page) => load({ type: place + 1, ...query }, page) }))
+    figures.map(({ tab }, index) => ({ title: tab, load: (page) => load({ type: index + 1, ...query }, page) }))
   return {
     title: options.deptName || undefined,
     /** For `RangeTabs`. */

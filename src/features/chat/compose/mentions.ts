@@ -30,9 +30,9 @@ export function withoutLastMention(before: string, atList: Called[]): { text: st
   if (!written) return undefined
   const text = before.slice(0, -written.length)
   // Namesakes stand in the list as they do in the text.
-  const places = atList.flatMap((one, place) => (mentionText(one) === written ? place : []))
+  const places = atList.flatMap((one, index) => (mentionText(one) === written ? index : []))
   const gone = places[text.split(written).length - 1]
-  return { text, atList: atList.filter((_, place) => place !== gone) }
+  return { text, atList: atList.filter((_, index) => index !== gone) }
 }
 
 /** What a text says besides the mentions, where those stand together in this order. */

@@ -7,7 +7,7 @@ import { startPhone } from '../../../../test/phone'
 
 const own = (test: (deal: TransactionReport) => boolean) =>
   transactionReports.find((one) => one.employeeId === mainAgent && one.status !== dealStates.voided && test(one))!
-const photos = (count: number) => Array.from({ length: count }, (_, at) => new File(['picture'], `${at}.png`, { type: 'image/png' }))
+const photos = (count: number) => Array.from({ length: count }, (_, index) => new File(['picture'], `${index}.png`, { type: 'image/png' }))
 const count = (text: string, words: string) => text.split(words).length - 1
 
 test('the list begins with what is unsettled, keeps the search, and opens the face of each kind', async () => {

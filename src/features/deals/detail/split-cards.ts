@@ -22,8 +22,8 @@ export const platformCard = (rows: Rows | null | undefined, feeRule: boolean): S
 export type SharerGroups = { commissionDistributions: Rows | null }[]
 
 export const sharerCards = (sharers: SharerGroups | null | undefined): SplitCard[] =>
-  (sharers ?? []).map(({ commissionDistributions }, at) => ({
-    groups: [{ heading: `分成人${at + 1}`, rows: commissionDistributions ?? [], described: false, feeRule: false }],
+  (sharers ?? []).map(({ commissionDistributions }, index) => ({
+    groups: [{ heading: `分成人${index + 1}`, rows: commissionDistributions ?? [], described: false, feeRule: false }],
   }))
 
 export interface SplitBySides {
@@ -40,7 +40,9 @@ function sideCard(side: string, groups: Rows[] | null | undefined, publicFeeRule
     title: `${side}分成`,
     groups: [
       ...(publicPart ? [{ heading: `${side}公共部分`, rows: publicPart, described: true, feeRule: publicFeeRule }] : []),
-      ...(groups ?? []).filter(isSharers).map((rows, at) => ({ heading: `${side}分成人${at + 1}`, rows, described: true, feeRule: true })),
+      ...(groups ?? [])
+        .filter(isSharers)
+        .map((rows, index) => ({ heading: `${side}分成人${index + 1}`, rows, described: true, feeRule: true })),
     ],
   }
 }

@@ -44,6 +44,9 @@ test.each([
   [['33.4', '33.2', '33.4'], 3, '', ['33.4', '33.2', '33.4']],
 ])('partners with %j, of whom %i are chosen', (percents, chosen, said, left) => {
   notices.text = ''
-  const partners = percents.map((percent, at): Share => ({ percent, person: at < chosen ? { id: at + 1, name: '某' } : undefined }))
+  const partners = percents.map((percent, index): Share => ({
+    percent,
+    person: index < chosen ? { id: index + 1, name: '某' } : undefined,
+  }))
   expect([checkPartners(partners), notices.text, partners.map(({ percent }) => percent)]).toEqual([!said, said, left])
 })

@@ -52,7 +52,7 @@ export const newPiece = (): Piece => ({
 })
 
 export function pieceOf({ id, name, brand, count, isRetention, getTime, url, furnitureUrls }: FurnitureRow): Piece {
-  const photos = listIn<number>(url).map((photoId, place) => ({ id: photoId, url: furnitureUrls?.[place]?.url ?? '' }))
+  const photos = listIn<number>(url).map((photoId, index) => ({ id: photoId, url: furnitureUrls?.[index]?.url ?? '' }))
   return {
     id,
     name: name ?? '',
@@ -76,9 +76,9 @@ const isBegun = ({ id, name, brand, count, isRetention, getTime, photos }: Piece
 
 /** For `check`: a row that was begun is not dropped in silence. */
 export const rulesOf = (pieces: Piece[], kind: Kind): (boolean | string)[] =>
-  pieces.flatMap((piece, place) =>
+  pieces.flatMap((piece, index) =>
     isBegun(piece)
-      ? [isFilled(piece.name) || `请填写第${place + 1}件${kindNames[kind]}的名称`, piece.count !== '' || `请填写${piece.name}的数量`]
+      ? [isFilled(piece.name) || `请填写第${index + 1}件${kindNames[kind]}的名称`, piece.count !== '' || `请填写${piece.name}的数量`]
       : [],
   )
 

@@ -20,8 +20,8 @@ const words = (x: number, y: number, text: string, size: number, fill = ink, anc
 /** Looks like a code, and holds nothing. */
 function code(middle: number, top: number): string {
   const left = middle - 44
-  const dots = Array.from({ length: 121 }, (_, at) =>
-    (at * at * 7 + at) % 37 < 18 ? box(left + (at % 11) * 8, top + Math.floor(at / 11) * 8, 8, 8, ink, '') : '',
+  const dots = Array.from({ length: 121 }, (_, index) =>
+    (index * index * 7 + index) % 37 < 18 ? box(left + (index % 11) * 8, top + Math.floor(index / 11) * 8, 8, 8, ink, '') : '',
   )
   const eye = (x: number, y: number) => box(x, y, 24, 24, '#FFF', `stroke="${ink}" stroke-width="5"`) + box(x + 7, y + 7, 10, 10, ink, '')
   return dots.join('') + eye(left + 2, top + 2) + eye(left + 62, top + 2) + eye(left + 2, top + 62)
@@ -31,7 +31,7 @@ const tick = (middle: number, top: number) =>
   `<circle cx="${middle}" cy="${top + 44}" r="36" fill="#14A06F"/><path d="M${middle - 17} ${top + 45}l12 12 22-25" fill="none" stroke="#FFF" stroke-width="7"/>`
 
 function paper(title: string): string {
-  const lines = [120, 142, 164, 186].map((y, at) => box(50, y, 200 - (at % 3) * 34, 7, line)).join('')
+  const lines = [120, 142, 164, 186].map((y, index) => box(50, y, 200 - (index % 3) * 34, 7, line)).join('')
   const seal = `<circle cx="220" cy="230" r="26" fill="none" stroke="#D9402F" stroke-width="4"/>${words(220, 238, '★', 22, '#D9402F')}`
   return box(0, 0, 300, 300, '#E9ECF1', '') + box(24, 20, 252, 260, '#FFF') + words(150, 84, title, 32, '#B5483C') + lines + seal
 }
@@ -48,9 +48,9 @@ function page({ kind, title, rows = [], sign, button }: Sketch, width: number): 
     words(middle, 72, title, 19),
     sign === 'code' ? code(middle, 92) : sign === 'tick' ? tick(middle, 92) : '',
     ...rows.map(
-      (row, at) =>
-        box(24, rowsTop + at * 42, width - 48, 34, '#FFF', `rx="6" stroke="${line}"`) +
-        words(36, rowsTop + at * 42 + 22, row, 14, '#5C6370', 'start'),
+      (row, index) =>
+        box(24, rowsTop + index * 42, width - 48, 34, '#FFF', `rx="6" stroke="${line}"`) +
+        words(36, rowsTop + index * 42 + 22, row, 14, '#5C6370', 'start'),
     ),
     button
       ? box(middle - 76, end + 6, 152, 36, blue) + box(middle - 82, end, 164, 48, 'none', 'rx="10" stroke="#F0503C" stroke-width="2"')

@@ -25,5 +25,5 @@ export function byCategory(list: TranscribedImage[]): { key: string; arr: Listed
   const keyOf = ({ type }: TranscribedImage) => String(type ?? '其他')
   return [...new Set(list.map(keyOf))]
     .sort((one, other) => rank(one) - rank(other))
-    .map((key) => ({ key, arr: list.flatMap((image, idx) => (keyOf(image) === key ? [{ url: image.imgBase64, idx }] : [])) }))
+    .map((key) => ({ key, arr: list.flatMap((image, index) => (keyOf(image) === key ? [{ url: image.imgBase64, idx: index }] : [])) }))
 }

@@ -46,7 +46,7 @@ export function customersOf(options: Record<string, string | undefined>): Custom
     ? [given.name, given.gender, given.phoneNumber]
     : [options.customerName || options.newCustomerName, options.customerSex, options.newCustomerPhone]
   const [names = [], sexes = [], phones = []] = texts.map((text) => (text ?? '').split(','))
-  return phones.map((phone, at) => ({ name: names[at] ?? '', sex: sexes[at] ?? '', phone }))
+  return phones.map((phone, index) => ({ name: names[index] ?? '', sex: sexes[index] ?? '', phone }))
 }
 
 export async function findProjects(searchText: string, page: { index: number; pageSize: number }) {
@@ -85,10 +85,10 @@ const isBegun = ({ name, sex, phone }: CustomerRow) => Boolean(name.trim() || se
 
 /** Rules for `check`: all rows are complete before another is added. */
 export const rowRules = (customers: CustomerRow[]): (true | string)[] =>
-  customers.flatMap(({ name, sex, phone }, at) => [
-    name.trim() !== '' || `请先填写姓名${at + 1}`,
-    sex !== '' || `请先填写性别${at + 1}`,
-    isWholeNumber(phone) || `请先填写电话${at + 1}`,
+  customers.flatMap(({ name, sex, phone }, index) => [
+    name.trim() !== '' || `请先填写姓名${index + 1}`,
+    sex !== '' || `请先填写性别${index + 1}`,
+    isWholeNumber(phone) || `请先填写电话${index + 1}`,
   ])
 
 export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): (true | string)[] {
@@ -100,12 +100,12 @@ export function reportRules({ projects, customers, visitTime, agentArea }: Repor
     first.sex !== '' || '请输入正确性别',
     first.name.trim() !== '' || '请输入正确客户姓名',
     first.phone !== '' || '请输入正确号码',
-    ...customers.flatMap((row, at) =>
+    ...customers.flatMap((row, index) =>
       isBegun(row)
         ? [
-            row.name.trim() !== '' || `请先填写姓名${at + 1}`,
-            row.sex !== '' || `请先填写性别${at + 1}`,
-            isWholeNumber(row.phone) || `请输入客户${at + 1}的正确号码`,
+            row.name.trim() !== '' || `请先填写姓名${index + 1}`,
+            row.sex !== '' || `请先填写性别${index + 1}`,
+            isWholeNumber(row.phone) || `请输入客户${index + 1}的正确号码`,
           ]
         : [],
     ),

@@ -72,9 +72,9 @@ function customerLines({ customerName, customerSex, customerPhone }: Copied, sho
   const [names = [], sexes = []] = [customerName, customerSex].map((text) => (text ?? '').split(','))
   return customerPhone
     .split(',')
-    .flatMap((phone, at) => [
-      `客户姓名：${names[at] ?? ''}`,
-      ...(short ? [`客户电话：${phone}`] : [`客户性别：${sexes[at] ?? ''}`, `客户联系方式：${phone}`]),
+    .flatMap((phone, index) => [
+      `客户姓名：${names[index] ?? ''}`,
+      ...(short ? [`客户电话：${phone}`] : [`客户性别：${sexes[index] ?? ''}`, `客户联系方式：${phone}`]),
     ])
     .join('\n')
 }

@@ -46,7 +46,7 @@ export function houseOf(stored: Partial<ReportSubscription> = {}): HouseEntry {
 /** One for each number. */
 function customersIn(names: string | null | undefined, phones: string | null | undefined): SubscriptionForm['customers'] {
   const listed = (names ?? '').split(',')
-  return (phones ?? '').split(',').map((phone, at) => ({ name: listed[at] ?? '', phone }))
+  return (phones ?? '').split(',').map((phone, index) => ({ name: listed[index] ?? '', phone }))
 }
 
 /** What the form begins with. A subscription that is edited wins over its report. */
@@ -72,7 +72,7 @@ export function filledIn(
 
 export const customerRules = ({ customers, customerSource }: SubscriptionForm): (true | string)[] => [
   customers.some(({ name }) => name.trim()) || '请输入客户全名',
-  ...customers.map(({ phone }, at) => isWholeNumber(phone) || `请输入客户${at + 1}的正确号码`),
+  ...customers.map(({ phone }, index) => isWholeNumber(phone) || `请输入客户${index + 1}的正确号码`),
   customerSource !== '' || '请输入客户来源',
 ]
 

@@ -130,7 +130,7 @@ export type StoredLease = Partial<
 
 /** What the stored lease leaves open is as in `blank`. */
 export function leaseOf(stored: StoredLease, blank = emptyLease()): RentalContract {
-  const slots = (text: string | null | undefined, empty: string[]) => empty.map((_, at) => slotsIn<string | null>(text)[at] ?? '')
+  const slots = (text: string | null | undefined, empty: string[]) => empty.map((_, index) => slotsIn<string | null>(text)[index] ?? '')
   const rows = <T>(list: T[] | null | undefined, empty: T[]) => (list?.length ? list : empty)
   return {
     ...blank,

@@ -23,7 +23,7 @@ const certificate = (id: number) => ({
   location: `春熙路${id}号`,
 })
 const taxes = (borne: Record<number, 1 | 2>) =>
-  emptyContract().commitmentList.map((item, at) => ({ ...item, choose: borne[at] ?? item.choose }))
+  emptyContract().commitmentList.map((item, index) => ({ ...item, choose: borne[index] ?? item.choose }))
 const place = {
   propertyNo: 'CD1',
   estateName: '春熙阁',
@@ -194,7 +194,7 @@ test.each<[string, Partial<SaleContract>]>([
   ],
   [
     'with things that stay',
-    { appliancesList: emptyContract().appliancesList.map((row, at) => ({ ...row, count: at % 3 ? '0' : '2', brand: '某牌' })) },
+    { appliancesList: emptyContract().appliancesList.map((row, index) => ({ ...row, count: index % 3 ? '0' : '2', brand: '某牌' })) },
   ],
 ])('a contract %s is complete when it is reopened, and goes out as before', (_, changes) => {
   const first = JSON.parse(JSON.stringify({ ...sent(filled(changes)), unknownField: 'kept' }))

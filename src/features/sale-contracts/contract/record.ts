@@ -166,7 +166,7 @@ export const emptyContract = (): SaleContract => ({
   ...defaultInventory(),
   sellerList: [emptyParty()],
   buyerList: [emptyParty()],
-  commitmentList: taxes.map((label, at) => ({ label, value: marks[at]!, choose: -1 })),
+  commitmentList: taxes.map((label, index) => ({ label, value: marks[index]!, choose: -1 })),
   isMortgage: '是',
   isRent: '是',
   tenantType: '(1)',

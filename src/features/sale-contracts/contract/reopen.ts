@@ -75,12 +75,12 @@ function inventoryOf(text: Text, defaults: InventoryRow[]): InventoryRow[] {
 function sideOf(pictures: Text, ...columns: [names: Text, phones: Text, idCards: Text, addresses: Text]): Party[] {
   const [names = [], phones, idCards, addresses] = columns.map((column) => String(column ?? '').split(','))
   const urls = slotsIn(pictures)
-  return names.map((name, at) => ({
+  return names.map((name, index) => ({
     name,
-    tel: phones![at] ?? '',
-    idCard: idCards![at] ?? '',
-    urls: cardPictures(urls[at]),
-    addr: addresses![at] ?? '',
+    tel: phones![index] ?? '',
+    idCard: idCards![index] ?? '',
+    urls: cardPictures(urls[index]),
+    addr: addresses![index] ?? '',
   }))
 }
 

@@ -18,12 +18,12 @@ export function clause<Name extends string>(
   given: unknown,
 ): Record<`${Name}${'One' | 'Two' | 'Three'}`, YesNo>
 export function clause(name: string, answers: readonly unknown[], given: unknown) {
-  return Object.fromEntries(answers.map((answer, at) => [name + places[at], yesNo(answer === given)]))
+  return Object.fromEntries(answers.map((answer, index) => [name + places[index], yesNo(answer === given)]))
 }
 
 /** The answer whose field says 是; "" when none does. */
 export const answerOf = <Answer>(record: object, name: string, answers: readonly Answer[]): Answer | '' =>
-  answers.find((_, at) => (record as Record<string, unknown>)[name + places[at]] === '是') ?? ''
+  answers.find((_, index) => (record as Record<string, unknown>)[name + places[index]] === '是') ?? ''
 
 const places = ['One', 'Two', 'Three']
 

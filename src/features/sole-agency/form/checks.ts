@@ -37,6 +37,8 @@ export function validateData(form: ContractForm): (true | string)[] {
 
 /** What to ask before owners who are only partly filled in are left out; nothing when there are none. */
 export function leftOutQuestion({ idcardFontList }: ContractForm): string | undefined {
-  const rows = idcardFontList.flatMap((owner, at) => (!isCompleteOwner(owner) && Object.values(owner).some(Boolean) ? `业主${at + 1}` : []))
+  const rows = idcardFontList.flatMap((owner, index) =>
+    !isCompleteOwner(owner) && Object.values(owner).some(Boolean) ? `业主${index + 1}` : [],
+  )
   return rows.length ? `${rows.join('、')}的信息不完整，将不会写入合同，是否继续签约？` : undefined
 }

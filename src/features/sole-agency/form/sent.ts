@@ -14,20 +14,20 @@ type HouseFacts = Gaps<
 function ownersOf({ firstParty, firstPartyPhone, idCard }: SentRecord, onRecord: Owner[]): Owner[] {
   if (!firstParty) return onRecord
   const [phones, cards] = [firstPartyPhone?.split(',') ?? [], idCard?.split(',') ?? []]
-  return firstParty.split(',').map((landlordName, at) => ({
+  return firstParty.split(',').map((landlordName, index) => ({
     landlordName,
-    phone: phones[at] ?? '',
-    idCard: cards[at] ?? '',
-    frontUrl: onRecord.find((one) => one.phone === phones[at])?.frontUrl ?? '',
+    phone: phones[index] ?? '',
+    idCard: cards[index] ?? '',
+    frontUrl: onRecord.find((one) => one.phone === phones[index])?.frontUrl ?? '',
   }))
 }
 
 /** The same for the certificates: the paper has the address of the last one only. */
 function certificatesOf({ propertyCertificateDtos: own, address }: SentRecord, onRecord: Certificate[]): Certificate[] {
   if (!own?.length) return onRecord.length ? onRecord : [emptyCertificate()]
-  return own.map((one, at) => {
+  return own.map((one, index) => {
     const known = onRecord.find(({ propertyCertificateId }) => String(propertyCertificateId) === String(one.propertyCertificateId))
-    return { ...one, location: (at === own.length - 1 && address) || known?.location || '' }
+    return { ...one, location: (index === own.length - 1 && address) || known?.location || '' }
   })
 }
 
