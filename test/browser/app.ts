@@ -20,11 +20,11 @@ function zoneAt(hour: number): string {
 }
 
 /**
- * The built app on a practice server of its own. Each page is another phone. With `hour`, server and phones stand where it is
- * that time of day: for a road on which the day must not end.
+ * The built app on a practice server of its own. Each page is another phone. They all stand where this machine does, whose days
+ * the roads choose. With `hour` they stand where it is that time of day: for a road on which the day must not end.
  */
 export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
-  const timezoneId = hour === undefined ? phone.timezoneId : zoneAt(hour)
+  const timezoneId = hour === undefined ? Intl.DateTimeFormat().resolvedOptions().timeZone : zoneAt(hour)
   let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
   const people: Person[] = []
