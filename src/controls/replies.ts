@@ -29,5 +29,7 @@ declare module '@/api/replies' {
     updateRecognizeEstateCertification: number
     getCityAreaByCityId: { id: number; areaName: string | null; disabled?: boolean | null }[] | null
     getStoreInfoByCityId: { id: number; deptName: string | null }[] | null
+    getAllAreaByCityForSelect: PickerOption[]
+    selectEstateByCity: EstateChoice[]
   }
 }

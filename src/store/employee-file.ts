@@ -7,7 +7,7 @@ import { store } from './fields'
 type Facts = Record<string, unknown>
 
 /** What the agency keeps on an employee. Choices stand in it as the ids of their options, as numbers or texts. */
-interface EmployeeFile {
+export interface EmployeeFile {
   entryInfo: Facts | null
   employeeInfo: (Facts & Partial<Record<'hobby' | 'strongPoint' | 'yellowSize' | 'shirtSize' | 'politicalStatus', Value>>) | null
   applicationEmployeeExperienceList: Facts[] | null
@@ -79,7 +79,7 @@ export async function getAcquireSpecialFeatures({ hobbyId }: { hobbyId: Value })
 
 /** Loads a file with the options that name its choices. When any of it fails, the file of before stays. */
 export async function getEmployeeFile({ empId }: { empId: number | string }): Promise<EmployeeFile> {
-  const file = await dataOf(request.employeeFile<EmployeeFile>({ empId }))
+  const file = await dataOf(request.employeeFile({ empId }))
   const { entryInfo, employeeInfo, applicationEmployeeExperienceList, applicationEmployeeEducationList, excellentExperience } = file
   if (!employeeInfo) throw new Refusal('', 0)
   await getHobbyLists()

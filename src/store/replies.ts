@@ -1,3 +1,4 @@
+import type { EmployeeFile } from './employee-file'
 import type { store } from './fields'
 import type { EmployeeProfile, MenuEntry, ParameterValue } from './profile'
 
@@ -7,5 +8,6 @@ declare module '@/api/replies' {
     getGroupPlateEmployeeRole: typeof store.isCounterdishManager
     getEmployeeRoleAccessByType: MenuEntry[] | null
     getAllParameter: Record<string, ParameterValue[]> | null
+    employeeFile: EmployeeFile
   }
 }

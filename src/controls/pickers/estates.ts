@@ -15,4 +15,4 @@ export interface EstateChoice {
 
 /** The estates of the user's city by name. */
 export const findEstates = async (searchText: string, more: { haveVr?: 1 } = {}) =>
-  (await api.selectEstateByCity<EstateChoice[]>({ searchText, ...more })).data
+  (await api.selectEstateByCity({ searchText, ...more })).data

@@ -17,5 +17,7 @@ declare module '@/api/replies' {
     getMyEmoji: { id: number; url: string | null }[] | null
     getPoster: string
     isVRroom: boolean | null
+    getNoDisturbing: string[] | null
+    imageshistory: { content: string }[] | null
   }
 }

@@ -3,7 +3,7 @@ import type { MyPremises } from './mine/my-houses'
 import type { Found } from './mine/search'
 import type { HouseFollow } from './records/follows'
 import type { HistorySummary } from './records/history'
-import type { HouseEmptyLookRow } from './records/looks'
+import type { HouseEmptyLookRow, HouseTakeLookRow } from './records/looks'
 import type { OpenDay } from './sale/service/open-days'
 import type { HouseScoreItem } from './sale/work/score'
 
@@ -18,5 +18,6 @@ declare module '@/api/replies' {
     houseOpenHouseRecord: { data: OpenDay[] | null } | null
     getHouseImage: HouseMedia[] | null
     getHouseImageByDHouseId: Record<'url' | 'image', string | null>[] | null
+    getHouseTakeLookList: { list: HouseTakeLookRow[] | null } | null
   }
 }

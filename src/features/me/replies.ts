@@ -28,6 +28,7 @@ declare module '@/api/replies' {
     PromotionRecord: RoleChange[] | null
     getDeptNameByGroupId: FranchiseStoreRow[] | null
     getPointsRemunerationSettingByCityId: { list: PointsPayRule[] | null } | null
+    getFractionByDate: number | null
   }
 }
 

@@ -1,5 +1,6 @@
 import type { PageReply } from '@/controls/lists/load'
 import type { CommissionDistribution } from '@/features/deals'
+import type { NewHouseRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
 import type { MiningDisc, Participation } from './campaigns/campaign'
 import type { ReportProject } from './entry/report-entry'
@@ -32,5 +33,6 @@ declare module '@/api/replies' {
     previewDivideInto: Record<string, CommissionDistribution[] | null> | null
     getNewHouseCommentList: Page<NewHouseComment> | null
     getNewHouseForAgent: (NewHouse & ReportProject) | null
+    getNewHouseByBuildingTypeAndDistance: { list: NewHouseRow[] | null } | null
   }
 }

@@ -1,7 +1,7 @@
 import type { PageReply } from '@/controls/lists/load'
 import type { PersonalCredit } from './credit/credit'
 import type { Question } from './help/questions'
-import type { WholePeopleAgent } from './part-time/part-timers'
+import type { WholePeopleAgent, FreeAgent } from './part-time/part-timers'
 import type { RuleNode } from './rules/tree'
 import type { SuppliesItem, SuppliesItemDetail, SuppliesCategory, GoodsLine } from './shop/supplies'
 
@@ -27,6 +27,7 @@ declare module '@/api/replies' {
     getRuleInfo: RuleText | null
     getShoppingCart: CartGroup[] | null
     getSuppliesOutboundRecord: { list: SuppliesOutboundRecord[] | null } | null
+    getFreeEmployeeList: PageReply<FreeAgent>
   }
 }
 

@@ -3,7 +3,7 @@ import type { ReviewReply } from './agent-week/week-review'
 import type { Reply } from './completion/completion'
 import type { ManagedRow } from './hub/managed'
 import type { EmployeeTargetItem } from './personal/personal-targets'
-import type { WeekTargetGroup } from './tasks/tasks'
+import type { WeekTargetGroup, DepartmentWeekTask } from './tasks/tasks'
 
 declare module '@/api/replies' {
   interface Replies {
@@ -16,6 +16,7 @@ declare module '@/api/replies' {
     getTargetByDate: { list: WeekTargetGroup[] | null; fraction: number | null; realityFraction: number | null } | null
     getDayTargetByTime: DayTask[] | null
     getDepartmentTargetCompleteDetails: PageReply<CompletionRow>
+    getAllTask: DepartmentWeekTask[] | null
   }
 }
 

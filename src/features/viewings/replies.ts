@@ -1,4 +1,5 @@
 import type { PageReply } from '@/controls/lists/load'
+import type { TakeLook } from './detail/viewing'
 import type { HouseKey, KeyRecord } from './keys/key'
 import type { Owner } from './vr/tasks'
 
@@ -11,5 +12,6 @@ declare module '@/api/replies' {
     getMineKeyRecord: PageReply<KeyRecord>
     saveKey: number | string
     getKeyDetail: HouseKey
+    getTakeLookDetail: TakeLook | null
   }
 }

@@ -138,7 +138,7 @@ export function countAsRead(conversationID: string): void {
 export async function getNoDisturbing(): Promise<void> {
   const { token } = store
   try {
-    const { data } = await request.getNoDisturbing<string[] | null>()
+    const { data } = await request.getNoDisturbing()
     if (token === store.token) store.notify = data ?? []
   } catch (error) {
     report(error)

@@ -10,7 +10,7 @@ type Picture = Payloads['TIMImageElem']
 export async function loadPictures(conversationID: string): Promise<Picture[]> {
   const id = partnerIdOf(conversationID)
   const asked = isGroupChat(conversationID) ? { groupId: id } : { myAccountId: id }
-  const { data } = await request.imageshistory<{ content: string }[] | null>(asked)
+  const { data } = await request.imageshistory(asked)
   return (data ?? []).flatMap(({ content }) => recordIn<Picture>(content) ?? []).reverse()
 }
 

@@ -11,7 +11,7 @@ interface TakeLookFollow {
   createTime: Text
 }
 
-interface HouseTakeLookRow {
+export interface HouseTakeLookRow {
   takeLookId: number
   avatar: Text
   employeeName: Text
@@ -48,7 +48,7 @@ type Viewing = Look & { takeLookId: number; follows: TakeLookFollow[] }
 const picturesIn = (addresses: Text[] | null) => addresses?.flatMap((address) => address || []) ?? []
 
 export async function loadViewings(houseId: Value, page: PageQuery): Promise<Viewing[]> {
-  const { data } = await api.getHouseTakeLookList<{ list: HouseTakeLookRow[] | null } | null>({ ...page, houseId })
+  const { data } = await api.getHouseTakeLookList({ ...page, houseId })
   return (data?.list ?? []).map((row) => ({
     name: row.employeeName,
     photo: row.avatar,

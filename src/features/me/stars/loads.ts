@@ -4,7 +4,7 @@ import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 
 export const loadLevel = async () => (await request.findRole({ index: 1, pageSize: 10 })).data
-export const loadWeekPoints = async () => (await request.getFractionByDate<number | null>({ status: '本周' })).data ?? 0
+export const loadWeekPoints = async () => (await request.getFractionByDate({ status: '本周' })).data ?? 0
 
 export interface HousePointRule {
   type: number | null
