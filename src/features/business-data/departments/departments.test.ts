@@ -13,6 +13,8 @@ test('it starts on today without leading zeros, and people appear only at the lo
   expect(phone.requests('getNewHouseData')[0]!.data).toMatchObject({ startDate: `${today} 00:00:00`, endDate: `${today} 23:59:59` })
   expect(texts('.period-header .on')).toEqual(['今天'])
   expect(texts('.chart-legend [aria-pressed=true]')).toEqual(['有效报备'])
+  await phone.tapOn('.chart-legend button:nth-child(2)')
+  expect(texts('.chart-legend [aria-pressed=true]')).toEqual(['带看量'])
 
   await phone.tap('上周')
   await phone.idle()
