@@ -49,6 +49,7 @@ const fields = () => ({
   vrTaskPreviewUrl: '',
   /** The customer that the detail hands to the form. */
   customerDetails: {} as Record<string, unknown>,
+  /** The chooser of the least match is open. */
   isMatchup: false,
   /** 1: the area filter of the matching screen offers districts only. */
   matchCurrent: 0,

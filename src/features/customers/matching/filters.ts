@@ -1,5 +1,6 @@
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import { pick } from '@/runtime/questions'
+import { store } from '@/store/fields'
 import { bedRooms } from '../customer'
 
 /** What narrows the matches. A filter that was never confirmed has no key here, and so sends none. */
@@ -71,7 +72,8 @@ export const standing = (choices: MatchChoice[], filter: MatchFilter): MatchFilt
 const narrowedBy = (choices: MatchChoice[]) => (filter: MatchFilter) => chosenOf(choices, filter) !== choices[0]
 
 async function askRate({ matchPercentage }: MatchFilter) {
-  const [rate] = (await pick(rates, { title: '匹配度', value: [matchPercentage ?? 1] })) ?? []
+  store.isMatchup = true
+  const [rate] = (await pick(rates, { title: '匹配度', value: [matchPercentage ?? 1] }).finally(() => (store.isMatchup = false))) ?? []
   return rate && { matchPercentage: Number(rate.value) }
 }
 
