@@ -4,6 +4,7 @@ import { notices } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
+import { loadFirstPages } from './first-pages'
 
 const queries = (phone: Phone) => phone.requests('request.searchHouseNew').map(({ data }) => data)
 const rows = () => [...document.querySelectorAll('.host:not(.under) .listing-card')].map((card) => card.textContent)
@@ -50,6 +51,17 @@ test('filters narrow the rows together, hold for further pages, and are there wh
   await phone.sees('更多')
   await phone.until(() => queries(phone).at(-1)!.isHot === '', 'the reset conditions are gone')
   expect(queries(phone).at(-1)).toMatchObject({ roomCout: '3', tradeStatus: '有效' })
+})
+
+test('each list opens with the rows that were asked for ahead', async () => {
+  const phone = await startPhone({ as: '1005' })
+  loadFirstPages()
+  await phone.idle()
+  phone.hold('request.searchHouseNew')
+  phone.open('houseNew')
+  await phone.until(() => rows().length > 0, 'there are sales before the server has answered')
+  await phone.tap('租赁')
+  await phone.until(() => rows().some((row) => row!.includes('元/月')), 'there are rentals, too')
 })
 
 test('after a night the chosen day has moved on, and one request brings its listings', async () => {
