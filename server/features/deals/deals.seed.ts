@@ -1,4 +1,4 @@
-import { collectionWays, dealStages, dealStates, dealTypes, invoiceStates } from '../../../src/api/codes/deals'
+import { changingSplit, collectionWays, dealStages, dealStates, dealTypes, invoiceStates } from '../../../src/api/codes/deals'
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { product, rounded } from '../../../src/runtime/text/money'
@@ -44,41 +44,43 @@ interface Draft {
   facts?: Partial<TransactionReport>
 }
 
-/** Every step of every kind once, one dealStates.voided report, and some more that are settled. */
+const { newHouse, secondHand, rental, finance, decoration, reward } = dealTypes
+
+/** Every step of every kind once, one voided report, and some more that are settled. */
 const everyStep: Draft[] = [
-  ...([2, 1, 3, 4, 5, 6] as Kind[]).flatMap((dealType) =>
-    Array.from({ length: dealType === dealTypes.rental ? 9 : 10 }, (_, step) => ({ dealType, step })),
+  ...[secondHand, newHouse, rental, finance, decoration, reward].flatMap((dealType) =>
+    Array.from({ length: dealType === rental ? 9 : 10 }, (_, step) => ({ dealType, step })),
   ),
-  { dealType: 3, step: 0, short: true },
-  { dealType: 3, step: 1, short: true },
-  { dealType: 2, step: 4, facts: { status: dealStates.voided } },
-  ...Array.from({ length: 28 }, (_, index) => ({ dealType: index % 5 < 2 ? (2 as const) : (1 as const), step: 9 - (index % 3) })),
+  { dealType: rental, step: 0, short: true },
+  { dealType: rental, step: 1, short: true },
+  { dealType: secondHand, step: 4, facts: { status: dealStates.voided } },
+  ...Array.from({ length: 28 }, (_, index) => ({ dealType: index % 5 < 2 ? secondHand : newHouse, step: 9 - (index % 3) })),
 ]
 
 /** What the main agent needs beside them, and his store for two pages of companies to invoice. */
 const ofMainAgent: Draft[] = [
-  { dealType: 2, step: 4, unbound: true },
-  { dealType: 3, step: 4 },
-  { dealType: 1, step: 3 },
-  { dealType: 1, step: 2, facts: { auditStatus: 5 } },
-  { dealType: 6, step: 5, facts: { costStatus: 0 } },
-  { dealType: 2, step: 5, facts: { costStatus: 0 } },
-  { dealType: 1, step: 6, facts: { costStatus: 3 } },
-  { dealType: 6, step: 6, facts: { costStatus: 4, channelInvoices: [picture('paper', 'channel', '增值税发票')] } },
-  { dealType: 5, step: 6, facts: { costStatus: 5 } },
-  ...Array.from({ length: 12 }, (_, collector) => ({ dealType: collector % 3 ? 3 : 4, step: 9, collector })),
+  { dealType: secondHand, step: 4, unbound: true },
+  { dealType: rental, step: 4 },
+  { dealType: newHouse, step: 3 },
+  { dealType: newHouse, step: 2, facts: { auditStatus: changingSplit } },
+  { dealType: reward, step: 5, facts: { costStatus: 0 } },
+  { dealType: secondHand, step: 5, facts: { costStatus: 0 } },
+  { dealType: newHouse, step: 6, facts: { costStatus: 3 } },
+  { dealType: reward, step: 6, facts: { costStatus: 4, channelInvoices: [picture('paper', 'channel', '增值税发票')] } },
+  { dealType: decoration, step: 6, facts: { costStatus: 5 } },
+  ...Array.from({ length: 12 }, (_, collector) => ({ dealType: collector % 3 ? rental : finance, step: 9, collector })),
 ].map((draft) => ({ ...draft, own: true }) as Draft)
 
 /** Each of the other accounts has let a flat today, and was paid for an earlier deal this month. */
 const ofOtherAgents: Draft[] = otherAgents.flatMap((agent) => [
-  { dealType: 3, step: 0, agent },
-  { dealType: 3, step: 9, agent, collector: 0 },
+  { dealType: rental, step: 0, agent },
+  { dealType: rental, step: 9, agent, collector: 0 },
 ])
 
 /** Companies that collect commission, and sign for no store. */
 const collectors = () => companies.where((one) => !one.deptId)
 
-const rates = { 1: 0.025, 2: 0.02, 3: 0.8, 4: 0.004, 5: 0.006, 6: 0.002 }
+const rates = { [newHouse]: 0.025, [secondHand]: 0.02, [rental]: 0.8, [finance]: 0.004, [decoration]: 0.006, [reward]: 0.002 }
 
 /** Newest first within each kind, so that sales, rentals and new houses all have one today. */
 function seedTransactionReports({ random, now, scale }: Seeding): Omit<TransactionReport, 'id'>[] {
@@ -97,8 +99,8 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   return drafts.map(({ dealType, step, short, own, agent, unbound, collector, facts }, index) => {
     const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
     const inTurn = <T>(list: T[]) => list[nth % list.length]!
-    const isRental = dealType === dealTypes.rental
-    const listing = isRental ? inTurn(let_) : dealType === dealTypes.secondHand || dealType === dealTypes.finance ? inTurn(sold) : undefined
+    const isRental = dealType === rental
+    const listing = isRental ? inTurn(let_) : dealType === secondHand || dealType === finance ? inTurn(sold) : undefined
     const report = listing ? undefined : inTurn(own ? signedOwn : signed)
     const bought = report && subscriptionsOf(report.id)[0]
     const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
