@@ -61,7 +61,7 @@ test('the screen decides how it is pulled, scrolls and waits', async () => {
     scroller.scrollTop = top
     scroller.dispatchEvent(new Event('scroll'))
     await nextTick()
-    buttons.push(has('.back-top'))
+    buttons.push(has('[aria-label=回到顶部]'))
   }
   expect([scroller.style.height, beyond, buttons]).toEqual(['500px', [false, true, true], [false, false, true]])
 
