@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
-import { fitLabels, ticksOf } from './chart/axes'
+import { fitLabels, shortDate, ticksOf } from './chart/axes'
 import { gaugeFill } from './gauge'
 import { daysOf, type Preset } from './periods'
 
@@ -27,6 +27,11 @@ test.each([
   { values: [0.12, 0.29], ticks: [0, 0.1, 0.2, 0.3] },
 ])('the scale of $values', ({ values, ticks }) => {
   expect(ticksOf(values)).toEqual(ticks)
+})
+
+test('dates stand without their year', () => {
+  const labels = ['2026-12-22', '12-22', '2026-12-14至2026-12-20', '2026-08', '2026年10月', '08月', '12', '']
+  expect(labels.map(shortDate)).toEqual(['12-22', '12-22', '12-14至12-20', '8月', '10月', '8月', '12', ''])
 })
 
 test('long labels take two lines, and where they are crowded the newest stays', () => {

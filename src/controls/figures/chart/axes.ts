@@ -12,6 +12,12 @@ export function ticksOf(values: (number | null)[]): number[] {
 
 export const tickText = (tick: number, unit = ''): string => `${Math.abs(tick) >= 10_000 ? `${tick / 10_000}万` : tick}${unit}`
 
+/** Days lose their year, and months are written as they are said: "12-22", "8月". A tap tells the whole. */
+export const shortDate = (label: string): string =>
+  label
+    .replace(/\d{4}[-.](\d\d[-.]\d\d)/g, '$1')
+    .replace(/^(?:\d{4}[-.年](\d\d?)月?|(\d\d?)月)$/, (_, ofYear, month) => `${Number(ofYear ?? month)}月`)
+
 /** Roughly, in px, with some room to its neighbour. */
 const widthOf = (line: string) => [...line].reduce((sum, letter) => sum + (letter > '~' ? 11 : 6), 4)
 

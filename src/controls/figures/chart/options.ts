@@ -1,7 +1,7 @@
 import type { BarSeriesOption, LineSeriesOption, PieSeriesOption } from 'echarts/charts'
 import type { GridComponentOption, TooltipComponentOption } from 'echarts/components'
 import type { ComposeOption } from 'echarts/core'
-import { fitLabels } from './axes'
+import { fitLabels, shortDate } from './axes'
 import { tooltipOf, type TooltipLine, type View } from './tooltip'
 
 /** "meter": columns, those of the second series inside those of the first. */
@@ -73,7 +73,7 @@ function overLabels(drawing: Drawing): ChartOption {
   const columns = kind === 'column' || kind === 'meter'
   const shown = series.filter(({ hidden }) => !hidden)
   const room = width / labels.length
-  const written = fitLabels(labels, room)
+  const written = fitLabels(labels.map(shortDate), room)
   const linesAt = tooltip ?? ((index: number) => [labels[index]!, ...shown.flatMap((one) => lineOf(one, index, unit))])
   return {
     tooltip: {
@@ -98,7 +98,7 @@ function overLabels(drawing: Drawing): ChartOption {
       axisLabel: { show: false },
       splitLine: { lineStyle: { color: ink.line, type: 'dashed' } },
     },
-    series: shown.map((one) => (columns ? column : line)(one, series.indexOf(one), drawing)),
+    series: shown.map((one) => (columns ? column(one, series.indexOf(one), drawing) : line(one, shown.length === 1, drawing))),
   }
 }
 
@@ -123,18 +123,19 @@ function column({ name, data, colour }: Drawn, place: number, { kind, valueLabel
   }
 }
 
-const line = ({ name, data, colour }: Drawn, place: number, { kind, valueLabels }: Drawing): LineSeriesOption => ({
+/** Several lines have neither ground nor figures, which would cover one another. */
+const line = ({ name, data, colour }: Drawn, alone: boolean, { kind, valueLabels }: Drawing): LineSeriesOption => ({
   type: 'line',
   name,
   data,
   color: colour,
   smooth: 0.35,
   smoothMonotone: 'x',
-  showSymbol: valueLabels || data.length === 1,
+  showSymbol: (alone && valueLabels) || data.length === 1,
   showAllSymbol: true,
   symbolSize: 6,
-  label: valueLabel(valueLabels),
+  label: valueLabel(alone && valueLabels),
   labelLayout: { hideOverlap: true },
   lineStyle: { width: 2.1 },
-  areaStyle: kind === 'area' ? { opacity: place ? 0.06 : 0.14 } : undefined,
+  areaStyle: alone && kind === 'area' ? { opacity: 0.14 } : undefined,
 })
