@@ -236,6 +236,12 @@ export class Person {
     return this.page.context().close()
   }
 
+  /** Brings back a button that leaves on the way down. */
+  async scrollUp(): Promise<void> {
+    await this.page.mouse.move(180, 400)
+    await this.page.mouse.wheel(0, -300)
+  }
+
   /** Draws a finger across something, from right to left. */
   async swipeLeft(target: Locator): Promise<void> {
     await this.doing('swipe', () => target.tap({ trial: true }))

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { createApp, h, nextTick, shallowRef, type VNode } from 'vue'
+import { createApp, h, nextTick, ref, shallowRef, type VNode } from 'vue'
 import { scrollKey } from '@/controls/frame/scroller'
 import NearRows from './NearRows.vue'
 
@@ -32,7 +32,7 @@ async function longList(draw: (index: number) => VNode) {
   const rows = Array.from({ length: 2000 }, () => ({}))
   const slots = { default: ({ index }: { index: number }) => draw(index) }
   createApp(() => h(NearRows, { rows }, slots))
-    .provide(scrollKey, { element: shallowRef(box), nearEnd: () => () => {} })
+    .provide(scrollKey, { element: shallowRef(box), nearEnd: () => () => {}, floating: ref(0) })
     .mount(box)
   await nextTick()
   async function scrollTo(top: number, timeStamp: number) {

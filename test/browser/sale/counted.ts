@@ -34,6 +34,7 @@ async function readSales(head: Person) {
 
   await head.back()
   await head.back()
+  await head.scrollUp()
   await head.tap('总览')
   const city = await head.reads(/二手\n\d+\n房增\n\d+\n带看\n(\d+)\n成交/)
   await head.tap('走势')
