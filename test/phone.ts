@@ -187,6 +187,21 @@ export class Phone {
     await this.settle()
   }
 
+  /** Taps the `text` that is nearest to another: the answer of one field among many. */
+  async tapBeside(other: string, text: string): Promise<void> {
+    let found: HTMLElement | undefined
+    await this.until(() => {
+      const bearing = (label: string) => this.visible('*').filter((element) => labelOf(element) === label) as HTMLElement[]
+      const texts = bearing(text)
+      for (let around = bearing(other).at(-1); around && !found; around = around.parentElement ?? undefined) {
+        found = texts.find((one) => around!.contains(one))
+      }
+      return Boolean(found)
+    }, `"${text}" can be tapped beside "${other}"`)
+    found!.click()
+    await this.settle()
+  }
+
   /** Taps what a selector finds; for icons and pictures. */
   async tapOn(selector: string, number = 0): Promise<void> {
     await this.until(() => this.visible(selector).length > number, `${selector} can be tapped`)

@@ -8,9 +8,10 @@ export async function addBuilding(agent: Person): Promise<void> {
   await agent.tap(house.estate)
   await agent.tap('楼栋单元房号')
   await beginAdding(agent, '楼栋')
-  for (const field of ['建筑结构', '建造年代', '建筑类型', '交房时间', '用途', '是否有效', '楼层类型']) await agent.turnField(field)
-  const choices = { 是否有燃气: '否', 是否暖气: '否', 热水类型: '电热水器', 是否有中水: '否', 有无电梯: '否', 单位: '栋' }
-  for (const [field, choice] of Object.entries(choices)) {
+  for (const field of ['建筑结构', '建造年代', '建筑类型', '交房时间', '用途', '楼层类型']) await agent.turnField(field)
+  for (const question of ['是否有燃气', '是否暖气', '是否有中水', '有无电梯']) await agent.tapBeside(question, '否')
+  await agent.tapBeside('是否有效', '有效')
+  for (const [field, choice] of Object.entries({ 热水类型: '电热水器', 单位: '栋' })) {
     await agent.tapField(field)
     await agent.tap(choice)
   }

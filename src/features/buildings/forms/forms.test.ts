@@ -57,7 +57,7 @@ test('a price shows while its answer is yes; hidden, it is sent and not checked'
   await phone.sees('表单验证失败')
   await phone.sees('请输入燃气价格')
 
-  for (const text of ['是否有燃气', '否']) await phone.tap(text)
+  await phone.tapBeside('是否有燃气', '否')
   await phone.misses('燃气价格')
   await phone.tap('提交')
   await phone.sees('表单上传成功!')

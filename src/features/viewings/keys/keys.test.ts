@@ -29,9 +29,7 @@ test("a new key's detail replaces its form; another kind has no link, and the pa
   phone.open('keyEdit', { keyName: 1, item: { id: 50_001, estateName: '春熙阁', mold: '别墅' } })
   await phone.tap('保存')
   await phone.sees('请上传凭证')
-  await phone.tap('钥匙类型')
   await phone.tap('密码锁')
-  await phone.tap('确定')
   await phone.type('请输入开门密码', '778899')
   for (const [mold, answer] of [
     ['商铺', '请关联房源'],
