@@ -14,3 +14,13 @@ export function answering(phone: Phone, operation: OperationName, data: Data | (
     return Promise.resolve(Response.json({ responseCode: 200, data: typeof data === 'function' ? data(query) : data }))
   })
 }
+
+/** Taps what stands under a label in the row of a department. */
+export async function tapFigure(phone: Phone, department: string, label: string): Promise<void> {
+  await phone.sees(department)
+  const column = texts('.figure-table thead th').indexOf(label)
+  await phone.tapOn(
+    '.figure-row td > button',
+    texts('.figure-row th').indexOf(department) * texts('.figure-table thead th').length + column,
+  )
+}

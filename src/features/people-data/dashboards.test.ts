@@ -222,7 +222,7 @@ describe('团队分', () => {
     expect(phone.text).toMatch(/锦江二队\n7/)
     expect(phone.requests('setTeamExhibitionScore')).toHaveLength(1)
     phone.back()
-    await phone.sees('9.25\n团队展示分')
+    await phone.sees('9.25')
   })
 
   test('a director is offered no scoring', async () => {

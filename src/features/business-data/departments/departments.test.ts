@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
-import { answering, texts } from '../../../../test/dashboards'
+import { answering, tapFigure, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
 
 test('it starts on today without leading zeros, and people appear only at the lowest level, for the period chosen above', async () => {
@@ -37,8 +37,7 @@ test('a figure of a lower department opens its own records, on its tab', async (
     list: [{ employeeName: '王芳', customerName: '刘先生', phoneNumber: '13812345678', content: '约了周末' }],
   })
   phone.open('customerDate', { deptId: 603, deptName: '锦江一队' })
-  await phone.sees('东大渠道店')
-  await phone.tap('兼职推客')
+  await tapFigure(phone, '东大渠道店', '兼职推客')
   await phone.sees('收到的')
   expect(texts('.deed-card')).toEqual(['王芳收到的兼职推客客户： 刘先生(13812345678)'])
   expect(phone.requests('getCustomerDetails').map(({ data }) => data.deptId)).toEqual(['606', '606', '606'])

@@ -28,7 +28,7 @@ test('tab and period survive every step down, and the records are those of the r
 
   await phone.tap('春熙加盟店')
   await phone.sees('已经是最小构架了哦！')
-  await phone.tap('总带看', 1)
+  await phone.tapOn('.figure-row td > button')
   await phone.sees('数据范围')
   await phone.idle()
   expect(phone.requests('getTakeLookDateInfo')[0]!.data).toMatchObject({ departmentId: '604', type: '1', ...daysOf('上周') })
@@ -52,7 +52,7 @@ test('picked days stand and travel without a tag; each card asks once for them, 
 
 test('a reply without data shows zeros; a failed one says so and can be tried again', async () => {
   const phone = await dataOfCity()
-  const firstRow = () => texts('.figure-card .figure').slice(4, 9).join()
+  const firstRow = () => texts('.figure-row td').slice(0, 5).join()
   answering(phone, 'houseResourceOperationData', { sellNumber: '4', rentNumber: 2, shopNumber: 1 })
   await phone.tap('昨天')
   await phone.until(() => firstRow() === '7,4,2,1,0', 'the row is added up')

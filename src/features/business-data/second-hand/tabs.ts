@@ -26,7 +26,7 @@ export const hasLevelBelow = (row: DepartmentRow) => Boolean(row.show || row.nex
 export interface SecondHandTab {
   title: string
   load: (departmentId: number, days: Days) => Promise<{ totals: FigureCell[]; rows: CountedRow[] }>
-  /** The figures of a row; without it, each card loads its own. */
+  /** The figures of a row; without it, each row loads its own. */
   cellsOf?: (row: Counts) => FigureCell[]
   rowsCountUp?: boolean
   chart?: { tab: number; names: string[] }

@@ -48,5 +48,12 @@ export const cellsOf = (counts?: Attendance): FigureCell[] => [
 /** The tab behind each of these cells. */
 export const tabOfCell = [0, 1, 0]
 
+/** In a table, what the anomalies are made of comes last. */
+export function rowCellsOf(counts: Attendance): FigureCell[] {
+  const [normal, abnormal, rate] = cellsOf(counts)
+  return [normal!, rate!, abnormal!]
+}
+export const tabOfRowCell = [0, 0, 1]
+
 export const slicesOf = (total: Attendance) =>
   [{ label: '考勤正常', value: total.qualifiedNum }, ...anomalies(total)].map(({ label, value }) => ({ name: label, data: [value ?? 0] }))

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { getWeek } from '@/runtime/text/calendar'
+import { tapFigure } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
 import { lastSent, walk } from '../../../../test/targets'
 
@@ -9,7 +10,7 @@ test("the week goes down with every step, up to those who didn't complete it and
   for (const text of ['周目标数据', '上上周', '锦江店']) await phone.tap(text)
   await phone.sees('锦江一队')
   expect([...document.querySelectorAll('.period-header .on')].at(-1)?.textContent).toContain('上上周')
-  await phone.tap('未完成', 1)
+  await tapFigure(phone, '锦江一队', '未完成')
   await phone.tap('春熙加盟店-李思琪')
   expect(lastSent(phone, 'getDepartmentTargetCompleteDetails')).toMatchObject({
     deptId: '603',
