@@ -7,6 +7,7 @@ async function example(name: string) {
   return phone
 }
 const all = (selector: string) => [...document.querySelectorAll(selector)]
+const ticked = () => all('.step-bar .done').map(({ textContent }) => textContent.trim())
 
 test('an incomplete step holds the user, and the end brings him back to one that he skipped', async () => {
   const phone = await example('StepScreen')
@@ -21,6 +22,7 @@ test('an incomplete step holds the user, and the end brings him back to one that
   await phone.tap('合约信息')
   await phone.tap('清单信息')
   await phone.tap('合约信息')
+  expect(ticked()).toEqual(['清单信息'])
   await phone.type('月租金', '3200')
   await phone.tap('去签约')
   await phone.sees('请填写房名！')
@@ -43,6 +45,7 @@ test('free steps can all be tapped, and one is left by the button only when it i
   await phone.sees('保存失败')
   await phone.type('家电情况', '齐全')
   await phone.tap('下一步')
+  expect(ticked()).toEqual(['家电'])
   await phone.type('装修检查情况', '良好')
   await phone.tap('提交')
   await phone.sees('生成成功')
