@@ -1,3 +1,4 @@
+import { saleTypes } from '../../../../src/api/codes/deals'
 import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -30,7 +31,7 @@ export function fileContractDeal(call: Call): TransactionReport {
   const facts = prefilled(contract)
   const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
-  const inGroupPlate = facts.saleType === 2 && isInGroupPlate(listing)
+  const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
   const commissionMessage = sentSharers(call, 'commissionMessage')
   checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === agencies.sole)
 

@@ -1,3 +1,4 @@
+import { dealTypes } from '../../../../src/api/codes/deals'
 import { finishTodos } from '../../../common/approvals/todos'
 import { sentAmount, sumOf } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -58,7 +59,7 @@ answer({
     }))
   },
 
-  saveTransactionReport: (call) => (call.number('dealType') === 1 ? fileNewHouseDeal(call) : fileContractDeal(call)).id,
+  saveTransactionReport: (call) => (call.number('dealType') === dealTypes.newHouse ? fileNewHouseDeal(call) : fileContractDeal(call)).id,
   saveSecondTransactionReport: (call) => fileContractDeal(call).id,
   saveBatchCommissionRevenue: saveReceivables,
   saveSecondBatchCommissionRevenue: saveReceivables,

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { dealTypes } from '@/api/codes/deals'
+import { saleTypes } from '@/api/codes/deals'
 import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
@@ -32,7 +32,7 @@ export interface ReportForm {
 
 async function caseOf(report: Prefilled): Promise<SplitCase> {
   const houseId = Number(report.houseId)
-  if (report.saleType !== dealTypes.rental) return saleCase(report, (await api.isGroupPlateInTransport({ houseId })).data === 1)
+  if (report.saleType !== saleTypes.rental) return saleCase(report, (await api.isGroupPlateInTransport({ houseId })).data === 1)
   const { data } = await api.getHouseRatio({ houseId })
   if (!isGiven(data)) throw incomplete()
   return rentalCase(Number(data))
