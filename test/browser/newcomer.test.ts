@@ -124,12 +124,12 @@ async function readLeave(newcomer: Person, status: string) {
   await newcomer.openMenu('个人中心', '请假申请')
   await newcomer.tap('请假')
   await newcomer.tap('请假记录')
-  await newcomer.seesIn('.leave-entry', '事假', firstDay.format('YYYY-MM-DD'), lastDay.format('YYYY-MM-DD'), status)
+  await newcomer.seesIn('.row-card', '事假', firstDay.format('YYYY-MM-DD'), lastDay.format('YYYY-MM-DD'), status)
 }
 
 async function grantLeave(head: Person, name: string) {
   await head.openMenu('个人中心', '审批')
-  await head.tapFirst('.approval-card', new RegExp(`${name}.*事假|事假.*${name}`))
+  await head.tapFirst('.row-card', new RegExp(`${name}.*事假|事假.*${name}`))
   await head.sees(`${name} 申请人`, '时长（天) 2', reason)
   await head.tap('同意')
   await head.misses(`${name} 申请人`)

@@ -40,7 +40,7 @@ export async function respond(signer: Person, propertyNo: string): Promise<void>
 
 /** From the signer's list, and back to it. House and parties come from the application. */
 export async function completeContract(signer: Person): Promise<void> {
-  await signer.tap(house.name)
+  await signer.tapFirst('.row-card', house.name)
   await signer.tap('立即完善')
   await signer.sees(`建筑面积：${house.area}m²`, '不动产权第')
   await signer.tapBeside('是否有居住权', '否')

@@ -63,7 +63,7 @@ test('a category opens on its trade and on the month shown, in the company’s c
 
   await phone.tap('二手实收佣金')
   await phone.sees('CJ5')
-  expect(texts('.finance-deal')[0]).toBe('交易编号CJ5金额8元')
+  expect(texts('.row-card')[0]).toBe('CJ5金额8元')
   expect(phone.requests('getReceivedCompanyTransactionReport').map(({ data }) => data)).toMatchObject([
     { companyId: '504', cityId: '1', needCityId: 'true', dealType: '2', startDate: '2024-02-01', endDate: '2024-02-29' },
   ])

@@ -3,7 +3,7 @@ import { customers } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-const cards = () => document.querySelectorAll('.pool-card').length
+const cards = () => document.querySelectorAll('.row-card').length
 const marked = () => document.querySelectorAll('.pool-row[aria-checked="true"]').length
 const idsOf = (phone: Phone, operation: 'employeeReceiveCustomer' | 'distributionCustomer') =>
   phone.requests(operation).map(({ data }) => JSON.parse(String(data.customerIdList)) as number[])
@@ -23,7 +23,7 @@ async function switchTo(phone: Phone, kind: string) {
 test('a customer claimed from his card is opened, and has left the pool on the way back', async () => {
   const phone = await openPool()
   expect(phone.requests('getPublicCustomerDeptList')[0]!.data).toMatchObject({ follow: '2', pageSize: '30', deptId: '', sort: '' })
-  const first = () => document.querySelector('.pool-card')!.textContent
+  const first = () => document.querySelector('.row-card')!.textContent
   const before = first()
   await phone.tap('领取', 0)
   await phone.sees('客户电话：')
@@ -64,7 +64,7 @@ test('own entries are distributed, once; the whole pool has no edit mode', async
   await phone.tap('确定')
   await phone.sees('已分配')
   expect(idsOf(phone, 'distributionCustomer')).toEqual([[expect.any(Number), expect.any(Number)]])
-  expect([...document.querySelectorAll('.pool-card button:disabled')].map((one) => one.textContent)).toEqual(['已分配', '已分配'])
+  expect([...document.querySelectorAll('.row-card button:disabled')].map((one) => one.textContent)).toEqual(['已分配', '已分配'])
 
   await switchTo(phone, '全部公客')
   expect(phone.text).not.toMatch(/全选|编辑|完成/)
@@ -76,5 +76,5 @@ test("somebody else's entry that has a follower can't be claimed", async () => {
   phone.answerWith('getPublicCustomerDeptList', { list, hasNextPage: false })
   phone.open('maleGuest')
   await phone.sees('陈先生')
-  expect(document.querySelector('.pool-card button:disabled')?.textContent).toBe('领取')
+  expect(document.querySelector('.row-card button:disabled')?.textContent).toBe('领取')
 })

@@ -1,3 +1,4 @@
+import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
 import { joined, type Value } from '@/runtime/text/values'
 
@@ -36,14 +37,14 @@ export type DeductionDetailRecord = Partial<
   >
 >
 
-export function shownRecord(record: DeductionDetailRecord): { title: string; facts: [string, Value, { look: string }?][] } {
+export function shownRecord(record: DeductionDetailRecord): { title: string; facts: Fact[] } {
   const amount = record.amount ?? 0
   if (Number(record.dealType))
     return {
       title: joined([record.employeeName, '成交的', record.houseName], ''),
       facts: [
         ['成交报告：', record.transactionNo],
-        ['扣款金额：', `+${amount}`, { look: 'price' }],
+        ['扣款金额：', `+${amount}`, { head: 'amount' }],
         ['成交时间：', record.signingTime],
       ],
     }
@@ -51,7 +52,7 @@ export function shownRecord(record: DeductionDetailRecord): { title: string; fac
   return {
     title: `乐捐(${donationKindOf(record.commissionDistributionId)})${givenBack ? '退还' : ''}`,
     facts: [
-      ['乐捐金额：', givenBack ? `+${-amount}` : `-${amount}`, { look: 'price' }],
+      ['乐捐金额：', givenBack ? `+${-amount}` : `-${amount}`, { head: 'amount' }],
       ['乐捐时间：', record.creatTime],
     ],
   }

@@ -68,7 +68,7 @@ test('a director tries the tree again, ticks a store and views one of its contra
   expect(phone.text).toContain(team)
   expect(phone.requests('getUnilateralContractListByDeptIds')[0]!.data.deptIds).toBe(String(employeeDept))
 
-  await phone.tapOn('.agency-card button')
+  await phone.tapOn('.row-card .opener')
   await phone.tap('查看')
   await phone.until(() => !!phone.screen?.includes('toContractDetail'), 'the contract shows')
 })

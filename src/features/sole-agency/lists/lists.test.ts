@@ -37,7 +37,7 @@ test('a refused void asks again about the same contract; only to-dos have button
 
   await phone.tap('已签约')
   await phone.misses('确认中')
-  expect(phone.shows('.agency-card footer')).toBe(false)
+  expect(phone.shows('.card-actions')).toBe(false)
 })
 
 test('a sold contract is found in the history by mode and date, and opens its document', async () => {
@@ -71,6 +71,6 @@ test('a sold contract is found in the history by mode and date, and opens its do
   await phone.tap('确定')
   await phone.idle()
   expect(lastQuery(phone).unilateralType).toBe('')
-  await phone.tapOn('.agency-card button')
+  await phone.tapOn('.row-card .opener')
   expect(store.webUrl).toContain(sold.key)
 })

@@ -6,7 +6,7 @@ export function shownQualityRecord(record: DeductionDetailRecord): ReturnType<ty
   return {
     title: `乐捐(${donationKindOf(record.commissionDistributionId)})`,
     facts: [
-      ['补卡退款', `+${Math.abs(Number(record.amount) || 0)}`, { look: 'price' }],
+      ['补卡退款', `+${Math.abs(Number(record.amount) || 0)}`, { head: 'amount' }],
       ['乐捐时间：', record.creatTime],
     ],
   }
