@@ -33,6 +33,10 @@ export async function withdraw(agent: Person, payments: number[]): Promise<void>
 }
 
 async function readAccount(agent: Person) {
-  const read = async (label: string) => fen(await agent.reads(new RegExp(`\n${label}\n￥?([\\d.]+)\n`)))
-  return { balance: await read('余额'), earned: await read('累计佣金'), withdrawn: await read('已提现') }
+  const read = async (pattern: RegExp) => fen(await agent.reads(pattern))
+  return {
+    balance: await read(/\n余额\n([\d.]+)\n/),
+    earned: await read(/￥([\d.]+)\n累计佣金/),
+    withdrawn: await read(/￥([\d.]+)\n已提现/),
+  }
 }
