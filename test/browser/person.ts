@@ -63,9 +63,9 @@ export class Person {
     return this.page.locator(selector).and(this.page.locator(inFront)).filter({ visible: true })
   }
 
-  /** What can be read, line by line; a field gives what stands in it. */
-  text(): Promise<string> {
-    return this.page.evaluate((inFront) => {
+  /** What can be read, line by line, with amounts in one piece; a field gives what stands in it. */
+  async text(): Promise<string> {
+    const text = await this.page.evaluate((inFront) => {
       const lines: string[] = []
       for (const element of document.querySelectorAll(`body ${inFront}`)) {
         if (!element.checkVisibility()) continue
@@ -74,6 +74,7 @@ export class Person {
       }
       return lines.filter(Boolean).join('\n')
     }, inFront)
+    return ungrouped(text)
   }
 
   /** Waits until all of these can be read. White space doesn't count in a text, so '应收 12.50' finds a label with its value. */
@@ -302,5 +303,8 @@ export class Person {
   }
 }
 
-const tight = (text: string) => text.replace(/\s/g, '')
+/** "1,860,025元" as "1860025元" */
+const ungrouped = (text: string) => text.replace(/(?<=\d),(?=\d{3}(?!\d))/g, '')
+
+const tight = (text: string) => ungrouped(text.replace(/\s/g, ''))
 const holds = (shown: string, text: Text) => (typeof text === 'string' ? tight(shown).includes(tight(text)) : text.test(shown))

@@ -10,8 +10,15 @@ const amounts = () => [...document.querySelectorAll<HTMLInputElement>('.amount-f
 
 test('typing is cut to the fen, a value that was given is not, and the words follow', async () => {
   await phone.type('成交价', '-1000.456')
-  expect(amounts().slice(0, 3)).toEqual(['1000.45', '1.125', '11.26'])
+  expect(amounts().slice(0, 3)).toEqual(['1,000.45', '1.125', '11.26'])
   await phone.sees('壹仟元肆角伍分')
+  const input = document.querySelector('.amount-field input')!
+  input.dispatchEvent(new FocusEvent('focus'))
+  await phone.idle()
+  expect(amounts()[0]).toBe('1000.45')
+  input.dispatchEvent(new FocusEvent('blur'))
+  await phone.idle()
+  expect(amounts()[0]).toBe('1,000.45')
 })
 
 test('shares are checked row by row, and the one that passes 100 becomes 0', async () => {

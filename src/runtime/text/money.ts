@@ -33,8 +33,8 @@ export const rounded = (value: Value, decimals = 2): number => plain(exact(value
 /** "1200.50": rounded to the fen, with both decimals. */
 export const twoDecimals = (value: Value): string => rounded(value).toFixed(2)
 
-/** What an amount field keeps of typed text: "-3.456" gives "3.45". */
+/** What an amount field keeps of typed text: "-3.456" gives "3.45", "1,200" gives "1200". */
 export function typedAmount(text: string, { digits = 12, decimals = 2 } = {}): string {
-  const [, whole = '', fraction = ''] = /^(\d*)(\.\d*)?/.exec(text.replace('-', ''))!
+  const [, whole = '', fraction = ''] = /^(\d*)(\.\d*)?/.exec(text.replace(/[-,]/g, ''))!
   return whole.slice(0, digits) + (decimals ? fraction.slice(0, decimals + 1) : '')
 }

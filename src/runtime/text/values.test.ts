@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { amountText, areaText, dateText, fixedText, floorText, joined, layoutText, momentText, withUnit } from './values'
+import { amountText, areaText, dateText, fixedText, floorText, joined, layoutText, momentText, withUnit, yuanText } from './values'
 
 test.each([null, undefined, ''])('%j is written as nothing, without its unit', (none) => {
   const written = [withUnit(none, '万'), areaText(none), amountText(none, '元'), fixedText(none, 2, '%'), dateText(none)]
@@ -9,6 +9,11 @@ test.each([null, undefined, ''])('%j is written as nothing, without its unit', (
 test.each([
   [withUnit(0, '套'), '0套'],
   [withUnit(1800, null), '1800'],
+  [withUnit(1170000, '元'), '1,170,000元'],
+  [withUnit(1170000, '万'), '1170000万'],
+  [yuanText('-43149.40'), '￥-43,149.40'],
+  [yuanText('999.5'), '￥999.5'],
+  [yuanText('5000-8000'), '￥5000-8000'],
   [amountText('21300.456', '元'), '21,300.46元'],
   [amountText('面议', '元'), ''],
   [fixedText('86.5', 2, '㎡'), '86.50㎡'],

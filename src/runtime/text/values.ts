@@ -15,11 +15,16 @@ export const isFilled = (value: Value): boolean => isGiven(value) && String(valu
 export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name>, Value>>, names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, String(record[name] ?? '')])) as Record<Name, string>
 
-/** "￥268" */
-export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${amount}` : '')
+/** "1,170,000.50": an amount in groups of three, with its fen as they came. Whatever is no number stays as it is. */
+export const grouped = (amount: Value): string =>
+  String(amount ?? '').replace(/^[-+]?\d{4,}(?=(\.\d*)?$)/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','))
 
-/** "268万" */
-export const withUnit = (value: Value, unit: string | null | undefined): string => (isGiven(value) ? `${value}${unit ?? ''}` : '')
+/** "￥2,680" */
+export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${grouped(amount)}` : '')
+
+/** "268万"; "2,680元" */
+export const withUnit = (value: Value, unit: string | null | undefined): string =>
+  isGiven(value) ? `${unit?.startsWith('元') ? grouped(value) : value}${unit ?? ''}` : ''
 
 /** "128㎡" */
 export const areaText = (square: Value, unit = '㎡'): string => withUnit(square, unit)
@@ -33,8 +38,9 @@ let inGroups: Intl.NumberFormat | undefined
 export const amountText = (amount: Value, unit = ''): string =>
   isNumber(amount) ? (inGroups ??= new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 })).format(Number(amount)) + unit : ''
 
-/** "86.50㎡": always with so many decimals. */
-export const fixedText = (value: Value, digits: number, unit = ''): string => (isNumber(value) ? Number(value).toFixed(digits) + unit : '')
+/** "1,086.50元": always with so many decimals. */
+export const fixedText = (value: Value, digits: number, unit = ''): string =>
+  isNumber(value) ? grouped(Number(value).toFixed(digits)) + unit : ''
 
 /** "3室2厅1卫" of rooms, halls, baths and balconies, without what the house doesn't have. */
 export const layoutText = (...counts: Value[]): string =>

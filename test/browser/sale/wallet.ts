@@ -3,7 +3,7 @@ import type { Person } from '../person'
 import { fen, house } from './terms'
 
 const remark = `${house.estate} 经纪人分成`
-const yuan = (amount: number) => (amount / 100).toFixed(2)
+const yuan = (amount: number) => (amount / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
 const total = (amounts: number[]) => amounts.reduce((one, other) => one + other)
 
 export async function seesPayments(agent: Person, payments: number[]): Promise<void> {

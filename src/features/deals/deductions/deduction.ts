@@ -1,6 +1,6 @@
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
-import { joined, type Value } from '@/runtime/text/values'
+import { grouped, joined, type Value } from '@/runtime/text/values'
 
 type Texts = 'deductionRecord' | 'employeeName' | 'createTime' | 'startTime' | 'endTime' | 'remarks' | 'crateEmployeeName' | 'phoneNumber'
 
@@ -44,7 +44,7 @@ export function shownRecord(record: DeductionDetailRecord): { title: string; fac
       title: joined([record.employeeName, '成交的', record.houseName], ''),
       facts: [
         ['成交报告：', record.transactionNo],
-        ['扣款金额：', `+${amount}`, { head: 'amount' }],
+        ['扣款金额：', `+${grouped(amount)}`, { head: 'amount' }],
         ['成交时间：', record.signingTime],
       ],
     }
@@ -52,7 +52,7 @@ export function shownRecord(record: DeductionDetailRecord): { title: string; fac
   return {
     title: `乐捐(${donationKindOf(record.commissionDistributionId)})${givenBack ? '退还' : ''}`,
     facts: [
-      ['乐捐金额：', givenBack ? `+${-amount}` : `-${amount}`, { head: 'amount' }],
+      ['乐捐金额：', givenBack ? `+${grouped(-amount)}` : `-${grouped(amount)}`, { head: 'amount' }],
       ['乐捐时间：', record.creatTime],
     ],
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { dealStages, dealStates, dealTypes } from '@/api/codes/deals'
+import { yuanText } from '@/runtime/text/values'
 import { applications } from '../../../../server/common/approvals/applications'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../../../server/common/records/deals'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
@@ -40,14 +41,14 @@ test('the amount kind changes the total, and a reload adds nothing', async () =>
   const deal = own((one) => one.status === dealStates.settled && one.dealType === dealTypes.secondHand)
   const deducted = distributionsOf(deal.id).reduce((fen, one) => fen + Math.round(one.deductionAmount * 100), 0) / 100
   phone.open('newReportDtail', { id: deal.id, costStatus: 0 })
-  await phone.sees(`￥${deal.totalCommission.toFixed(2)}`)
+  await phone.sees(yuanText(deal.totalCommission.toFixed(2)))
   await phone.tap('扣款')
   await phone.tap('查看更多')
   await phone.sees('房源信息')
   phone.back()
   await phone.until(() => phone.requests('getTransactionReportForAgent').length === 2, 'the report is loaded again')
   await phone.idle()
-  expect(phone.text).toContain(`￥${deducted.toFixed(2)}\n`)
+  expect(phone.text).toContain(`${yuanText(deducted.toFixed(2))}\n`)
   expect(phone.text).toContain('平台费（合计：0.00）')
 })
 

@@ -6,7 +6,11 @@ import { dealOf } from '../../../../server/features/deals/invoices/invoices'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const photo = (size = 7) => Object.defineProperty(new File(['picture'], 'invoice.png', { type: 'image/png' }), 'size', { value: size })
-const totals = (phone: Phone) => /总开票金额：(\S+) ， 总返税金额： (\S+)/.exec(phone.text)!.slice(1).map(Number)
+const totals = (phone: Phone) =>
+  /总开票金额：(\S+) ， 总返税金额： (\S+)/
+    .exec(phone.text)!
+    .slice(1)
+    .map((amount) => Number(amount.replaceAll(',', '')))
 
 async function upload(phone: Phone, ...files: File[]) {
   await phone.pick('选择图片', files)

@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { invoiceStates } from '@/api/codes/deals'
 import { tellFailure, usePages } from '@/controls/lists/load'
 import { addressesOf } from '@/controls/media/tiles'
+import { grouped } from '@/runtime/text/values'
 import type { Pictures } from '../pictures'
 import type { InvoiceMonth, TaxRebate, TaxRebateInvoice } from './billing'
 
@@ -39,7 +40,7 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
     rebates: computed(() => (ofMonth.value?.taxRebateData ?? []).filter(open ? isDue : isHandedIn)),
     totals: computed(() => {
       const { sumPaidPerformance, sumAmount } = ofMonth.value?.hashMap ?? {}
-      return `总开票金额：${sumPaidPerformance ?? 0} ， 总返税金额： ${sumAmount ?? 0}`
+      return `总开票金额：${grouped(sumPaidPerformance ?? 0)} ， 总返税金额： ${grouped(sumAmount ?? 0)}`
     }),
   })
 }

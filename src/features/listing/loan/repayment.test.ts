@@ -45,5 +45,5 @@ test('the calculator caps the fund loan, and reckons with the rate that it shows
   await phone.sees('公积金贷款总额度不超过70万')
   await phone.tap('开始计算')
   await phone.sees('120.5万')
-  for (const payment of ['2695.54', '3046.44', '5741.98']) expect(phone.text).toContain(payment)
+  for (const payment of ['2,695.54', '3,046.44', '5,741.98']) expect(phone.text).toContain(payment)
 })

@@ -50,7 +50,7 @@ test('a payment is collected from the contract, succeeds only once it is paid, a
   await phone.tapOn('[aria-checked=true]')
   await phone.tap('确定')
   await phone.tap('收款')
-  await phone.sees('￥3500.50')
+  await phone.sees('￥3,500.50')
   expect(phone.requests('saveCustomerCommissionOrder').map(({ data }) => data)).toEqual([
     { amount: '3500.50', moneyType: '代收定金', userId: `${tenant.userId}`, fddRecordId: `${lease.id}`, cityId: '35', needCityId: 'true' },
   ])
@@ -67,7 +67,7 @@ test('a payment is collected from the contract, succeeds only once it is paid, a
   expect(phone.requests('getCustomerCommissionOrderNew')).toHaveLength(3)
 
   await phone.tap('完成')
-  await phone.sees('3500.50元')
+  await phone.sees('3,500.50元')
   await phone.tap('查看收条')
   await phone.tap('分享')
   const url = document.querySelector('iframe')!.getAttribute('src')

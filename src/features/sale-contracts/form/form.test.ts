@@ -164,7 +164,7 @@ test('the parts are weighed against the price when a field is left, not while it
   await phone.sees('首付金额之和不能超过成交价格！')
   await phone.tap('确定')
   await phone.misses('温馨提示')
-  expect(['成交价', '预留金额', '首付金额'].flatMap(valuesOf)).toEqual([price, '5000', ''])
+  expect(['成交价', '预留金额', '首付金额'].flatMap(valuesOf)).toEqual([price, '5,000', ''])
 })
 
 test('of several photos a refused one is named, and those after it still go out', async () => {

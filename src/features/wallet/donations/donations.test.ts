@@ -77,7 +77,7 @@ test('a manual donation is checked, listed under 本月 and deleted', async () =
   await phone.tapOn('.pick-field')
   await phone.tap('刘建国')
   await phone.tap('提交')
-  await phone.sees('门口堆放杂物')
+  await phone.sees('理由:\n门口堆放杂物')
   expect(phone.requests('proposeDonateVoluntarilyList').at(-1)!.data).toMatchObject({ tag: '4', ...daysOf('本月') })
   await phone.tap('删除', 0)
   await phone.tap('确定')

@@ -1,4 +1,4 @@
-import type { Value } from '@/runtime/text/values'
+import { grouped, type Value } from '@/runtime/text/values'
 import { isAmount } from '../amounts'
 
 /** A row of the statistics, which is a department or a single donation, or of the donations entered by hand. */
@@ -18,7 +18,7 @@ export const hasLevelBelow = ({ deptType }: DonationRecord): boolean => Boolean(
 export function readChange(content: string | null): { amounts: string[]; description: string } {
   const [head = '', ...rest] = (content ?? '').split('。')
   const amounts = head.split('、')
-  return { amounts: [0, 1, 2].map((place) => `${amounts[place] ?? ''}元`), description: rest.join('。') }
+  return { amounts: [0, 1, 2].map((place) => `${grouped(amounts[place])}元`), description: rest.join('。') }
 }
 
 export interface FundWithdrawal {
