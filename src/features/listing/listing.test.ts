@@ -238,7 +238,7 @@ test('a follow-up is written on a viewing, and deleted', async () => {
   await phone.tap('写跟进', 0)
   await phone.type('请输入', '客户想再看一次')
   await phone.tap('确认')
-  await phone.sees(/跟进时间：\d{4}/)
+  await phone.sees(/跟进时间：\d\d-\d\d/)
   await phone.tap('删除跟进')
   await phone.tap('确认')
   await phone.misses('跟进时间')

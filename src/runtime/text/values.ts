@@ -77,6 +77,10 @@ export function whenText(moment: Value | Date, now = new Date()): string {
 /** A text with moments in it, which nobody needs to the second: "2026-05-01 09:30:15" ends with its minute. */
 export const withoutSeconds = (text: string): string => text.replace(/(\d{4}-\d\d-\d\d \d\d:\d\d):\d\d\b/g, '$1')
 
+/** The same with the moments of this year as `whenText` writes them: "05-01 09:30" */
+export const withShortMoments = (text: string, now = new Date()): string =>
+  withoutSeconds(text).replace(new RegExp(`${now.getFullYear()}-(\\d\\d-\\d\\d \\d\\d:\\d\\d)`, 'g'), '$1')
+
 /** "128㎡ | 3室2厅": those of the facts that there are. */
 export const joined = (facts: (Value | false)[], between = ' | '): string =>
   facts.filter((fact) => fact !== false && isGiven(fact)).join(between)

@@ -27,7 +27,7 @@ test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
     '【房源分享卡片】',
     'houseShareCard',
     { houseInfo: house },
-    { title: '云栖苑', price: '2200元/月', place: '成都', opens: { name: 'rentHouse', params: { id: 5, houseId: 5 } } },
+    { title: '云栖苑', price: '2,200元/月', place: '成都', opens: { name: 'rentHouse', params: { id: 5, houseId: 5 } } },
   ],
   [
     'a listing that names another screen',
