@@ -84,7 +84,8 @@ export class Person {
 
   /** The same within the last thing that a selector finds with `text` in it: `seesIn('.card', '张三', '已支付')`. */
   async seesIn(selector: string, text: Text, ...others: Text[]): Promise<void> {
-    const read = async () => (await this.find(selector).filter({ hasText: text }).allInnerTexts()).at(-1) ?? ''
+    const found = text instanceof RegExp ? this.find(selector).filter({ hasText: text }) : this.find(selector)
+    const read = async () => (await found.allInnerTexts()).findLast((one) => text instanceof RegExp || holds(one, text)) ?? ''
     for (const other of [text, ...others]) await this.until(async () => holds(await read(), other), `read "${other}" beside "${text}"`)
   }
 
