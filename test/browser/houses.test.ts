@@ -66,9 +66,14 @@ test('a list that lost the network goes on by itself once it is back', async () 
       return [...document.querySelectorAll('img[data-missing]')].filter((picture) => inSight(picture.getBoundingClientRect())).length
     })
 
-  await page.context().setOffline(true)
   const box = page.locator('.host:not(.under) .scroller').first()
-  await expect.poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => retry.count())).toBe(1)
+  const toEnd = () => box.evaluate((element) => (element.scrollTop = element.scrollHeight))
+  // The first rows may be there before the list has its answer. The second page is only asked for after that.
+  const answered = page.waitForResponse(/[?&]index=2&/)
+  await toEnd()
+  await answered
+  await page.context().setOffline(true)
+  await expect.poll(() => toEnd().then(() => retry.count())).toBe(1)
   await expect.poll(missing).toBeGreaterThan(0)
   await page.context().setOffline(false)
   await expect.poll(() => retry.count()).toBe(0)

@@ -64,7 +64,7 @@ test("the last owner's signature puts the listing under the agency, and its post
   const { ask, refusal, rows, listing, paper, form } = await start()
   await ask('initiateSigningUnilateral', form)
   const contract = ownerAgencies().at(-1)!
-  expect(contract.paper.sections.at(-1)!.facts).toMatchObject({ 其他平台成交委托代理费: '4%', 保证金: '3000元' })
+  expect(contract.paper.sections.at(-1)!.facts).toMatchObject({ 其他平台成交委托代理费: '4%', 保证金: '3,000元' })
   expect(paper.houseId).toBe(listing.id)
   expect(await refusal('initiateSigningUnilateral', form)).toBe('该房源的单边代理合同正在签署中')
 
