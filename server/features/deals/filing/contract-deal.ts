@@ -1,4 +1,4 @@
-import { saleTypes } from '../../../../src/api/codes/deals'
+import { collectionWays, dealSides, saleTypes } from '../../../../src/api/codes/deals'
 import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -12,7 +12,9 @@ import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 
 /** Where each side stands for itself, the customer side makes 1, unless a sole agency was sold by others and has none. */
 function checkSplit(sharers: Sharer[], { houseEmployeeUuid, unilateral }: ReturnType<typeof prefilled>, sidesApart: boolean): void {
-  const [customerSide, houseSide] = [0, 1].map((tenant) => sharers.filter((one) => one.tenant === tenant)) as [Sharer[], Sharer[]]
+  const [customerSide, houseSide] = [dealSides.customer, dealSides.house].map((tenant) =>
+    sharers.filter((one) => one.tenant === tenant),
+  ) as [Sharer[], Sharer[]]
   if (houseSide.length !== 1 || houseSide[0]!.employeeId !== houseEmployeeUuid) refuse('不能修改房源方信息')
   const soldByOthers = unilateral === agencies.sole && !customerSide.length
   if (ratioSum(sidesApart && !soldByOthers ? customerSide : sharers) !== 1) refuse('请填写正确的分成比例')
@@ -42,7 +44,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     contractId: String(fddContractId),
     secondPay: facts.secondPay || agencyFee,
     isGroupPlate: inGroupPlate ? 1 : -1,
-    onlineCollection: call.number('onlineCollection') === 2 ? 2 : 1,
+    onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,
     totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
     commissionMessage,
     customerPhone: customerPhoneNumber,

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { saleTypes } from '@/api/codes/deals'
+import { collectionWays, saleTypes } from '@/api/codes/deals'
 import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
@@ -55,7 +55,7 @@ export async function loadForm(fddContractId: string, fddUnilateralRecordId: num
     fddUnilateralRecordId,
     report,
     splitCase,
-    onlineCollection: 2,
+    onlineCollection: collectionWays.alipay,
     dealPanel: dealPanels.inside,
     receivables: receivablesOf(report),
     customerSide: [{ percent: splitCase.customer }],
