@@ -47,6 +47,16 @@ test('groups of rules open under the search text, and every vote counts however 
   expect(rule.haveHelp).toBe(haveHelp + 3)
 })
 
+test('a group that the search box is left for opens, and stays open', async () => {
+  const phone = await opened('roule')
+  await phone.type('你想要的这里都有', '考勤')
+  document.querySelector('.search-row input')!.dispatchEvent(new Event('blur'))
+  await phone.tap('人事制度')
+  await phone.idle()
+  expect(phone.text).toContain('与休假')
+  expect(phone.text).not.toContain('房源规则')
+})
+
 test('a search of the rules that fails says so, and leaves the tree open', async () => {
   const phone = await opened('roule')
   await phone.tap('房源规则')

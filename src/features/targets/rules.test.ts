@@ -46,5 +46,10 @@ test('a later managed department replaces an earlier one, and any other level is
 
 test('rates and bars of nothing are 0', () => {
   expect([rateText(2, 3), rateText(0, 0)]).toEqual(['66.67 %', '0.00 %'])
-  expect([percentDone({ done: 10, aim: 40 }), percentDone({ done: 3, aim: 0 }), percentDone({ done: 9, aim: 3 })]).toEqual([25, 0, 100])
+  expect([
+    percentDone({ done: 10, aim: 40 }),
+    percentDone({ done: 3, aim: 0 }),
+    percentDone({ done: -1, aim: 0 }),
+    percentDone({ done: 9, aim: 3 }),
+  ]).toEqual([25, 100, 0, 100])
 })

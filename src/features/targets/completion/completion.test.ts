@@ -19,6 +19,7 @@ test("the week goes down with every step, up to those who didn't complete it and
     flag: '1',
   })
   await phone.sees('个人目标 - 李思琪')
+  expect(lastSent(phone, 'getTargetByDate')).toMatchObject({ startDate: getWeek(-2) })
 })
 
 test('the overview asks for the agents where no departments lie below', async () => {

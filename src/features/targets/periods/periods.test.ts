@@ -20,11 +20,10 @@ test('the head of the city sets a quarter; a refusal keeps what he typed', async
   expect(lastSent(phone, 'getDepartmentCityTarget')).not.toHaveProperty('cityId')
 })
 
-test("another city's year is only read", async () => {
-  const phone = await walk('1000', '西昌', '城市年度目标', '一季度目标')
-  await phone.idle()
-  expect(phone.screen).toBe('/pages/index/target/yearTarget')
-  expect(phone.text).not.toMatch(/^(设置|修改)$/m)
+test("whoever may not set another city's quarter is told so", async () => {
+  const phone = await walk('1000', '西昌', '城市年度目标', '设置', '确定')
+  await phone.sees('您不能设置该部门的目标')
+  expect(phone.screen).toBe('/pages/index/target/addYearTarget')
 })
 
 test("a quarter's months are added exactly and go back with every field; the link reads 修改 once both targets are set", async () => {

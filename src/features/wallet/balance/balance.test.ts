@@ -82,10 +82,10 @@ test('the service is dialled with its extension and "#"', async () => {
 })
 
 test.each([
-  [{ dealType: 2, employeeName: '张三', houseName: '云栖苑', amount: 300 }, '张三成交的云栖苑', '扣款金额：+300'],
-  [{ commissionDistributionId: -9, amount: 5 }, '乐捐(会议请假)', '乐捐金额：-5'],
-  [{ commissionDistributionId: -2, amount: -5 }, '乐捐(迟到)', '补卡退款+5'],
-  [{ commissionDistributionId: -20, amount: 0 }, '乐捐()', '补卡退款+0'],
+  [{ dealType: 2, employeeName: '张三', houseName: '云栖苑', amount: 300 }, '张三成交的云栖苑', '扣款金额：+300.00'],
+  [{ commissionDistributionId: -9, amount: 5 }, '乐捐(会议请假)', '乐捐金额：-5.00'],
+  [{ commissionDistributionId: -2, amount: -5 }, '乐捐(迟到)', '补卡退款+5.00'],
+  [{ commissionDistributionId: -20, amount: 0 }, '乐捐()', '补卡退款+0.00'],
 ])('the franchise deposit shows %j', (record, title, amount) => {
   const shown = shownQualityRecord(record)
   expect(shown.title).toBe(title)

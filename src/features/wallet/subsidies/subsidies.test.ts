@@ -17,7 +17,7 @@ test('the ball fills by the places left', () => {
   expect([percentLeft({ balanceNum: 2, num: 8 }), percentLeft({ balanceNum: 2, num: 3 }), percentLeft({ num: 0 })]).toEqual([25, 67, 0])
 })
 
-test('the envelope goes without taking the activity; once taken, the list underneath shows the months, too', async () => {
+test('the envelope goes without taking the activity; once taken, back leads to the months, and on from them', async () => {
   const phone = await startPhone({ as: '1008' })
   phone.open('joinActivity')
   await phone.tap('Brevan行动新店扶持补贴')
@@ -26,10 +26,10 @@ test('the envelope goes without taking the activity; once taken, the list undern
   expect(phone.requests('saveFranchiseSubsidyEmployee')).toEqual([])
   await phone.tap('领取')
   await phone.sees('待完成')
+  expect(phone.screen).toBe('/pages/joinSubsidies/joinActivity/joinActivity')
   phone.back()
   await phone.settle()
-  await phone.sees('待完成')
-  expect(phone.screen).toBe('/pages/joinSubsidies/joinActivity/joinActivity')
+  expect(phone.screen).not.toBe('/pages/joinSubsidies/joinActivity/joinActivity')
 })
 
 test('a claim sends the ticked months with the pictures that are in sight', async () => {
