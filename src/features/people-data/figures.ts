@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import type { Data } from '@/api'
-import type { Days } from '@/controls/figures/periods'
+import { daysOf, sameDays, type Days, type Preset } from '@/controls/figures/periods'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
 import type { Topic } from '@/runtime/changes'
 import { setTitle, useScreen } from '@/runtime/navigation/screen'
@@ -47,11 +47,14 @@ export function titleFor(word: string, name: string | undefined): void {
 
 export const weekPresets = ['本周', '上周', '上上周'] as const
 
-/** The days that a screen was opened on, with the place of their preset; without `Timecurrent`, the days of `first`. */
-export function useOpeningDays(first: Days) {
-  const { Timecurrent, startDate, endDate } = useScreen().options
-  const given = Timecurrent && startDate ? { startTime: startDate, endTime: endDate || startDate } : undefined
-  return { days: ref(given ?? first), preset: ref(Number(Timecurrent) || 0) }
+/** The days that a screen was opened on, with the place of their preset; without any, those of the first preset. */
+export function useOpeningDays(presets: readonly Preset[], { whole = false } = {}) {
+  const { Timecurrent, startDate, endDate, startTime = Timecurrent && startDate, endTime = endDate } = useScreen().options
+  const preset = Number(Timecurrent) || 0
+  if (!startTime) return { days: ref(daysOf(presets[0]!, { whole })), preset: ref(preset) }
+  const days = { startTime, endTime: endTime || startTime }
+  const place = presets.findIndex((name) => sameDays(daysOf(name, { whole }), days))
+  return { days: ref(days), preset: ref(preset || Math.max(0, place)) }
 }
 
 /** The figures of some days. Those of other days go at once, so that no figure stands over a list that isn't its own. */

@@ -39,9 +39,10 @@ const anomalies = (counts?: Attendance) => [
   { label: '请假', value: answered(counts, 'vacation') },
 ]
 
-export const cellsOf = (counts?: Attendance): FigureCell[] => [
+/** Of people it is only known whether something was wrong, not what: their counts have no `parts`. */
+export const cellsOf = (counts?: Attendance, parts = true): FigureCell[] => [
   { label: '考勤正常', value: answered(counts, 'qualifiedNum') },
-  { label: '考勤异常', value: answered(counts, 'unQualifiedNum'), parts: anomalies(counts) },
+  { label: '考勤异常', value: answered(counts, 'unQualifiedNum'), parts: parts ? anomalies(counts) : undefined },
   { label: '出勤率', value: answered(counts, 'rate') },
 ]
 
