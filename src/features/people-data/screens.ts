@@ -43,7 +43,7 @@ export default screens({
   '/pages/data/businessDetails': { view: records, title: '详细', names: ['businessDetails'] },
   '/pages/data/customerDetails': { view: records, title: '详细', names: ['customerDetails'] },
   '/pages/data/newHouseDetails': { view: records, title: '新房业务', names: ['newHouseDetails'] },
-  '/pages/data/personalWorkPoints': { view: records, title: '工分详细', names: ['personalWorkPoints'] },
+  '/pages/data/personalWorkPoints': { view: () => import('./mine/OwnPoints.vue'), title: '工分详细', names: ['personalWorkPoints'] },
   '/pages/data/totalRecruitment': { view: () => import('./mine/TotalRecruitment.vue'), title: '招募详情', names: ['totalRecruitment'] },
   '/pages/data/custemerData': { view: () => import('./mine/CustomerData.vue'), names: ['custemerData'] },
 

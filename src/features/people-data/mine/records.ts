@@ -9,8 +9,6 @@ interface RecordTab {
   title: string
   operation: CatalogueName
   flag?: number
-  /** The field of the reply's `data` that holds the page. */
-  under?: string
   show: (field: Fields) => WorkRecord
 }
 
@@ -108,13 +106,5 @@ export const recordTabs: Record<string, RecordTab[]> = {
   '/pages/data/newHouseDetails': [
     { title: '有效报备', operation: 'getEmployeeReportNumDetails', flag: 1, show: atProject('报备的') },
     { title: '带看', operation: 'getEmployeeReportNumDetails', flag: 2, show: atProject('带看的') },
-  ],
-  '/pages/data/personalWorkPoints': [
-    {
-      title: '工分获得',
-      operation: 'getAgentFractionMessage',
-      under: 'fractionRecord',
-      show: (field) => ({ title: field('fractionName'), points: field('fractionScore'), time: field('startTime') }),
-    },
   ],
 }
