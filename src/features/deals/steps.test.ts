@@ -35,26 +35,30 @@ test.each([
   [at(4, '30/40', { confirmFlag: 1 }), '付款审批', '已确认'],
   [at(2, '40/60', { confirmFlag: 1 }), '已结全佣', ''],
   [at(2, '1000/30', { confirmFlag: 0 }), '', ''],
+  [at(1, '1000/10', { shareConfirmation: 1 }), '', ''],
 ])('the card of %j', (report, label, badge) => {
   expect([cardLabel(report), cardBadge(report)]).toEqual([label, badge])
 })
 
 test.each([
-  [at(1, '40/60'), false, 4.99, 'project confirm ratios'],
-  [at(1, '20/0'), false, 5, 'project'],
-  [at(1, '20/0'), false, undefined, 'project'],
-  [at(4, '30/10'), false, 0, 'project confirm ratios'],
-  [at(4, '30/10'), true, 0, 'examiner'],
-  [at(3, '30/30'), false, 0, 'examiner confirm'],
-  [at(1, '30/40', { costStatus: 3 }), true, 0, 'project confirm'],
+  [at(1, '40/60'), false, 4.99, 'project object confirm ratios'],
+  [at(1, '1000/10'), false, 0, 'project'],
+  [at(2, '1000/30'), true, 0, 'examiner'],
+  [at(1, '20/0'), false, 5, 'project object'],
+  [at(1, '20/0'), false, undefined, 'project object'],
+  [at(4, '30/10'), false, 0, 'project object confirm ratios'],
+  [at(4, '30/10'), true, 0, 'examiner object'],
+  [at(3, '30/30'), false, 0, 'examiner object confirm'],
+  [at(1, '30/40', { costStatus: 3 }), true, 0, 'project object confirm'],
   [at(3, '30/40', { costStatus: 5 }), false, 0, 'invoice'],
-  [at(3, '30/40', { costStatus: 2 }), false, 0, 'examiner'],
+  [at(3, '30/40', { costStatus: 2 }), false, 0, 'examiner object'],
 ])('the bottom bar of %j, by sides %s, with %s received', (facts, bySides, received, offered) => {
   const [report, face] = [
     { ...facts, commissionExaminePhone: 'examiner', transactionPhoneNumber: 'project' },
     { bySides, feeRule: true },
   ]
-  const { phone, confirmable, ratiosChangeable } = actionsOf(report, face, received)
-  const bar = awaitsChannelInvoice(report, face) ? ['invoice'] : [phone, confirmable && 'confirm', ratiosChangeable && 'ratios']
+  const { phone, objectable, confirmable, ratiosChangeable } = actionsOf(report, face, received)
+  const actions = [phone, objectable && 'object', confirmable && 'confirm', ratiosChangeable && 'ratios']
+  const bar = awaitsChannelInvoice(report, face) ? ['invoice'] : actions
   expect(bar.filter(Boolean).join(' ')).toBe(offered)
 })

@@ -86,7 +86,7 @@ export function cardBadge(report: TransactionReport): '已确认' | '待我确�
   const [status, detailStatus] = [Number(report.status), Number(report.detailStatus)]
   const badge = (confirmed: boolean, awaited: boolean) => (confirmed ? '已确认' : awaited ? '待我确认' : '')
   if (!confirmedAtStep(report))
-    return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= dealStates.underWay)
+    return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= dealStates.underWay && !isVoided(report))
   if (status !== dealStates.underWay || detailStatus < dealStages.confirming) return ''
   return badge(report.confirmFlag === 1, report.confirmFlag === 0 && detailStatus === dealStages.confirming)
 }

@@ -2,19 +2,30 @@ import type { WatchSource } from 'vue'
 import { tellFailure, useLoad, type Failure, type Loaded } from '@/controls/lists/load'
 
 interface Options {
-  /** What to say when it fails; nothing when missing. */
+  /** What to say when it fails while there is something `beside` it in sight; nothing when missing. */
   failed?: Failure
+  /** By default its own old data: without them a `LoadState` says why there is nothing. */
+  beside?: () => unknown
   /** It is asked for whenever this is there anew, and not by itself. */
   after?: WatchSource
 }
 
 /** One part of a screen. It loads whenever the screen comes up or a deal was written, and its failure is its own. */
-export function usePart<T>(ask: () => Promise<{ data: T }> | false, { failed, after }: Options = {}): Loaded<T | undefined> {
+export function usePart<T>(ask: () => Promise<{ data: T }> | false, { failed, beside, after }: Options = {}): Loaded<T | undefined> {
   const load = async () => {
     const asked = ask()
     return asked ? (await asked).data : undefined
   }
   const part = useLoad(load, after ? { watch: after, now: false } : { fresh: true, changed: 'deals' })
-  if (failed) tellFailure(part, failed)
+  const inSight = beside ?? (() => part.data)
+  if (failed)
+    tellFailure(
+      {
+        get error() {
+          return inSight() ? part.error : undefined
+        },
+      },
+      failed,
+    )
   return part
 }

@@ -36,6 +36,15 @@ test('the list begins with what is unsettled, keeps the search, and opens the fa
   await phone.sees(`报告编号\n${deal.transactionNo}`)
 })
 
+test('a report that may not be seen says so once', async () => {
+  const phone = await startPhone({ as: '1006' })
+  phone.open('newReportDtail', { id: own((one) => one.dealType === dealTypes.newHouse).id, costStatus: 1 })
+  await phone.sees('您不能查看这份成交报告')
+  await phone.idle()
+  expect(count(phone.text, '您不能查看')).toBe(1)
+  expect(phone.text).not.toContain('失败')
+})
+
 test('the amount kind changes the total, and a reload adds nothing', async () => {
   const phone = await startPhone({ as: '1005' })
   const deal = own((one) => one.status === dealStates.settled && one.dealType === dealTypes.secondHand)

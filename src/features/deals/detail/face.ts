@@ -1,5 +1,6 @@
 import { confirmedAtStep, dealStages, dealStates, hasChannel } from '@/api/codes/deals'
 import { isOfKind, type TransactionReport } from '../report'
+import { isVoided } from '../steps'
 
 /** What the three addresses of the detail differ in. */
 export interface Face {
@@ -17,11 +18,22 @@ export const faceOf = (address: string): Face => ({
 export const awaitsChannelInvoice = (report: TransactionReport, { bySides }: Face): boolean =>
   !bySides && report.status === dealStates.underWay && report.detailStatus === dealStages.payoutReview && hasChannel(report)
 
+interface Actions {
+  /** Of whoever is in charge of the deal. */
+  phone: string | null | undefined
+  objectable?: boolean
+  confirmable?: boolean
+  ratiosChangeable?: boolean
+}
+
 /** The rest of the bottom bar. `received` is missing while it isn't known. */
-export function actionsOf(report: TransactionReport, { bySides }: Face, received: number | undefined) {
+export function actionsOf(report: TransactionReport, { bySides }: Face, received: number | undefined): Actions {
   const examined = bySides ? confirmedAtStep(report) : isOfKind(report, 'secondHand', 'rental')
+  const phone = examined ? report.commissionExaminePhone : report.transactionPhoneNumber
+  if (isVoided(report)) return { phone }
   return {
-    phone: examined ? report.commissionExaminePhone : report.transactionPhoneNumber,
+    phone,
+    objectable: true,
     confirmable: examined
       ? report.status === dealStates.underWay && report.detailStatus === dealStages.confirming
       : Number(report.status) >= dealStates.underWay,

@@ -10,9 +10,10 @@ const liability = '"点击确认"即代表你已确认该笔交易分成无误�
 const lastWarning = '请再三确认认购及分配信息，一旦提交不可变更，请谨慎操作！'
 
 /** The user's confirmation of his own shares of a report. */
-export function useConfirmation(transactionReportId: number, { bySides }: Face) {
+export function useConfirmation(transactionReportId: number, { bySides }: Face, beside: () => unknown) {
   const shares = usePart(() => api.getCommissionDistributionListForAgent({ transactionReportId }), {
     failed: '获取业绩分成失败',
+    beside,
   })
   /** The rows as they were when he confirmed: they say nothing any more. */
   const confirmed = shallowRef<typeof shares.data>()

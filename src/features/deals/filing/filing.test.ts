@@ -10,6 +10,8 @@ import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>
   contracts.the(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)
+const soleAgency = () =>
+  contracts.find((one) => one.kind === 'ownerAgency' && one.contractType === contractStates.archived && one.employeeId === mainAgent)!
 const left = (phone: Phone) =>
   phone.until(() => phone.screen !== '/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport', 'the form is left')
 const receivablesOf = ({ transactionReportId }: Contract) =>
@@ -107,10 +109,7 @@ test('after a failure, 提交 sends what is missing and never a second report', 
 
 test('a sole agency in a group plate that others sold has the house side alone, and a picked customer', async () => {
   const phone = await startPhone({ as: '1005' })
-  const contract = contracts.find(
-    (one) => one.kind === 'ownerAgency' && one.contractType === contractStates.archived && one.employeeId === mainAgent,
-  )!
-  const customer = customers.find((one) => one.employeeId === mainAgent)!
+  const [contract, customer] = [soleAgency(), customers.find((one) => one.employeeId === mainAgent)!]
   phone.answerWith('isGroupPlateInTransport', 1)
   phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
   await phone.sees('业绩分成（单边房源)')
@@ -137,5 +136,25 @@ test('a sole agency in a group plate that others sold has the house side alone, 
     customerId: customer.id,
     commissionMessage: [{ tenant: 1, ratio: 1 }],
     changeRecords: ['单边房源平台外成交'],
+  })
+})
+
+test('whoever is typed over a chosen customer takes nothing of him along', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const [contract, customer] = [soleAgency(), customers.find((one) => one.employeeId === mainAgent)!]
+  phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
+  await chooseColleague(phone, '客源方1')
+  await phone.tap('提交')
+  await phone.sees('请填写客户姓名')
+  await phone.tap('选择客户')
+  await phone.tap(`${customer.name}-${customer.phoneNumber}`)
+  await phone.type('手机号', '13900001111')
+  await phone.tap('提交')
+  await left(phone)
+  expect(phone.requests('saveSecondTransactionReport')[0]!.data).toMatchObject({
+    customerName: customer.name,
+    customerPhoneNumber: '13900001111',
+    customerId: '',
+    customerSource: '',
   })
 })

@@ -74,8 +74,18 @@ export const checkForm = (form: ReportForm): boolean =>
     totalCommission(form) !== 0 || '请填写应收信息',
     (Boolean(form.report.houseEmployeeUuid) && sharingCustomerSide(form).every(({ person }) => person)) || '请把分成信息填写完整',
     sharesAddUp(form.splitCase, sharingCustomerSide(form)) || '请填写正确的分成比例',
-    !form.fddUnilateralRecordId || !form.report.customerPhoneNumber || phoneRule(form.report.customerPhoneNumber, '客户'),
+    ...customerRules(form),
   )
+
+/** An owner's sole agency names no customer. Whoever buys inside the platform is known. */
+function customerRules(form: ReportForm): (boolean | string)[] {
+  const { customerName, customerPhoneNumber } = form.report
+  if (!form.fddUnilateralRecordId) return []
+  return [
+    isOutside(form) || Boolean(customerName?.trim()) || '请填写客户姓名',
+    (isOutside(form) && !customerPhoneNumber) || phoneRule(customerPhoneNumber ?? '', '客户'),
+  ]
+}
 
 export function sentReport(form: ReportForm) {
   const { transactionNo: _number, ...report } = form.report

@@ -49,9 +49,9 @@ export type TaxRebate = Billing &
 /** Settled shares of a company that still lack their invoice. */
 export type SettledCompany = TaxRebate & Record<'changeDate' | 'processApplyId', Value>
 
-/** The same before they are settled. Its `id` is the company's, its `type` the kind of invoice in words. */
+/** The same before they are settled. Its `id` is the company's, its `type` the kind of invoice in words. A company stands once for each kind of deal. */
 export type UnsettledCompany = Billing &
-  Invoicing & { id: number } & Record<'type' | 'amount' | 'processApplyId' | 'cityId' | 'dealType', Value>
+  Invoicing & { id: number; dealType: number | null } & Record<'type' | 'amount' | 'processApplyId' | 'cityId', Value>
 
 /** The invoice for a department's tax rebate of a month. */
 export interface TaxRebateInvoice extends Billing {

@@ -1,7 +1,7 @@
 import { computed, reactive, shallowRef, type Ref } from 'vue'
 import { api } from '@/api'
 import { invoiceStates } from '@/api/codes/deals'
-import { tellFailure, usePages } from '@/controls/lists/load'
+import { usePages } from '@/controls/lists/load'
 import { addressesOf } from '@/controls/media/tiles'
 import { grouped } from '@/runtime/text/values'
 import type { Pictures } from '../pictures'
@@ -31,7 +31,6 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
     },
     { pageSize: 10, watch: month, changed: 'deals' },
   )
-  tellFailure(companies)
 
   const ofMonth = computed(() => (answered.value?.startDate === month.value ? answered.value.data : null))
   return reactive({
