@@ -10,6 +10,8 @@ import { ownScripts } from './scripts/own-scripts.ts'
 import { practice } from './scripts/practice-plugin.ts'
 import { realServer } from './scripts/real-server.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
+// Tests live in the agency's day, as the practice server does.
+import './server/time-zone.ts'
 
 export default defineConfig(({ mode, isSsrBuild = false }) => ({
   // A .env describes a real server. Developing, tests and `--mode practice` go without it.

@@ -6,12 +6,12 @@ import { join } from 'node:path'
 
 /**
  * Starts the built app on a practice server with fresh data, which are gone when it is stopped.
- * @param {string} [timeZone] of its clock, when that is not the usual one
+ * @param {string} [first] code that it begins with, as another clock
  */
-export async function startServer(timeZone = process.env.TZ) {
+export async function startServer(first = '') {
   const folder = mkdtempSync(join(tmpdir(), 'practice-'))
-  const server = spawn(process.execPath, ['dist/server/main.js'], {
-    env: { ...process.env, TZ: timeZone, PORT: '0', PRACTICE_FILE: join(folder, 'data.json') },
+  const server = spawn(process.execPath, ['--import', `data:text/javascript,${encodeURIComponent(first)}`, 'dist/server/main.js'], {
+    env: { ...process.env, PORT: '0', PRACTICE_FILE: join(folder, 'data.json') },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
   const [line] = await once(server.stdout, 'data')

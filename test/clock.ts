@@ -4,11 +4,13 @@
  */
 export const beginning = new Date(process.env.TEST_NOW ?? '2026-05-20T10:00').getTime()
 
-export function testDate(RealDate: DateConstructor): DateConstructor {
-  const offset = beginning - RealDate.now()
-  const now = () => RealDate.now() + offset
+/** A clock that goes so many milliseconds ahead. It knows nothing from outside, so that it can be sent to a browser as text. */
+export function dateAhead(RealDate: DateConstructor, ahead: number): DateConstructor {
+  const now = () => RealDate.now() + ahead
   return new Proxy(RealDate, {
     construct: (target, given, made) => Reflect.construct(target, given.length ? given : [now()], made),
     get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
   })
 }
+
+export const testDate = (RealDate: DateConstructor): DateConstructor => dateAhead(RealDate, beginning - RealDate.now())

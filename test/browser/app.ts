@@ -1,7 +1,8 @@
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { launch, phone } from '../../scripts/browser.mjs'
 import { startServer } from '../../scripts/server.mjs'
+import { dateAhead } from '../clock'
 import { Outsider } from './outsider'
 import { Person } from './person'
 
@@ -9,37 +10,40 @@ interface BrowserApp {
   address: string
   newPhone: () => Promise<Page>
   /** Somebody who has opened the app on a phone of his own, and is logged in if he has an account. What it throws fails the test. */
-  person: (account?: string) => Promise<Person>
+  person: (account?: string, settings?: BrowserContextOptions) => Promise<Person>
   outsider: () => Promise<Outsider>
 }
 
-/** A time zone in which it is this hour now. Their names count westwards. */
-function zoneAt(hour: number): string {
-  const west = ((new Date().getUTCHours() - hour + 36) % 24) - 12
-  return `Etc/GMT${west < 0 ? '' : '+'}${west}`
+/** Code that makes it this hour of today wherever it runs. */
+function clockAt(hour: number): string {
+  return `globalThis.Date = (${dateAhead})(Date, ${(hour - new Date().getHours()) * 3_600_000})`
 }
 
 /**
- * The built app on a practice server of its own. Each page is another phone. They all stand where this machine does, whose days
- * the roads choose. With `hour` they stand where it is that time of day: for a road on which the day must not end.
+ * The built app on a practice server of its own. Each page is another phone. With `hour` it is that time of day for all of them:
+ * for a road that hangs on it, or on which the day must not end.
  */
 export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
-  const timezoneId = hour === undefined ? Intl.DateTimeFormat().resolvedOptions().timeZone : zoneAt(hour)
+  const clock = hour === undefined ? '' : clockAt(hour)
   let server: Awaited<ReturnType<typeof startServer>> | undefined
   let browser: Browser
   const people: Person[] = []
+  async function newPage(settings?: BrowserContextOptions) {
+    const context = await browser.newContext({ ...phone, ...settings })
+    await context.addInitScript(clock)
+    return context.newPage()
+  }
   // Roads are long, and look at no picture: their phones draw as little as they can.
-  const plainPhone = async () =>
-    (await browser.newContext({ ...phone, timezoneId, deviceScaleFactor: 1, reducedMotion: 'reduce' })).newPage()
+  const plainPhone = (settings?: BrowserContextOptions) => newPage({ deviceScaleFactor: 1, reducedMotion: 'reduce', ...settings })
   const app: BrowserApp = {
     address: '',
     async newPhone() {
-      const page = await (await browser.newContext({ ...phone, timezoneId })).newPage()
+      const page = await newPage()
       page.setDefaultTimeout(30_000)
       return page
     },
-    async person(account) {
-      const person = new Person(await plainPhone())
+    async person(account, settings) {
+      const person = new Person(await plainPhone(settings))
       people.push(person)
       await person.openApp(app.address)
       if (account) await person.logIn(account)
@@ -49,7 +53,7 @@ export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
   }
 
   beforeAll(async () => {
-    server = await startServer(timezoneId)
+    server = await startServer(clock)
     app.address = server.address
     browser = await launch()
   }, 60_000)

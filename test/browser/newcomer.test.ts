@@ -7,13 +7,15 @@ import type { Person } from './person'
 
 // Before the shift begins.
 const app = browserApp({ hour: 7 })
+const morning = /\b0[78]:\d\d/
 
 const phone = '13912340003'
 const [firstDay, lastDay] = [dayjs().add(3, 'day'), dayjs().add(4, 'day')]
 const reason = '回老家办手续'
 
 test('a newcomer applies, is passed, logs in, records a face, punches in, asks for leave and is answered', async () => {
-  const newcomer = await app.person()
+  // Wherever his phone thinks that it is, the agency's clock counts.
+  const newcomer = await app.person(undefined, { timezoneId: 'America/New_York' })
   const head = await app.person('1004')
   const outsider = await app.outsider()
 
@@ -96,11 +98,12 @@ async function recordFace(newcomer: Person) {
 async function punchIn(newcomer: Person) {
   // Whoever comes on a Sunday punches all the same.
   await newcomer.sees(/上班打卡|今日休息/)
+  await newcomer.seesIn('.punch-button', morning)
   await newcomer.tapOn('.punch-button.active')
   await newcomer.tap('拍照')
   await newcomer.tap('关闭')
   const time = await newcomer.reads(/(\d\d:\d\d:\d\d)已打卡/)
-  expect(time).toMatch(/^0[78]/)
+  expect(time).toMatch(morning)
   await newcomer.tap('统计')
   await newcomer.seesIn('.day-punches', time)
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { api } from '@/api'
 import { useLoad, type Loaded } from '@/controls/lists/load'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
@@ -71,8 +72,8 @@ export const dayCount = ({ startTime, endTime }: Span): number =>
 type Standing = Span & { status: number | null }
 
 /** Whether it can be revoked: it waits or is approved, and has not begun. */
-export const backout = ({ startTime, status }: Standing, today = dateText(new Date())): boolean =>
+export const backout = ({ startTime, status }: Standing, today = dateText(agencyNow())): boolean =>
   (status === 1 || status === 2) && dateText(startTime) > today
 
-export const isChangeable = ({ endTime, status }: Standing, today = dateText(new Date())): boolean =>
+export const isChangeable = ({ endTime, status }: Standing, today = dateText(agencyNow())): boolean =>
   status === 2 && dateText(endTime) > today

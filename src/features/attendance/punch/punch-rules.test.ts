@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { isInRange, labelOf, obstacle, punchForm, type WorkAttendanceMessage } from './punch-rules'
 
@@ -55,6 +54,6 @@ test.each<[WorkAttendanceMessage, object]>([
   ],
   [{ closingTime: '17:30:00' }, { closingTime: '17:30:00' }],
 ])('%j is punched as %j', (state, expected) => {
-  const form = punchForm(state, { longitude: 104, latitude: 30 }, dayjs('2026-03-05T09:02:07'))
+  const form = punchForm(state, { longitude: 104, latitude: 30 }, new Date('2026-03-05T09:02:07'))
   expect(form).toEqual({ ...expected, punchTheClockTime: '09:02:07', lng: 104, lat: 30 })
 })

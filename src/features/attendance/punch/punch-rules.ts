@@ -1,5 +1,5 @@
-import type { Dayjs } from 'dayjs'
 import type { Point } from '@/runtime/places/points'
+import { dateText } from '@/runtime/text/values'
 
 export interface PunchPlace {
   lng: number | string | null
@@ -55,16 +55,14 @@ export function obstacle(state: WorkAttendanceMessage, inRange: boolean, time: s
   return mayLeave ? undefined : '未到打卡时间'
 }
 
-export const timeOfDay = (moment: Dayjs): string => moment.format('HH:mm:ss')
+export const timeOfDay = (moment: Date): string => dateText(moment, 'HH:mm:ss')
 
 /** The fields of a punch: the whole state, with the shift's times on today's date. */
-export function punchForm(state: WorkAttendanceMessage, phone: Point | undefined, now: Dayjs): Record<string, unknown> {
+export function punchForm(state: WorkAttendanceMessage, phone: Point | undefined, now: Date): Record<string, unknown> {
   const { workShift, closingTime, clockType } = state
   const time = timeOfDay(now)
-  const shift = (from: unknown, to: unknown) => ({
-    workShift: `${now.format('YYYY-MM-D')} ${from}`,
-    closingTime: `${now.format('YYYY-MM-D')} ${to}`,
-  })
+  const today = `${dateText(now, 'YYYY-MM')}-${now.getDate()}`
+  const shift = (from: unknown, to: unknown) => ({ workShift: `${today} ${from}`, closingTime: `${today} ${to}` })
   const form = {
     ...state,
     ...(workShift && closingTime && Number(workShift) !== 1 ? shift(workShift, closingTime) : {}),

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { computed, ref, watch } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal, upload } from '@/api'
 import { useLoad } from '@/controls/lists/load'
@@ -11,6 +10,7 @@ import { confirm } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { storage } from '@/runtime/storage/storage'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { addressText, followPhone } from './position'
 import { isInRange, obstacle, punchForm, timeOfDay, type WorkAttendanceMessage } from './punch-rules'
 
@@ -68,8 +68,8 @@ export function usePunching() {
   const { state, loaded } = useToday()
   const { place, look } = followPhone()
 
-  const time = ref(timeOfDay(dayjs()))
-  every(1000, () => (time.value = timeOfDay(dayjs())))
+  const time = ref(timeOfDay(agencyNow()))
+  every(1000, () => (time.value = timeOfDay(agencyNow())))
 
   /** A wavering position doesn't take the button away again. */
   const wasInRange = ref(false)
@@ -88,7 +88,7 @@ export function usePunching() {
   let photoAsked = false
 
   function tap() {
-    const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(dayjs()))
+    const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(agencyNow()))
     if (reason) toast(reason)
     if (reason !== undefined) return
     photoAsked = true
@@ -98,7 +98,7 @@ export function usePunching() {
   async function send(photo: string) {
     scanning.value = true
     try {
-      const form = punchForm(loaded.data ?? state.value, place.value, dayjs())
+      const form = punchForm(loaded.data ?? state.value, place.value, agencyNow())
       await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form })
       toast('打卡成功')
       changed('attendance')
