@@ -24,8 +24,9 @@ export async function pickCity({ title = '选择城市', cityId, orProvince }: C
   const provinces = await loadChoices(async () => (await api.getAllCity()).data)
   if (!provinces) return undefined
   const wheels = provinces.map((province) => ({ ...option(province), children: (province.allSon ?? []).map(option) }))
-  const current = provinces.find(({ allSon }) => allSon?.some(({ id }) => id === Number(cityId)))
+  const wanted = Number(cityId)
+  const current = provinces.find(({ id, allSon }) => (allSon?.length ? allSon.some((son) => son.id === wanted) : id === wanted))
   const [province, city = orProvince ? province : undefined] =
-    (await pick(wheels, { title, value: current ? [current.id, Number(cityId)] : [] })) ?? []
+    (await pick(wheels, { title, value: current ? [current.id, wanted] : [] })) ?? []
   return city && { id: Number(city.value), name: String(city.text) }
 }

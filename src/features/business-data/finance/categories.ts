@@ -23,7 +23,10 @@ interface Category {
   explanation: string
 }
 
-/** By the names that the server gives them. */
+/**
+ * By the names that the server gives them. They are assumed, like the paths in `api/assumed.ts`: a name that isn't listed
+ * here opens no records, and is explained as `other`. Correct them once the agency's server answers.
+ */
 const categories: Record<string, Category> = {
   新房应收佣金: { kind: 3, explanation: '当月签约的新房成交中，尚未收到的佣金，不含税费。' },
   二手应收佣金: { kind: 3, explanation: '当月签约的二手成交中，尚未收到的佣金，不含税费。' },

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
+import { pick } from '@/runtime/questions'
 import { store } from '@/store/fields'
 import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
@@ -7,7 +8,7 @@ import { startPhone } from '../../../../test/phone'
 vi.mock('@/runtime/questions', async (original) => ({
   ...(await original<object>()),
   pickMonth: () => Promise.resolve('2024-02'),
-  pick: () => Promise.resolve([{ value: 1, text: '西昌' }]),
+  pick: vi.fn(() => Promise.resolve([{ value: 1, text: '西昌' }])),
 }))
 
 const company = { companyId: 504, companyName: '西昌邛海', cityId: 1 }
@@ -15,8 +16,13 @@ const company = { companyId: 504, companyName: '西昌邛海', cityId: 1 }
 test('only the head office chooses a city, whose companies are then searched', async () => {
   const phone = await startPhone({ as: '1000' })
   Object.assign(store, { userCityId: 54, cityName: '总部' })
+  phone.answerWith('getAllCity', [
+    { id: 900, cityName: '四川', allSon: [{ id: 1, cityName: '西昌' }] },
+    { id: 54, cityName: '总部' },
+  ])
   phone.open('companydata')
   await phone.tap('总部')
+  expect(vi.mocked(pick).mock.lastCall![1]!.value![0]).toBe(54)
   await phone.misses('成都锦江')
   await phone.sees('西昌邛海')
   expect(phone.shows('.company-city')).toBe(false)
