@@ -19,10 +19,16 @@ export function practice(): Plugin {
             '/src/runtime/navigation/names.ts',
           )) as typeof import('../src/runtime/navigation/names')
           const { here } = (await server.ssrLoadModule('/server/core/pictures.ts')) as typeof import('../server/core/pictures')
-          const text = JSON.stringify(
-            openings.map((one) => ({ ...one, name: nameOf(one.address), params: one.params?.(), store: one.store?.() })),
-          )
-          response.end(text.replaceAll(`${here}/`, `http://${request.headers.host}/api/`))
+          const ready = openings.flatMap((one) => {
+            try {
+              return [{ ...one, name: nameOf(one.address), params: one.params?.(), store: one.store?.() }]
+            } catch (error) {
+              // The record that it looks for is gone, or was decided. The others can still be opened.
+              server.config.logger.warn(`No opening for ${one.address}: ${error}`)
+              return []
+            }
+          })
+          response.end(JSON.stringify(ready).replaceAll(`${here}/`, `http://${request.headers.host}/api/`))
         } catch (error) {
           next(error)
         }

@@ -12,7 +12,7 @@ declare module '@/api/replies' {
     getAccessHistoryListForAgent: { id: number; ask: string | null }[] | null
     getAllAskType: { id: number; type: string | null }[] | null
     getAllPhotoCategory: { id: number; name: string | null }[] | null
-    getAllSupplies: { list: SuppliesItem[] | null } | null
+    getAllSupplies: PageReply<SuppliesItem>
     getAssistantAnswerATopFive: Question[] | null
     getAssistantAskAForAgent: Question[] | null
     getProductRole: { phoneNumber: string | null } | null
@@ -26,7 +26,7 @@ declare module '@/api/replies' {
     getPhotoList: PageReply<PhotoGroup>
     getRuleInfo: RuleText | null
     getShoppingCart: CartGroup[] | null
-    getSuppliesOutboundRecord: { list: SuppliesOutboundRecord[] | null } | null
+    getSuppliesOutboundRecord: PageReply<SuppliesOutboundRecord>
     getFreeEmployeeList: PageReply<FreeAgent>
   }
 }

@@ -42,6 +42,17 @@ test('an empty category is no tab, and the trimmed search stays in force in anot
   expect(phone.requests('getAllSupplies').at(-1)!.data.name).toBe('笔记')
 })
 
+test('a shelf with more than one page shows all of it', async () => {
+  const phone = await shop()
+  await phone.sees('夏季短袖')
+  const { id: _, ...shirt } = supply('夏季短袖')
+  for (let number = 1; number <= 20; number++) supplies.add({ ...shirt, name: `衬衫${number}号` })
+  await phone.tap('配饰')
+  await phone.tap('衬衫')
+  await phone.scrollToEnd()
+  await phone.sees('衬衫20号')
+})
+
 test('a late answer does not fill the sub-category that was chosen after it', async () => {
   const phone = await shop()
   await phone.sees('夏季短袖')
