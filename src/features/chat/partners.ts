@@ -40,24 +40,30 @@ function withLastWords(partner: Partner): Partner {
   return tells ? { ...partner, note: previewOf(conversation).text } : partner
 }
 
+/** Some groups are listed among the colleagues: their ids have an "@". */
+const colleaguePartner = ({ imId, name, deptName, photoUrl }: Colleague): Partner =>
+  imId.includes('@')
+    ? {
+        ...groupPartner({ groupID: imId, name: name ?? '', avatar: photoUrl ?? '', introduction: '', memberCount: 0 }),
+        note: deptName ?? '',
+      }
+    : {
+        conversationID: `C2C${imId}`,
+        type: 'C2C',
+        userProfile: { userID: imId, nick: name ?? '', avatar: photoUrl ?? '', selfSignature: '' },
+        note: deptName ?? '',
+      }
+
 const under = (heading: string) => (partner: Partner) => ({ ...partner, heading })
 
 /** Colleagues and groups by their names. Without words, the latest conversations come first. */
-export async function findPartners(words: string): Promise<Partner[]> {
+export async function findPartners(words: string, pageSize = 40): Promise<Partner[]> {
   const [{ data }, groups] = await Promise.all([
-    request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize: 40, searchName: words }),
+    request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize, searchName: words }),
     joinedGroups(),
   ])
   const latest = store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)
-  const named: Partner[] = [
-    ...(data.list ?? []).map(({ imId, name, deptName, photoUrl }) => ({
-      conversationID: `C2C${imId}`,
-      type: 'C2C' as const,
-      userProfile: { userID: imId, nick: name ?? '', avatar: photoUrl ?? '', selfSignature: '' },
-      note: deptName ?? '',
-    })),
-    ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
-  ]
+  const named: Partner[] = [...(data.list ?? []).map(colleaguePartner), ...groupsCalled(words, groups).map(groupPartner).map(withLastWords)]
   const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { mainCity } from '@/api/codes/places'
+import { maskedPhone } from '@/controls/records/people'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
@@ -73,7 +74,8 @@ describe('the sale detail', () => {
     await phone.tap('发送')
     await phone.sees('请选择业主！')
     await phone.tap('业主电话')
-    await phone.tap(`${owner.landlordName}-${owner.phone}`)
+    await phone.tap(`${owner.landlordName}-${maskedPhone(owner.phone)}`)
+    expect(phone.text).not.toContain(owner.phone)
     await phone.tap('发送')
     await phone.sees('90s')
     await phone.type('请输入验真码', '24681')
@@ -104,8 +106,15 @@ describe('the sale detail', () => {
     await phone.tap('价格可谈')
     await phone.tap('保存')
     await phone.until(() => document.querySelector('.follow-row')!.textContent.includes('价格可谈'), 'it stands first')
-    expect(sent(phone, 'addHouseFollow')).toMatchObject([{ type: '1', content: '价格可谈', contentType: '价格可谈' }])
-    await phone.tap('编辑', 1)
+    await phone.tap('写跟进')
+    await phone.type('请输入跟进内容', '业主下周有空')
+    for (const word of ['在售', '价格可谈', '保存']) await phone.tap(word)
+    await phone.sees('价格可谈，业主下周有空')
+    expect(sent(phone, 'addHouseFollow')).toMatchObject([
+      { type: '1', content: '价格可谈', contentType: '价格可谈' },
+      { content: '价格可谈，业主下周有空', contentType: '价格可谈' },
+    ])
+    await phone.tap('编辑', 2)
     await phone.tap('置顶')
     await phone.until(() => phone.shows('.follow-row .tag'), 'one is pinned')
     expect(document.querySelector('.follow-row')!.textContent).not.toContain('价格可谈')

@@ -44,6 +44,13 @@ export async function chooseVideo({ camera = false, album = false } = {}): Promi
   return source && (await fromPhone({ accept: 'video/*', camera: source === 'camera' }))[0]
 }
 
+const largeVideo = 560_920_508
+
+/** A large one takes its time, and is sent all the same. */
+export function warnOfLarge(video: File): void {
+  if (video.size > largeVideo) toast('文件超过500M')
+}
+
 /** A document. `types` are endings (".pdf") or kinds ("application/pdf"); any file when missing. */
 export async function chooseFile({ types = [] }: { types?: string[] } = {}): Promise<File | undefined> {
   return (await fromPhone({ accept: types.join() }))[0]

@@ -67,7 +67,8 @@ export async function enterListing(agent: Person): Promise<string> {
 export async function verifyListing(agent: Person, outsider: Outsider): Promise<void> {
   await agent.tap('立即验真')
   await agent.sees('9栋-2单元-301', `售价 ${house.asking}万`, '单价 13,813元')
-  for (const text of ['去验真', '业主电话', `${owner.name}-${owner.phone}`, '发送']) await agent.tap(text)
+  for (const text of ['去验真', '业主电话', `${owner.name}-${owner.phone.replace(/\d{4}(?=\d{4}$)/, '****')}`, '发送'])
+    await agent.tap(text)
   await agent.sees(/\n\d+s\n/)
   const message = await (await outsider.rows('短信', owner.phone)).innerText()
   await agent.type('请输入验真码', /验证码 (\d+)/.exec(message)![1]!)

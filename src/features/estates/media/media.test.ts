@@ -70,14 +70,17 @@ test('it stays open until both halves are saved, and a second try doubles nothin
   ])
 })
 
-test('a video over the limit is not sent, and a new cover goes as its file id', async () => {
+test('a large video is sent with a warning, and a new cover goes as its file id', async () => {
   const phone = await editing()
   await phone.tap('视频')
-  await add(phone, -1, Object.defineProperty(new File(['x'], 'a.mp4'), 'size', { value: 560_920_509 }))
+  const arrive = phone.hold('/system/file/uploadFile')
+  const added = add(phone, -1, Object.defineProperty(new File(['x'], 'a.mp4'), 'size', { value: 560_920_509 }))
   await phone.sees('文件超过500M')
-  expect(phone.requests('/system/file/uploadFile')).toEqual([])
+  arrive()
+  await added
+  await phone.sees('视频(2)')
 
-  await phone.tap('播放视频')
+  await phone.tap('播放视频', 0)
   await phone.tap('设置封面图')
   await phone.pick('相册', [photo()])
   await phone.sees('操作成功！')

@@ -1,10 +1,7 @@
-import { choosePhotos, chooseSource, chooseVideo } from '@/runtime/media/files'
-import { toast } from '@/runtime/questions/notices'
+import { choosePhotos, chooseSource, chooseVideo, warnOfLarge } from '@/runtime/media/files'
 
 /** The general upload's fields for the files of an estate. */
 export const estateFileForm = { type: 3, needNoWatermark: false }
-
-const largestVideo = 560_920_508
 
 export async function pickPictures(count: number): Promise<File[]> {
   const from = await chooseSource()
@@ -14,7 +11,7 @@ export async function pickPictures(count: number): Promise<File[]> {
 export async function pickVideo(): Promise<File[]> {
   const from = await chooseSource()
   const video = from && (await chooseVideo(from))
-  if (video && video.size <= largestVideo) return [video]
-  if (video) toast('文件超过500M')
-  return []
+  if (!video) return []
+  warnOfLarge(video)
+  return [video]
 }

@@ -1,5 +1,5 @@
 import { api, isUnanswered, upload, type Data } from '@/api'
-import { submit, writeFailure } from '@/controls/forms/submit'
+import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask } from '@/runtime/questions/mask'
@@ -55,7 +55,7 @@ export function pictureActions(houseId: Value, { beforeRemove = '确认删除此
       ...change,
       confirm: beforeRemove,
       done: '删除成功',
-      failed: '删除失败',
+      failed: because('删除失败'),
     }),
   }
 }

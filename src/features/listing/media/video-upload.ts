@@ -2,12 +2,9 @@ import { ref, type Ref } from 'vue'
 import { upload } from '@/api'
 import { because } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
-import { chooseVideo, type PickSource } from '@/runtime/media/files'
+import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/files'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-
-/** A larger one gets a warning, and is tried all the same. */
-const largeVideo = 560_920_508
 
 /**
  * Picks a listing's video and sends it, while the screen stays in use. `percent` is there as long as it is on its way;
@@ -24,7 +21,7 @@ export function useVideoUpload(
     if (percent.value !== undefined) return toast('视频正在上传，请稍候')
     const video = await chooseVideo(source)
     if (!video) return
-    if (video.size > largeVideo) toast('文件超过500M')
+    warnOfLarge(video)
     percent.value = 0
     try {
       await upload('second/houseResource/uploadHouseVideo', video, { form: { houseId: houseId() }, progress })

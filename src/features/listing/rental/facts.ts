@@ -1,8 +1,12 @@
 import type { Fact } from '@/controls/records/facts'
-import { isGiven, layoutText } from '@/runtime/text/values'
+import { grouped, isGiven, layoutText } from '@/runtime/text/values'
 import type { HouseListing } from '../listing'
 
 const unknown = { fallback: '暂无信息' }
+
+/** The house book also shows here what was for sale. */
+export const priceOf = ({ tradeType, sellPrice, rentPrice, rentPriceUnit }: HouseListing): [amount: string, unit: string | null] =>
+  tradeType === '出售' ? [grouped(sellPrice || ''), '万'] : [grouped(rentPrice || ''), rentPriceUnit]
 
 export const figuresOf = ({ square, countRoom, countHall, countToilet, decoration, floor }: HouseListing): Fact[] => [
   ['面积', `${square || '*'}㎡`],
@@ -13,7 +17,7 @@ export const figuresOf = ({ square, countRoom, countHall, countToilet, decoratio
 
 /** Two to a line. */
 export const termsOf = (listing: HouseListing): Fact[] => [
-  ['租期', listing.tenancyTerm, unknown],
+  ['租期', listing.tenancyTerm, { ...unknown, unit: '月' }],
   ['付款', listing.paymentDemand],
   ['朝向', listing.orientation],
   ['租赁', listing.rentWay],

@@ -2,7 +2,7 @@ import { api, type Data } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { pick } from '@/runtime/questions'
 import { parameter } from '@/store/fields'
-import type { HouseListing } from '../../listing'
+import { isMine, type HouseListing } from '../../listing'
 
 const recordFields = [
   ['title', 'content', 'level', 'inputType', 'tenancyTermUnit', 'tenancyTerm', 'newRoomName', 'rentType', 'id', 'cityId', 'empId'],
@@ -28,17 +28,23 @@ function statusRecord(listing: HouseListing, tradeStatus: string): Data {
   }
 }
 
-/** Makes the action that asks for a new status and sends it. */
+/** Makes the action that asks for a new status and sends it. Where somebody else maintains the listing, he has to agree. */
 export function statusChange(): (listing: HouseListing) => Promise<void> {
-  const send = submit((record: Data) => api.modifyHouseResource(record), {
-    busy: '请稍等...',
-    done: '操作成功',
-    otherwise: '操作失败！',
-    changes: 'listings',
-  })
+  const send = submit(
+    async (listing: HouseListing, status: string) => {
+      await api.modifyHouseResource(statusRecord(listing, status))
+      return Boolean(listing.employeeUuid) && !isMine(listing)
+    },
+    {
+      busy: '请稍等...',
+      done: (waits) => (waits ? '操作成功，待维护人同意后生效' : '操作成功'),
+      otherwise: '操作失败！',
+      changes: 'listings',
+    },
+  )
   return async (listing) => {
     const states = parameter('addUnit_status').map(({ label, value }) => ({ text: label, value }))
     const [chosen] = (await pick(states, { title: '修改房源状态', value: [listing.tradeStatus ?? ''] })) ?? []
-    if (chosen) await send(statusRecord(listing, String(chosen.value)))
+    if (chosen) await send(listing, String(chosen.value))
   }
 }
