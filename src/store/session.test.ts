@@ -94,9 +94,9 @@ test('kept files go with the session; those of a draft stay until a start finds 
 })
 
 test.each([
-  ['logs out', null],
-  ['has logged somebody else in', '{"token":"next"}'],
-])('the session ends when another tab %s, and what that one stored stays', async (_, login) => {
+  ['logs out', null, '已在另一个窗口退出登录'],
+  ['has logged somebody else in', '{"token":"next"}', '已在另一个窗口登录，这里已退出'],
+])('the session ends when another tab %s, and says so; what that one stored stays', async (_, login, told) => {
   const phone = await startPhone({ as: '1005' })
   const elsewhere = (key: string, text: string | null) => {
     if (text) localStorage.setItem(key, text)
@@ -107,6 +107,7 @@ test.each([
   expect(sessionState.value).toBe('ready')
   elsewhere('userInfo', login)
   expect([phone.screen, store.token, localStorage.getItem('userInfo')]).toEqual(['/pages/login/login', '', login])
+  await phone.sees(told)
 })
 
 test('a manager finds his city again after a logout, and nobody else does', async () => {

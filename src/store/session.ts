@@ -190,6 +190,7 @@ watchOtherTabs(() => {
   if (!store.token || store.token === storage.get<Login>(kept.login)?.token) return
   stop()
   relaunch('login')
+  toast(session.isKept() ? '已在另一个窗口登录，这里已退出' : '已在另一个窗口退出登录')
 })
 
 /** Replies of all requests under way tell the same: it is said once, a little after the first of them. */

@@ -51,8 +51,11 @@ async function travelled() {
   follow()
 }
 
-/** What somebody typed, or followed a link to: "#/newDetail?id=7". */
-const typed = () => location.hash.slice(2)
+/** What somebody typed, or followed a link to: "#/newDetail?id=7"; a screen without a name stands there by its address. */
+function typed(): string {
+  const link = location.hash.slice(2)
+  return !link || isKnown(link) ? link : `/${link}`
+}
 
 function openTyped() {
   if (isKnown(typed())) openLink(typed())

@@ -4,6 +4,7 @@ import '@/start'
 import { coverWith, pressBack } from './back'
 import { loadDirectory } from './directory'
 import { restoreScreens } from './history'
+import { addressOf } from './names'
 import {
   back,
   closeAll,
@@ -102,6 +103,15 @@ test.each(['noSuchScreen', '/pages/no/such?id=1', 'constructor', '', null])('the
 test('the texts "undefined" and "null" are no values, in a link or beside it', () => {
   openLink('newDetail?id=undefined&type=2&area=null', { type: 'null', name: 'undefined', text: 'null值' })
   expect(topScreen.value!.options).toEqual({ type: '2', text: 'null值' })
+})
+
+test.each(['newDetail', '/pages/notify/detail'])('what the address bar shows for %s opens it again', async (name) => {
+  sessionStorage.clear()
+  openLink(name, { id: 7 })
+  location.hash = publicAddress(topScreen.value!)
+  closeAll()
+  await restoreScreens()
+  expect([addressOf(name).address, '7']).toEqual([top(), topScreen.value!.options.id])
 })
 
 test.each(['{', '{}', 'null', '{"pushed":[]}', '{"pushed":[null]}', '{"tab":7,"pushed":[{"address":"/gone"}]}'])(
