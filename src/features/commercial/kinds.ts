@@ -1,11 +1,12 @@
 import { api, type CatalogueName, type Data } from '@/api'
+import { commercialTypes, type CommercialType } from '@/api/codes/commercial'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Value } from '@/runtime/text/values'
-import type { CommercialListingDetail, KindType } from './listing'
+import type { CommercialListingDetail } from './listing'
 
 /** What differs between shops and offices on the screens that serve both. */
 export interface Kind {
-  type: KindType
+  type: CommercialType
   name: string
   /** The screen that enters, edits and takes over. */
   form: RouteName
@@ -30,7 +31,7 @@ const unusedByBoth = [
 const ofRoom = 4
 
 export const shop: Kind = {
-  type: 1,
+  type: commercialTypes.shop,
   name: '商铺',
   form: 'shopGet',
   list: 'getAllShopResource',
@@ -44,7 +45,7 @@ export const shop: Kind = {
 }
 
 export const office: Kind = {
-  type: 2,
+  type: commercialTypes.office,
   name: '写字楼',
   form: 'addWritingBuiding',
   list: 'getAllBuildingResource',
@@ -58,7 +59,4 @@ export const office: Kind = {
 }
 
 /** The kind that a screen was opened for. */
-export const kindOf = (type: string | undefined): Kind => (type === '1' ? shop : office)
-
-/** What `type` means in the routes of the two entry forms. */
-export const modes = { edit: 1, grab: 2 }
+export const kindOf = (type: string | undefined): Kind => (Number(type) === commercialTypes.shop ? shop : office)

@@ -1,7 +1,5 @@
-import type { Value } from '@/runtime/text/values'
-
-/** Everywhere but in the routes of the two entry forms, `type` 1 is a shop and 2 an office. */
-export type KindType = 1 | 2
+import { isForRent, isForSale } from '@/api/codes/listings'
+import { grouped, type Value } from '@/runtime/text/values'
 
 type Text = string | null
 
@@ -84,3 +82,16 @@ export interface CommercialListingDetail extends Offer {
   apartment?: Text
   carportPrice?: Value
 }
+
+interface Price {
+  label: string
+  /** "" while nobody knows it. */
+  text: string
+  unit: string
+}
+
+/** What is asked for a listing: of a 租售 one, both prices. */
+export const pricesOf = ({ tradeType, sellPrice, rentPrice, rentPriceUnit }: Offer): Price[] => [
+  ...(isForSale(tradeType) ? [{ label: '售价', text: grouped(sellPrice), unit: '/万元' }] : []),
+  ...(isForRent(tradeType) ? [{ label: '租价', text: grouped(rentPrice), unit: rentPriceUnit ? `/${rentPriceUnit}` : '' }] : []),
+]

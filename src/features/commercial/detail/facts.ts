@@ -1,17 +1,18 @@
+import { commercialTypes } from '@/api/codes/commercial'
+import { isForRent, isForSale } from '@/api/codes/listings'
 import type { Fact } from '@/controls/records/facts'
+import { grouped, isGiven } from '@/runtime/text/values'
 import type { Kind } from '../kinds'
-import type { CommercialListingDetail } from '../listing'
+import { pricesOf, type CommercialListingDetail } from '../listing'
 
 export const nothingKnown = '暂无信息'
 
-export function priceFacts(listing: CommercialListingDetail): Fact[] {
-  const area: Fact = ['面积', listing.square, { unit: '/平米' }]
-  if (listing.tradeType === '出售')
-    return [['售价', listing.sellPrice, { unit: '/万元', look: 'price' }], area, ['出售单价', listing.unitPrice, { unit: '/元/平米' }]]
-  if (listing.tradeType !== '出租') return [area]
-  const unit = listing.rentPriceUnit && `/${listing.rentPriceUnit}`
-  return [['租价', listing.rentPrice, { unit, look: 'price' }], area, ['出租单价', listing.rentUnitPrice, { unit: '/元/天/平米' }]]
-}
+export const priceFacts = (listing: CommercialListingDetail): (Fact | false)[] => [
+  ...pricesOf(listing).map(({ label, text, unit }): Fact => [label, text, { unit, look: 'price' }]),
+  ['面积', listing.square, { unit: '/平米' }],
+  isForSale(listing.tradeType) && ['出售单价', grouped(listing.unitPrice), { unit: '/元/平米' }],
+  isForRent(listing.tradeType) && ['出租单价', grouped(listing.rentUnitPrice), { unit: '/元/天/平米' }],
+]
 
 interface Section {
   title: string
@@ -24,7 +25,7 @@ const wide = { wide: true }
 
 /** The cards of the detail that only tell. */
 export function sectionsOf(listing: CommercialListingDetail, { type, name }: Kind): Section[] {
-  const isShop = type === 1
+  const isShop = type === commercialTypes.shop
   return [
     {
       title: `基本${name}信息`,
@@ -61,7 +62,7 @@ export function sectionsOf(listing: CommercialListingDetail, { type, name }: Kin
       facts: [
         isShop && ['可用行业 ：', listing.industry, wide],
         isShop && ['附属设施：', listing.subsidiaryFacilities, wide],
-        ['停车费：', listing.carportPrice, wide],
+        isGiven(listing.carportPrice) && ['停车费：', listing.carportPrice, wide],
         ['电费：', listing.electricPrice, { unit: '元/度' }],
         ['水费：', listing.waterPrice, { unit: '元/吨' }],
         !isShop && ['近地铁：', listing.subway],

@@ -6,6 +6,8 @@ const rule = (message: string, holds: (text: string) => boolean): FieldRule[] =>
 
 export const atLeast = (length: number, message: string) => rule(message, (text) => text.length >= length)
 export const required = (message: string) => atLeast(1, message)
+/** Of a row that shows the name of what was chosen: it stands for the id, and may be missing in a loaded listing. */
+export const chosen = (id: string, message: string): FieldRule[] => [{ message, validator: () => id !== '' }]
 /** A point alone can be typed, too. */
 export const amount = (message: string) => rule(message, (text) => /\d/.test(text))
 export const phoneLength = rule('请输入正确的电话号码', (text) => text.length === 11)

@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { api, callApi, type CatalogueName, isServerRefusal, messageOf, Refusal } from '@/api'
-import { check } from '@/controls/forms/check'
+import { entryModes, type CommercialType } from '@/api/codes/commercial'
 import { useEdits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
@@ -9,19 +9,15 @@ import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-import { modes } from '../kinds'
-import type { KindType } from '../listing'
 import { asRecord, type ListingRecord } from './records'
 
-export const incomplete = '请将表单填写完整'
-
 interface EntryKind<R> {
-  type: KindType
+  type: CommercialType
   blank: R
   load: CatalogueName
   save: CatalogueName
-  /** What the rows don't check by themselves, as rules of `check`. */
-  rules: (record: R) => (boolean | string)[]
+  /** What the rows don't check by themselves. */
+  check?: (record: R) => boolean
   /** Leads on from a new listing, in place of going back. */
   entered?: (id: number) => void
 }
@@ -41,10 +37,10 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   })
 
   const send = async () => (await callApi<{ id: number }>(kind.save, { ...record.value })).data
-  const sending = { check: () => check(...kind.rules(record.value!)), changes: 'listings' } as const
+  const sending = { check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
   const { entered } = kind
   const save =
-    id && Number(type) === modes.grab
+    id && Number(type) === entryModes.grab
       ? submit(send, { ...sending, then: () => grab(id, kind.type), back: 1 })
       : submit(send, { ...sending, done: '操作成功', ...(!id && entered ? { next: (saved) => entered(saved.id) } : { back: 1 }) })
 
@@ -52,7 +48,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
 }
 
 /** Asks for the saved listing and tells the answer. Without one it throws, so that the form stays for another try. */
-async function grab(id: string, type: KindType): Promise<void> {
+async function grab(id: string, type: CommercialType): Promise<void> {
   toast('操作成功')
   const uncover = mask('提交中')
   let answer = '恭喜你，抢盘成功，您已成为维护人'

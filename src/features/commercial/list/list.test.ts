@@ -20,6 +20,35 @@ test('each tab shows and keeps its own search and filters', async () => {
   await phone.sees('价格低到高')
 })
 
+test('every choice can be taken back', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('shopMange')
+  for (const [filter, choice] of [
+    ['区域', '锦江区'],
+    ['交易类型', '出售'],
+    ['排序', '面积大到小'],
+  ] as const) {
+    await phone.tap(filter)
+    await phone.tap(choice, 0)
+    // The filter now bears the name of the choice.
+    await phone.tap(choice, 0)
+    await phone.tap('不限')
+  }
+  await phone.idle()
+  expect(phone.requests('getAllShopResource').at(-1)!.data).toMatchObject({ areaId: '', tradeType: '', order: '' })
+})
+
+test('a shop that is sold or let tells both its prices, in the list and in its detail', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const shop = Object.assign(shops.all()[0]!, { tradeType: '租售', sellPrice: 1465, rentPrice: 18600, rentPriceUnit: '元/季' })
+  phone.open('shopMange')
+  await phone.type('搜索商铺名称或房源编号', shop.propertyNo)
+  await phone.tap('搜索')
+  await phone.sees(/1,465\n\/万元\n18,600\n\/元\/季/)
+  await phone.tapOn('.commercial-card')
+  await phone.sees(/售价\n1,465\/万元\n租价\n18,600\/元\/季/)
+})
+
 test('the way back from a detail refreshes all the rows that were loaded', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('shopMange')

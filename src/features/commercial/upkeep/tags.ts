@@ -1,5 +1,5 @@
 import type { Data } from '@/api'
-import type { KindType } from '../listing'
+import { commercialTypes, type CommercialType } from '@/api/codes/commercial'
 
 export interface TagRow {
   label: string
@@ -10,45 +10,45 @@ export interface TagRow {
   several?: boolean
   placeholder?: string
   unit?: string
-  /** Shown only while "有物业" is chosen. */
-  ofProperty?: boolean
+  /** With which choice of `propertyChoice` it is shown; "" before there is one. Missing: with any. */
+  shownWith?: string[]
 }
 
-export const withProperty = '有物业'
-const propertyChoice = [withProperty, '没物业']
+export const [withProperty, withoutProperty] = ['有物业', '没物业']
+const propertyChoice = [withProperty, withoutProperty]
 const yesOrNo = ['是', '否']
 
 const finish = { label: '装修', field: 'finish', options: ['毛坯', '精装', '简装', '豪装'] }
 const company = { label: '物业', field: 'propertyName', placeholder: '请输入物业公司' }
 const fees = [
-  { label: '物业费', field: 'propertyFee', placeholder: '请输入物业费', unit: '/元/平米/月', ofProperty: true },
+  { label: '物业费', field: 'propertyFee', placeholder: '请输入物业费', unit: '/元/平米/月', shownWith: [withProperty] },
   { label: '水费', field: 'waterPrice', placeholder: '请输入水费', unit: '/元/吨' },
   { label: '电费', field: 'electricPrice', placeholder: '请输入电费', unit: '/元/度' },
 ]
 const signing = { label: '随时可签', field: 'signAble', options: ['随时可约', '需要预约'] }
 
-export const tagRows: Record<KindType, TagRow[]> = {
-  1: [
+export const tagRows: Record<CommercialType, TagRow[]> = {
+  [commercialTypes.shop]: [
     { label: '附属', field: 'subsidiaryFacilities', several: true, options: ['上水', '下水', '燃气', '明火', '烟道', '外摆', '车位'] },
     { label: '状态', field: 'stateBusiness', options: ['营业中', '未营业'] },
     { label: '形态', field: 'morphology', options: ['社区底商', '临街店面', '档口摊位', '商业综合体', '写字楼配套'] },
     finish,
     { label: '物业', options: propertyChoice },
-    { ...company, ofProperty: true },
+    { ...company, shownWith: [withProperty] },
     ...fees,
     { label: '行业', field: 'industry', several: true, options: ['餐饮', '美容美发', '休闲娱乐', '汽车服务', '零售', '批发', '宾馆租赁'] },
     { label: '状况', field: 'stateShop', options: ['新铺', '二手铺'] },
     signing,
     { label: '描述', field: 'shopDescribe', placeholder: '请输入描述' },
   ],
-  2: [
+  [commercialTypes.office]: [
     finish,
     { label: '近地铁', field: 'subway', options: yesOrNo },
     { label: '停车位', field: 'carport', options: ['有', '没有'] },
     { label: '甲级写字楼', field: 'firstOffice', options: yesOrNo },
     { label: '房间', field: 'apartment', several: true, options: ['可注册公司', '带办公家具', '独立会议室'] },
     { label: '是否有物业', options: propertyChoice },
-    company,
+    { ...company, shownWith: ['', withProperty] },
     ...fees,
     signing,
     { label: '描述', field: 'buildingDescribe', placeholder: '请输入描述信息' },

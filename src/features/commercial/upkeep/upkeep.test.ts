@@ -63,7 +63,7 @@ test.each([
   expect(ownShop()[stored]).toBe(text)
 })
 
-test('ticks go in the order of their list; hidden and unshown values go as they were loaded', async () => {
+test('ticks go in the order of their list, and without a property company neither its name nor its fee', async () => {
   const phone = await startPhone({ as: '1005' })
   const office = Object.assign(
     offices.find((one) => one.maintainUuid === mainAgent)!,
@@ -76,7 +76,7 @@ test('ticks go in the order of their list; hidden and unshown values go as they 
   await phone.tap('提交')
   await phone.idle()
   const { data } = phone.requests('stickUpForShop')[0]!
-  expect(data).toMatchObject({ apartment: '可注册公司,独立会议室', propertyFee: '5.5', carportPrice: '450', type: '2' })
+  expect(data).toMatchObject({ apartment: '可注册公司,独立会议室', propertyName: '', propertyFee: '', carportPrice: '450', type: '2' })
   expect(Object.values(data)).not.toContain('没物业')
 })
 

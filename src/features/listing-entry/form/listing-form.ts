@@ -1,4 +1,5 @@
 import type { Data } from '@/api'
+import { isForRent, isForSale } from '@/api/codes/listings'
 import { employeeTypes } from '@/api/codes/people'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { emptyPlace } from '@/controls/pickers/places/place'
@@ -57,8 +58,8 @@ export type ListingForm = ReturnType<typeof emptyForm>
 
 export type TextField = { [Field in keyof ListingForm]: ListingForm[Field] extends string ? Field : never }[keyof ListingForm]
 
-export const forSale = ({ tradeType }: ListingForm) => tradeType === '出售' || tradeType === '租售'
-export const forRent = ({ tradeType }: ListingForm) => tradeType === '出租' || tradeType === '租售'
+export const forSale = ({ tradeType }: ListingForm) => isForSale(tradeType)
+export const forRent = ({ tradeType }: ListingForm) => isForRent(tradeType)
 
 /** Free agents, and independent ones below four stars, name who is to maintain their new listing. */
 export const choosesMaintainer = ({ id, estateId }: ListingForm): boolean =>
