@@ -1,2 +1,2 @@
-export { contractPreview, downloadContract, saveContract, shareContract, showContract, viewContract } from './papers/papers'
+export { contractPreview, contractTag, downloadContract, saveContract, shareContract, showContract, viewContract } from './papers/papers'
 export { default as alipayLogo } from './payment/alipay.svg'

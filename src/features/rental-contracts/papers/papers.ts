@@ -1,4 +1,5 @@
 import { api, type Reply } from '@/api'
+import { contractStates } from '@/api/codes/contracts'
 import { submit } from '@/controls/forms/submit'
 import { open } from '@/runtime/navigation/stack'
 import { downloadFile } from '@/runtime/phone/download'
@@ -8,6 +9,10 @@ import { store } from '@/store/fields'
 
 type Address = string | null | undefined
 type ContractId = number | string
+
+/** How an electronic contract stands, as the tag of its card. */
+export const contractTag = ({ contractType }: { contractType?: number | null }): [text: string, look?: string] =>
+  contractType === contractStates.archived ? ['已归档', 'green'] : contractType === contractStates.voided ? ['已作废'] : ['待签约', 'gold']
 
 const notYet = () => toast('合同生成中，请合同生成后再次尝试！')
 

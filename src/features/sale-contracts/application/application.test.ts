@@ -90,6 +90,13 @@ test('the house side sends its answers and pictures, keeps a name without its pi
     'dieTwo',
   ])
   expect(JSON.parse(answers.imagesList).at(-1)).toContain('/files/')
+
+  openLink(todo.pagePath)
+  await phone.sees('房产证图片')
+  await phone.idle()
+  await phone.tap('提交')
+  await phone.until(() => phone.requests('houseApplyContract').length === 2, 'it is sent again')
+  expect(JSON.parse(signApplications.the(todo.about).expandInfo)).toEqual(answers)
 })
 
 test("the house side of a listing without a certificate can't be sent", async () => {

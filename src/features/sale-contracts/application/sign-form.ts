@@ -4,7 +4,7 @@ import { textsOf, type Value } from '@/runtime/text/values'
 import { emptyParty } from '../contract/party'
 import { loadApplication, loadHouse } from '../parts/loads'
 import { partiesOf } from '../parts/persons'
-import { expandInfoOf, newAnswers, secondInfoOf } from './record'
+import { expandInfoOf, houseSideOf, newAnswers, secondInfoOf } from './record'
 
 const houseTexts = ['estateName', 'ridgepole', 'unitName', 'roomNo', 'coveredArea', 'houseArea', 'propertyNo'] as const
 const customerTexts = ['customerName', 'customerPhone', 'customerGender'] as const
@@ -44,6 +44,7 @@ export async function loadCustomerSide(viewing: Record<string, string>): Promise
 
 export async function loadHouseSide(applyContractId: Value): Promise<Partial<SignForm>> {
   const application = await loadApplication(applyContractId, '获取签约申请详情失败！')
+  const answered = houseSideOf(application)
   // Owners and pictures can also be added by hand.
   const house = await loadHouse(application.houseId).catch(() => undefined)
   return {
@@ -51,8 +52,16 @@ export async function loadHouseSide(applyContractId: Value): Promise<Partial<Sig
     houseId: application.houseId,
     signerName: application.contractHandlerName ?? '',
     propertyList: application.propertyList ?? [],
-    images: (house?.images ?? []).map((url) => ({ url })),
-    personList: await partiesOf(house?.partyAPhone),
+    images: (answered?.pictures ?? house?.images ?? []).map((url) => ({ url })),
+    personList: await partiesOf(answered?.phones ?? house?.partyAPhone),
+    ...(answered && {
+      fitment: answered.answers.fitmentType,
+      buyerAgent: answered.answers.isFirstAgent,
+      pledgeCondition: answered.answers.isMortgage,
+      rentCondition: answered.answers.isRent,
+      leak: answered.answers.leakType,
+      sellerPromise: answered.answers.isDie,
+    }),
   }
 }
 

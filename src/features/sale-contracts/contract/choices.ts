@@ -5,6 +5,9 @@ type Consequences = { [Name in keyof SaleContract]?: (value: SaleContract[Name])
 const noRentDates = { rentBelongFirstForShow: '', rentBelongSecondForShow: '', rentBelongFirstType: '', rentBelongSecondType: '' } as const
 const opposite = (mark: string) => (mark === '之前' ? '之后' : '之前')
 
+/** A loan begins as the commonest one. */
+export const firstLoanType = (deliveryWay: SaleContract['deliveryWay']) => (deliveryWay === '按揭付款' ? '公积金' : '')
+
 /** What else changes when the user chooses something. */
 const consequences: Consequences = {
   isMortgage: (value) => value === '否' && { pledger: '', pledgerDeadlineForShow: '' },
@@ -24,10 +27,12 @@ const consequences: Consequences = {
   isRetain: (value) => (value === '是' ? { retainLogoutTimeForShow: '' } : { benefitTimeForShow: '' }),
   isFirstAgent: (value) => value === '否' && { firstAgent: '', firstAgentPhone: '', firstAgentUrl: '' },
   isSecondAgent: (value) => value === '否' && { secondAgent: '', secondAgentPhone: '', secondAgentUrl: '' },
-  deliveryWay: (value) =>
-    value === '一次性付款'
-      ? { firstPayTimeForShow: '', firstPayMoney: '', loanType: '', loanChooseNewForShow: '', loanTimeForShow: '' }
-      : { loanType: '公积金', paymentDeadlineForShow: '' },
+  deliveryWay: (value) => ({
+    loanType: firstLoanType(value),
+    ...(value === '一次性付款'
+      ? { firstPayTimeForShow: '', firstPayMoney: '', loanChooseNewForShow: '', loanTimeForShow: '' }
+      : { paymentDeadlineForShow: '' }),
+  }),
   loansType: () => ({ loanChooseNewForShow: '' }),
   transferType: () => ({ transfer: '', transferForShow: '' }),
   deliveryBuildType: () => ({ deliveryBuild: '', deliveryBuildForShow: '' }),

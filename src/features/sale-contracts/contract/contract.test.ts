@@ -257,7 +257,10 @@ test.each<[keyof SaleContract, string, Partial<SaleContract>, Partial<SaleContra
 })
 
 function firstComplaint(contract: SaleContract, older = false) {
-  return [houseRules, partyRules, termRules, commissionRules].flatMap((rules) => rules(contract, older)).find((rule) => rule !== true)
+  const failed = [houseRules, partyRules, termRules, commissionRules]
+    .flatMap((rules) => rules(contract, older))
+    .find((rule) => rule !== true)
+  return typeof failed === 'object' ? failed.text : failed
 }
 
 test.each<[Partial<SaleContract>, main: string | undefined, older: string | undefined]>([
@@ -276,7 +279,8 @@ test.each<[Partial<SaleContract>, main: string | undefined, older: string | unde
   [{ agent: agentOf({ delPeople: 9, delEmpName: '经纪人' }) }, '请选择客源边经纪人', '客源边经纪人信息获取失败'],
   [{ isSigned: '签订后', downPayment: '', downDay: '3', downPaymentAfter: '1' }, '请填写签订时的定金金额', undefined],
   [{ downPayment: '.' }, '请填写签订时的定金金额', '请填写定金金额'],
-  [{ makePrice: '55000.5' }, '请填写一次性付款金额', '请填写一次性付款金额'],
+  [{ makePrice: '55000.5' }, '一次性付款金额须大于0，请检查定金和物业保证金', '一次性付款金额须大于0，请检查定金和物业保证金'],
+  [{ ...byLoan, loanType: '' }, '请选择贷款方式', '请选择贷款方式'],
   [{ ...byLoan, makePrice: '355000.5' }, '剩余金额须大于0，请检查首付金额', '剩余金额须大于0，请检查首付金额'],
   [{ ...byLoan, loansType: '贷款条件', loanChooseNewForShow: '' }, '请填写贷款条件', '请选择贷款时间'],
   [{ commitmentList: taxes({ 0: 1 }) }, undefined, '请选择买方承担项'],

@@ -28,3 +28,6 @@ export const sides = {
 export type Side = (typeof sides)[keyof typeof sides]
 
 export const samePhoneTwice = ({ title }: Side): string => `存在重复的${title}电话，请重新填写`
+
+/** The card of one of a side, as the checks call it. */
+export const partyField = (list: Side['list'], index: number): string => `${list}${index}`

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage/storage'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
@@ -102,6 +102,44 @@ test("without the house side's answers the buyers load beside one empty seller a
     pledgeConditionOne: '是',
     rentConditionOne: '是',
   })
+})
+
+test('an application for a loan begins with one chosen, and what is missing comes into sight', async () => {
+  const { mock } = vi.spyOn(Element.prototype, 'scrollIntoView')
+  phone = await startPhone({ as: '1001' })
+  const byLoan = toComplete().find(({ secondInfo }) => JSON.parse(secondInfo).deliveryMethod === 2)!
+  await show('sellContractNew', { applyContractId: byLoan.id })
+  await phone.tap('预览')
+  await phone.until(() => phone.requests('viewAppSecondSigning').length > 0, 'the preview is asked for')
+  expect(phone.requests('viewAppSecondSigning')[0]!.data).toMatchObject({ deliveryMethod: 2, loanWayOne: '是' })
+  phone.back()
+  await phone.tap('下一步')
+  await phone.sees('请选择居住权期限')
+  expect((mock.contexts.at(-1) as HTMLElement).textContent).toContain('居住权期限')
+})
+
+test('only a contract that is being signed can be modified, which leads back to the list', async () => {
+  phone = await startPhone({ as: '1001' })
+  phone.open('sellContractList')
+  await phone.sees('已归档')
+  const texts = [...document.querySelectorAll('.row-card')].map(({ textContent }) => textContent)
+  expect(texts.filter((text) => text.includes('编辑'))).toEqual(texts.filter((text) => text.includes('待签约')))
+  await phone.tap('编辑', 0)
+  await phone.sees('抵押情况')
+  await phone.idle()
+  await phone.tap('佣金信息')
+  await phone.tap('提交')
+  await phone.until(() => phone.screen?.endsWith('/sellContractList') === true, 'the list is back')
+})
+
+test('a rental can’t be chosen for a sale', async () => {
+  phone = await startPhone({ as: '1001' })
+  phone.answerWith('getHouseForSelectNew', [{ id: 1, estateName: '出租的房', tradeType: '出租' }])
+  await show('sellContractNew')
+  await phone.tap('选择房源')
+  await phone.tap('出租的房')
+  await phone.sees('该房源不是出售房源')
+  expect(phone.requests('getHouseInfoById')).toEqual([])
 })
 
 test('a house whose facts fail to load leaves the one before; another replaces its certificates', async () => {
@@ -221,6 +259,9 @@ test('a phone is a person: it is looked up once, lands in its own row, and may n
   await typing
   expect(valuesOf('身份证号').slice(buyer)).toEqual([other.identityNumber])
 
+  for (const tel of [`${other.phone}1`, other.phone.slice(0, -1), other.phone]) await type('电话', tel, buyer)
+  expect([valuesOf('姓名')[buyer], phone.requests('getUserInfoByPhone').length]).toEqual([other.name, 1])
+
   await phone.tap('删除图片', -2)
   expect([valuesOf('姓名')[buyer], valuesOf('身份证号')[buyer], valuesOf('电话')[buyer]]).toEqual(['', '', other.phone])
 })
@@ -229,8 +270,7 @@ test('the older form takes house, agent, picture and parties from its to-do, and
   phone = await startPhone({ as: '1002' })
   const params = openings['/pages/myContract/sellContract/sellContract'].params()
   await show('sellContract', params)
-  await type('位置', '春熙路1号')
-  await type('不动产权证号', '川1号')
+  expect(['位置', '不动产权证号'].flatMap(valuesOf)).not.toContain('')
   for (const question of [-2, 1, 0]) await phone.tap('否', question)
   await phone.tap('最晚迁出时间')
   await phone.tap('确定')

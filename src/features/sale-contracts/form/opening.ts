@@ -5,6 +5,7 @@ import { toast } from '@/runtime/questions/notices'
 import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
+import { firstLoanType } from '../contract/choices'
 import { agentOf, houseOf, type HouseInfo } from '../contract/house-info'
 import type { SaleContract } from '../contract/record'
 import { reopened, type StoredContract } from '../contract/reopen'
@@ -36,9 +37,10 @@ export async function fillFromApplication(draft: Draft<SaleContract>, applyContr
     partiesOf(buying?.phones),
     partiesOf(selling?.phones),
   ])
+  const deliveryWay = buying?.answers.deliveryWay || '按揭付款'
   draft.fill({
     ...(info && { ...withHouse(application.houseId, info), agent: agentOf(info) }),
-    ...(buying && { ...buying.answers, deliveryWay: buying.answers.deliveryWay || '按揭付款' }),
+    ...(buying && { ...buying.answers, deliveryWay, loanType: firstLoanType(deliveryWay) }),
     ...selling?.answers,
     buyerList,
     sellerList,
@@ -68,7 +70,16 @@ export async function fillFromListing(
 ): Promise<void> {
   const info = await loadHouse(houseId, { delEmpId, customerPhone })
   const [sellerList, buyerList] = await Promise.all([partiesOf(info.partyAPhone), partiesOf(info.partyBPhone)])
-  draft.fill({ house: houseOf(houseId, info), agent: agentOf(info), propertyUrl: info.propertyList?.[0]?.url ?? '', sellerList, buyerList })
+  const { url, certificateNumber, location } = info.propertyList?.[0] ?? {}
+  draft.fill({
+    house: houseOf(houseId, info),
+    agent: agentOf(info),
+    propertyUrl: url ?? '',
+    certificateNumber: certificateNumber ?? '',
+    typedLocation: location ? { text: location, over: '' } : null,
+    sellerList,
+    buyerList,
+  })
 }
 
 export async function loadStored(fddRecordId: string): Promise<SaleContract> {

@@ -45,6 +45,3 @@ const stages: Record<number, Tag[]> = { 2: [['待完善', 'gold']], 3: [['待签
 
 export const applicationTags = ({ contractType, respondStatus }: SignApplication): Tag[] =>
   contractType === contractStates.voided ? [['已撤销']] : (stages[respondStatus ?? 0] ?? [])
-
-export const leaseState = ({ contractType }: Lease): Tag =>
-  contractType === contractStates.archived ? ['已归档', 'green'] : contractType === contractStates.voided ? ['已作废'] : ['待签约', 'gold']
