@@ -9,8 +9,9 @@ export async function signInApp(employee: Person, title: string, ...terms: strin
   await employee.seesOnPage(title, ...terms)
   await employee.tapOnPage('确认签署')
   await employee.seesOnPage('已签署')
-  // The app notices by itself, and shows the signed contract on a screen of its own.
-  await employee.until(async () => (await employee.page.locator('.host iframe').count()) === 2, 'see the signed contract')
+  // The app notices by itself, and shows the signed contract in place of the signing page.
+  const shown = () => employee.page.locator('.host iframe').getAttribute('src')
+  await employee.until(async () => (await shown())?.includes('/pages/contract/') === true, 'see the signed contract')
 }
 
 /** Owners and customers sign, each named as the contract does: "甲方张三". They are the last, so it is archived. */

@@ -55,6 +55,7 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   await phone.sees('请先选择开始时间！')
   await chooseDay(phone, '开始时间', '2026-06-01')
   await chooseDay(phone, '结束时间', '2026-05-31')
+  expect(vi.mocked(pickDate).mock.lastCall![0]!.value).toBe('2027-05-31')
   await phone.sees('结束时间不能在开始时间之前！')
   expect(phone.text).not.toMatch(/2026\/05\/31|9999/)
   await chooseDay(phone, '结束时间', '2026-06-01')
@@ -89,6 +90,22 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   expect(form).toMatchObject({ phoneA, payment: '三个月', sumMoney: '3500.50', electricity: '0', endTime: '2026-06-01' })
   expect(form.waterAndElePhoto).toMatch(/^\["",".+",""]$/)
   expect(form.lessorIdCard).not.toBe(form.leaseeIdCard)
+})
+
+test('a landlord whose number nobody knows gives it, before his card is read', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('getLandlordByHouseId', null)
+  await begin(phone, 0)
+  await fill(phone, readings)
+  await phone.tap('业主/客户信息')
+  await phone.tap('上传人像页', 0)
+  await phone.sees('请先填写电话号码！')
+  const [landlord, tenant] = [...document.querySelectorAll<HTMLInputElement>('input[type="tel"]')]
+  expect([landlord!.readOnly, tenant!.readOnly]).toEqual([false, true])
+  landlord!.value = '13900001234'
+  landlord!.dispatchEvent(new Event('input'))
+  await photograph(phone, '上传人像页', 'owner.gif')
+  expect(phone.requests('saveIdCardByPhone')[0]!.data).toMatchObject({ phone: '13900001234' })
 })
 
 test('a draft belongs to one listing and one tenant, and reopens on its step with its own certificates', async () => {
@@ -147,8 +164,7 @@ test('the detail shows what was stored, a 0 too, and leaves out what was not use
   ])
   Object.assign(form, { waterAndEleType: '水电气卡', waterAndElePhoto: '[]', water: 0, payment: '六个月', furniture })
   phone.open('rentContractDetail', { contractId: id })
-  for (const text of ['水卡显示\n0元', '六个月', '02 名称\n冰箱', form.propertyCertificateDtos[0]!.certificateNumber])
-    await phone.sees(text)
+  for (const text of ['水卡显示\n0元', '六个月', '02名称\n冰箱', form.propertyCertificateDtos[0]!.certificateNumber]) await phone.sees(text)
   expect(phone.text).not.toMatch(/沙发|暂无\n/)
 })
 

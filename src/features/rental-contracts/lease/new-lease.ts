@@ -7,6 +7,8 @@ import { choose } from '@/runtime/questions'
 import { listingFacts, type RentalContract } from './lease'
 
 type LeaseForm = RentalContract & { currentStep: number }
+/** The parties' numbers as the server knows them. */
+export type KnownPhones = Pick<RentalContract, 'phoneA' | 'phoneB'>
 
 /** A customer may have left several numbers. Undefined when the agent chooses none. */
 async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
@@ -15,31 +17,36 @@ async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
 }
 
 /** Fills the form for the listing and the customer of a viewing, and goes on with what was left of that very lease. */
-export function useNewLease(form: LeaseForm): Draft<LeaseForm> {
+export function useNewLease(form: LeaseForm, known: KnownPhones): Draft<LeaseForm> {
   const screen = useScreen()
   const { houseId } = Object.assign(form, listingFacts(screen.options))
-  const draft = useDraft(() => (houseId && form.phoneB ? `signInfoForRent:${houseId}:${form.phoneB}` : undefined), form)
+  const draft = useDraft(() => (houseId && known.phoneB ? `signInfoForRent:${houseId}:${known.phoneB}` : undefined), form)
+
+  function take(phones: Partial<KnownPhones>) {
+    Object.assign(known, phones)
+    draft.fill(phones)
+  }
 
   onLoad(async ({ customerPhone }) => {
     const phoneB = await tenantPhone(customerPhone)
-    if (phoneB !== undefined) draft.fill({ phoneB })
+    if (phoneB !== undefined) take({ phoneB })
     else screen.close()
   })
 
-  const known = [
+  const loads = [
     useLoad(async () => {
       const { data } = await api.getPropertyCertificateListByHouseId({ houseId })
       if (data?.length) draft.fill({ allPropertyCertificateUrlList: data })
     }),
     useLoad(async () => {
       const { data } = await api.getLandlordByHouseId({ houseId })
-      draft.fill({ phoneA: data?.landlord1Phone ?? '' })
+      take({ phoneA: data?.landlord1Phone ?? '' })
     }),
   ]
-  // The landlord's number can't be typed, so a moment without a network must not cost the lease.
+  // What a moment without a network has cost needn't be typed.
   watch(
     () => form.currentStep,
-    () => known.forEach((load) => load.error && void load.reload()),
+    () => loads.forEach((load) => load.error && void load.reload()),
   )
 
   return draft

@@ -77,22 +77,21 @@ test('only the last signing is followed, by its own address and through a failur
   expect(store.webUrl).toContain(open[1]!.key)
   expect(phone.requests('toPersonalSignUp').map(({ data }) => Number(data.contractId))).toEqual([0, 1, 1, 1, 1].map((at) => open[at]!.id))
 
-  while (!phone.screen?.endsWith('/myContract')) phone.back()
+  phone.back()
   await phone.sees('待签约\n1\n')
 })
 
-test('the poll ends with the screen, also while its answer is on the way', async () => {
+test('the poll ends when he leaves the signing page, also while its answer is on the way', async () => {
   const { phone } = await waiting(1)
   await sign(phone)
   await press(phone)
   const release = phone.hold('toPersonalSignUp')
   vi.advanceTimersByTime(3000)
   phone.back()
-  phone.back()
-  await phone.misses('待签约')
+  await phone.sees('待签约')
   release()
   await poll(phone)
-  expect([phone.screen, phone.requests('toPersonalSignUp').length]).toEqual([expect.not.stringContaining('myContract'), 2])
+  expect([phone.screen, phone.requests('toPersonalSignUp').length]).toEqual([expect.stringContaining('myContract'), 2])
 })
 
 test('a tab counts all its contracts; 租售 rows open the detail, others the sheet', async () => {

@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { usePoll } from '@/controls/lists/poll'
 import { changed } from '@/runtime/changes'
+import { onShow } from '@/runtime/navigation/screen'
 import { store } from '@/store/fields'
 import { showContract } from '../papers/papers'
 import type { EsignContract } from './contracts'
@@ -22,9 +23,13 @@ async function signingPage({ docTitle, contractId, signatureId, dreamFactory, co
   return String(data) === '1' ? (await api.userToSignUp(body)).data : data
 }
 
-/** Opens a contract's signing page. The service has another address for whoever is done with it, and that is shown next. */
+/**
+ * Opens a contract's signing page. The service has another address for whoever is done with it, and that is shown in its
+ * place, as long as he hasn't come back to the calling screen.
+ */
 export function useSigning() {
   const poll = usePoll(3000)
+  onShow(poll.stop)
 
   function follow(contract: EsignContract, shown: string) {
     poll.start(
@@ -32,7 +37,7 @@ export function useSigning() {
       (page) => Boolean(page) && page !== shown,
       (page) => {
         changed('contracts')
-        showContract(page)
+        store.webUrl = page!
       },
     )
   }

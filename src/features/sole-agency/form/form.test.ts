@@ -150,7 +150,7 @@ describe('a contract from a listing', () => {
   })
 })
 
-test("a picked house brings its own papers in place of the last one's, across a refused pick", async () => {
+test("a picked house brings its own papers and price in place of the last one's, across a refused pick", async () => {
   await start()
   const own = (test: (one: HouseListing) => unknown) =>
     listings.find((one) => one.employeeUuid === mainAgent && one.tradeStatus === '有效' && !!test(one))!
@@ -167,6 +167,9 @@ test("a picked house brings its own papers in place of the last one's, across a 
 
   await pick(certified)
   await phone.sees(`产权面积\n${expired.form.area}\n`)
+  await phone.type('委托价格', '1.5')
+  await phone.tap('房屋状态')
+  await phone.tap('清水房')
   await phone.tap('是')
   await photograph('授权证明')
   await pick(own((one) => one.tradeType === '出租'))
@@ -185,6 +188,8 @@ test("a picked house brings its own papers in place of the last one's, across a 
   await phone.until(() => !!phone.screen?.includes('toContractDetail'), 'the preview shows')
   expect(phone.requests('viewUnilateralContract')[0]!.data).toMatchObject({
     houseId: bare.id,
+    price: bare.sellPrice,
+    houseCondition: '',
     area: bare.square,
     address: '',
     authorizationUrl: '[""]',

@@ -21,11 +21,17 @@ async function objectionTo(houseId: number): Promise<string | undefined> {
   }
 }
 
-/** Another house's papers go. What was entered for this one, or before there was any, stays. */
+/** Another house's papers, price and condition go. What was entered for this one, or before there was any, stays. */
 async function takeHouse(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
   const onRecord = await papersOnRecord(house.id, house.square)
-  if (form.papersOf && form.papersOf !== house.id) draft.replace({ ...noPapers(), ...onRecord })
-  else draft.fill(onRecord)
+  const sellPrice = house.sellPrice || ''
+  if (form.papersOf && form.papersOf !== house.id) {
+    draft.replace({ ...noPapers(), ...onRecord })
+    Object.assign(form, { sellPrice, houseCondition: '' })
+  } else {
+    draft.fill(onRecord)
+    form.sellPrice ||= sellPrice
+  }
   Object.assign(form, { houseId: house.id, papersOf: house.id, curHouseObj: house })
 }
 
