@@ -1,31 +1,29 @@
 import { toast } from '@/runtime/questions/notices'
 
 /** What to say, and the field that it is about: the one marked with its name as `data-field`. */
-export interface Complaint {
+interface Complaint {
   text: string
-  field: string
+  field?: string
 }
 export type Rule = boolean | string | Complaint
-
-const isComplaint = (rule: Rule) => typeof rule !== 'boolean'
 
 /** Names the field that a rule is about: `about('name', name !== '' || '请输入姓名')` */
 export const about = (field: string, rule: true | string): Rule => rule === true || { text: rule, field }
 
-/** The field to lead to when these rules don't hold. */
-export function failedField(rules: Rule[]): string | undefined {
-  const failed = rules.find(isComplaint)
-  return typeof failed === 'object' ? failed.field : undefined
+/** What the first of these rules that says something says. */
+export function complaintOf(rules: Rule[]): Complaint | undefined {
+  const failed = rules.find((rule) => typeof rule !== 'boolean')
+  return typeof failed === 'string' ? { text: failed } : failed
 }
 
 /**
  * Input rules in their order: `check(name !== '' || '请输入姓名', isMobile(phone) || '请输入正确的手机号码')`. The first that
- * complains is shown, and the answer is false.
+ * is a text is shown, and the answer is false.
  */
 export function check(...rules: Rule[]): boolean {
-  const failed = rules.find(isComplaint)
-  if (failed) toast(typeof failed === 'object' ? failed.text : failed)
-  return failed === undefined && !rules.includes(false)
+  const failed = complaintOf(rules)
+  if (failed) toast(failed.text)
+  return !failed && !rules.includes(false)
 }
 
 export const isMobile = (text: string): boolean => /^1[2-9]\d{9}$/.test(text)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { complaintOf } from '@/controls/forms/check'
 import { emptyLease, leaseOf, listingFacts, requestBody, type RentalContract } from './lease'
 import { houseRules, inventoryRules, partyRules, termRules } from './rules'
 
@@ -78,5 +79,5 @@ test.each<[Partial<RentalContract>, string | undefined]>([
   [{ cashPledge: '' }, '请填写押金！'],
 ])('a lease with %j: %s', (change, message) => {
   const results = [inventoryRules, houseRules, partyRules, termRules].flatMap((rules) => rules({ ...filled(), ...change }))
-  expect(results.find((result) => result !== true)).toBe(message)
+  expect(complaintOf(results)?.text).toBe(message)
 })

@@ -34,7 +34,7 @@ const emptyFields = () => ({
   agencyFee: '',
   remark: '',
 })
-type Field = keyof ReturnType<typeof emptyFields>
+export type Field = keyof ReturnType<typeof emptyFields>
 const fields = Object.keys(emptyFields()) as Field[]
 
 export const emptyLease = () => ({

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { complaintOf } from '@/controls/forms/check'
 import { commissionRules, houseRules, partyRules, termRules } from './checks'
 import { makeChoice } from './choices'
 import { derivedAmounts, locationOf } from './derived'
@@ -257,10 +258,7 @@ test.each<[keyof SaleContract, string, Partial<SaleContract>, Partial<SaleContra
 })
 
 function firstComplaint(contract: SaleContract, older = false) {
-  const failed = [houseRules, partyRules, termRules, commissionRules]
-    .flatMap((rules) => rules(contract, older))
-    .find((rule) => rule !== true)
-  return typeof failed === 'object' ? failed.text : failed
+  return complaintOf([houseRules, partyRules, termRules, commissionRules].flatMap((rules) => rules(contract, older)))?.text
 }
 
 test.each<[Partial<SaleContract>, main: string | undefined, older: string | undefined]>([
