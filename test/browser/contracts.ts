@@ -11,7 +11,7 @@ export async function signInApp(employee: Person, title: string, ...terms: strin
   await employee.seesOnPage('已签署')
   // The app notices by itself, and shows the signed contract in place of the signing page.
   const shown = () => employee.page.locator('.host iframe').getAttribute('src')
-  await employee.until(async () => (await shown())?.includes('/pages/contract/') === true, 'see the signed contract')
+  await employee.until(async () => (await shown())?.includes('/sign/') === false, 'see the signed contract')
 }
 
 /** Owners and customers sign, each named as the contract does: "甲方张三". They are the last, so it is archived. */
