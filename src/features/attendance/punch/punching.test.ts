@@ -1,7 +1,7 @@
 import { Geolocation } from '@capacitor/geolocation'
 import { afterEach, expect, test, vi } from 'vitest'
 import { files } from '@/runtime/media/files'
-import { back, replace } from '@/runtime/navigation/stack'
+import { back, relaunch, replace } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -40,6 +40,17 @@ test('a refused photo can be taken again; the next one is sent once and punches'
   await phone.sees('08:50:00已打卡')
   await phone.sees('下班打卡')
   expect(phone.requests(punch)).toHaveLength(2)
+})
+
+test('a punch goes out though the app was started anew behind the camera', async () => {
+  const phone = await atTheClock()
+  await phone.until(() => phone.shows('.punch-button.active'), 'the button is active')
+  await phone.tap('上班打卡')
+  await phone.until(() => phone.screen === '/components/camera/camera1', 'the camera is open')
+  storage.set('camera_face', await photo())
+  relaunch('attendanceStatistics', { pages: 1 })
+  await phone.sees('查看打卡结果')
+  expect(phone.requests(punch)[0]!.data).toMatchObject({ clockType: '2', lng: expect.stringMatching(/^104/) })
 })
 
 test('a photo that no tap asked for is dropped', async () => {

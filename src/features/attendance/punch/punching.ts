@@ -9,17 +9,10 @@ import { open } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import { storage } from '@/runtime/storage/storage'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { addressText, followPhone } from './position'
+import { askForPunchPhoto, takePunchPhoto } from './punch-photo'
 import { isInRange, obstacle, punchForm, timeOfDay, type WorkAttendanceMessage } from './punch-rules'
-
-/** What the camera left behind; nobody gets it twice. */
-export function takeWaitingPhoto(): string | undefined {
-  const photo = storage.get<string>('camera_face')
-  storage.remove('camera_face')
-  return photo
-}
 
 const noFace = 100
 
@@ -85,20 +78,21 @@ export function usePunching() {
   }
 
   const scanning = ref(false)
-  let photoAsked = false
 
   function tap() {
     const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(agencyNow()))
     if (reason) toast(reason)
     if (reason !== undefined) return
-    photoAsked = true
-    open('camera1', { address: place.value ? addressText(place.value) : '' })
+    askForPunchPhoto(place.value ? addressText(place.value) : '')
   }
 
   async function send(photo: string) {
     scanning.value = true
     try {
-      const form = punchForm(loaded.data ?? state.value, place.value, agencyNow())
+      // The app may have been started anew since the tap.
+      if (!loaded.data || !place.value) await reload()
+      if (!loaded.data) throw loaded.error
+      const form = punchForm(loaded.data, place.value, agencyNow())
       await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form })
       toast('打卡成功')
       changed('attendance')
@@ -116,9 +110,8 @@ export function usePunching() {
   }
 
   onShow(async () => {
-    const [photo, asked] = [takeWaitingPhoto(), photoAsked]
-    photoAsked = false
-    await (photo && asked ? send(photo) : reload())
+    const photo = takePunchPhoto()
+    await (photo ? send(photo) : reload())
     if (photo) await files.remove((kept) => kept === photo)
   })
 
