@@ -1,24 +1,25 @@
+import { closingStates, madeUp, punchFaults, shiftStates } from '../../../src/api/codes/attendance'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import { addDays, dayText, picture } from '../../core'
-import { attendanceDays, attendanceDaysOf, shiftStates, type AttendanceDay } from './attendance-days'
+import { attendanceDays, attendanceDaysOf, type AttendanceDay } from './attendance-days'
 import { groupOf, worksOn } from './groups'
 
 type Marks = Omit<AttendanceDay, 'id' | 'employeeId' | 'date'>
 
-const came: Marks = { shiftStatus: 1, shiftTime: '08:52:10' }
-const left: Marks = { closingStatus: 1, closingTime: '18:06:41' }
+const came: Marks = { shiftStatus: shiftStates.normal, shiftTime: '08:52:10' }
+const left: Marks = { closingStatus: closingStates.normal, closingTime: '18:06:41' }
 const irregular: Marks[] = [
-  { shiftStatus: 2, shiftTime: '09:17:25', ...left },
-  { shiftStatus: 4, ...left },
-  { ...came, closingStatus: 4, closingTime: '16:45:03' },
-  { shiftStatus: 3, shiftTime: '13:40:18', ...left },
-  { shiftStatus: 2, shiftTime: '09:04:52', ...left },
+  { shiftStatus: shiftStates.late, shiftTime: '09:17:25', ...left },
+  { shiftStatus: shiftStates.missing, ...left },
+  { ...came, closingStatus: closingStates.early, closingTime: '16:45:03' },
+  { shiftStatus: shiftStates.absent, shiftTime: '13:40:18', ...left },
+  { shiftStatus: shiftStates.late, shiftTime: '09:04:52', ...left },
   came,
 ]
 /** The main agent's last working days show every mark of the calendar. */
-const showcase: Marks[] = [...irregular, { ...came, ...left, trip: true }, { ...came, ...left, makeUpStatus: 1 }]
+const showcase: Marks[] = [...irregular, { ...came, ...left, trip: true }, { ...came, ...left, makeUpStatus: madeUp }]
 
 function workingDaysBefore(employee: Employee, now: Date): string[] {
   const group = groupOf(employee)
@@ -46,7 +47,7 @@ todos.seedMore('attendance', ({ now }) => {
       employeeId: mainAgent,
       type: todoKinds.makeUp,
       content: `${missed.date}上班未打卡，请补卡`,
-      pagePath: `/pages/index/pages/MakeUpCard?makeupTime=${encodeURIComponent(makeupTime)}&abnormalType=${shiftStates.missing}`,
+      pagePath: `/pages/index/pages/MakeUpCard?makeupTime=${encodeURIComponent(makeupTime)}&abnormalType=${punchFaults.missing}`,
       importance: 'C',
       timeLimitDate: dayText(addDays(now, 3)),
       timeLimit: '18:00',

@@ -1,7 +1,5 @@
+import type { closingStates, madeUp, shiftStates } from '../../../src/api/codes/attendance'
 import { table, type Row } from '../../core'
-
-export const shiftStates = { normal: 1, late: 2, absent: 3, missing: 4, leave: 5 } as const
-export const closingStates = { normal: 1, early: 4, leave: 5 } as const
 
 /** A day with a punch, or one that went wrong. A past working day without a record was a normal one. */
 export interface AttendanceDay extends Row {
@@ -15,8 +13,7 @@ export interface AttendanceDay extends Row {
   closingStatus?: (typeof closingStates)[keyof typeof closingStates]
   closingTime?: string
   closingPhoto?: string
-  /** 1: a make-up punch stands for the day. */
-  makeUpStatus?: 1
+  makeUpStatus?: typeof madeUp
   /** How many of its punches were made up without a reviewer. */
   quickMakeUps?: number
   /** Spent on a business trip. */

@@ -1,7 +1,8 @@
+import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { isAccount } from '../../common/approvals/examples'
 import { sessions, type Employee } from '../../common/people/people'
 import { datesFrom, daysFrom, dayText, toDate } from '../../core'
-import { attendanceOn, closingStates, shiftStates, type AttendanceDay } from './attendance-days'
+import { attendanceOn, type AttendanceDay } from './attendance-days'
 import { groupOf, worksOn } from './groups'
 import { leaveOn, leaveTypeName } from './leave/leaves'
 

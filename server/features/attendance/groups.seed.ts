@@ -1,10 +1,11 @@
+import { placeKinds } from '../../../src/api/codes/attendance'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
 import { accounts } from '../../common/seeding/accounts'
 import { attendanceGroups, type AttendancePlace } from './groups'
 
-const headOffice: AttendancePlace = { site: '成都市锦江区春熙路8号', ...centre, range: 300, addressType: 0 }
+const headOffice: AttendancePlace = { site: '成都市锦江区春熙路8号', ...centre, range: 300, addressType: placeKinds.fixed }
 const office = { shiftName: '标准班', workShift: '09:00:00', closingTime: '18:00:00', workDay: [1, 2, 3, 4, 5, 6] }
 const flexible = { shiftName: '弹性班', workDay: [1, 2, 3, 4, 5, 6, 7] }
 

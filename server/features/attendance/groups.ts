@@ -1,3 +1,4 @@
+import { placeKinds } from '../../../src/api/codes/attendance'
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
 import { office } from '../../common/menus/entries'
@@ -11,8 +12,8 @@ export interface AttendancePlace {
   latitude: number
   /** Metres. */
   range: number
-  /** 1: temporary, up to and including the day `overdueTime`. */
-  addressType: 0 | 1
+  /** A temporary one lasts up to and including the day `overdueTime`. */
+  addressType: (typeof placeKinds)[keyof typeof placeKinds]
   overdueTime?: string
 }
 
@@ -55,9 +56,9 @@ function cityGroups(call: Call): AttendanceGroup[] {
 function sentPlace({ site, longitude, latitude, range, addressType, overdueTime }: AttendancePlace, today: string): AttendancePlace {
   const place = { site: String(site ?? ''), longitude: Number(longitude), latitude: Number(latitude), range: Number(range) }
   if (!place.site || !place.longitude || !place.latitude || !(place.range > 0)) refuse('考勤地点不完整，请重新选择')
-  if (!Number(addressType)) return { ...place, addressType: 0 }
+  if (!Number(addressType)) return { ...place, addressType: placeKinds.fixed }
   const lastDay = padded(String(overdueTime ?? ''))
-  return lastDay >= today ? { ...place, addressType: 1, overdueTime: lastDay } : refuse('请选择今天或以后的有效日期')
+  return lastDay >= today ? { ...place, addressType: placeKinds.temporary, overdueTime: lastDay } : refuse('请选择今天或以后的有效日期')
 }
 
 const fixedCount = (places: AttendancePlace[]) => places.filter((one) => !one.addressType).length

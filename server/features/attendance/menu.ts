@@ -1,5 +1,6 @@
+import { leaveProcesses } from '../../../src/api/codes/attendance'
 import { menuEntries } from '../../common/menus/entries'
-import { leaveProcesses, leaveTypes } from './leave/leaves'
+import { leaveTypes } from './leave/leaves'
 
 const { id, name } = leaveTypes[0]
 

@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { clockTypes, closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { keepFile } from '../../common/files/files'
 import { nameOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
@@ -18,7 +19,7 @@ import {
   type Call,
 } from '../../core'
 import { limits } from '../../limits'
-import { attendanceDays, attendanceOn, closingStates, markDay, shiftStates } from './attendance-days'
+import { attendanceDays, attendanceOn, markDay } from './attendance-days'
 import { groupOf, ownGroup, placesOn, worksOn } from './groups'
 import { leaveOn } from './leave/leaves'
 
@@ -42,8 +43,6 @@ declare module '../../core/events' {
   }
 }
 
-const clockTypes = { done: 0, rest: 1, clockIn: 2, clockOut: 3, late: 4, absent: 5 } as const
-
 const timeOf = (now: Date) => timeText(now).slice(11)
 
 /** The times that bind somebody on a day: none on a rest day, nor in a group without them. */
@@ -56,7 +55,7 @@ function clockTypeOf(employee: Employee, now: Date) {
   const date = dayText(now)
   const day = attendanceOn(employee.id, date)
   if (day?.shiftStatus) return day.closingStatus ? clockTypes.done : clockTypes.clockOut
-  if (!worksOn(ownGroup(employee), date)) return clockTypes.rest
+  if (!worksOn(ownGroup(employee), date)) return clockTypes.restDay
   const { workShift } = shiftOf(employee, date)
   if (!workShift || employee.babyMom) return clockTypes.clockIn
   const minutesLate = Math.floor((now.getTime() - toDate(`${date} ${workShift}`).getTime()) / 60_000)
@@ -107,7 +106,7 @@ answer({
     const day = attendanceOn(me.id, today)
     const onLeave = leaveOn(me.id, today) !== undefined
     const workAttendanceMessage = {
-      clockType: onLeave ? clockTypes.rest : clockTypeOf(me, now),
+      clockType: onLeave ? clockTypes.restDay : clockTypeOf(me, now),
       ...shiftOf(me, today),
       top: day?.shiftTime,
       down: day?.closingTime,

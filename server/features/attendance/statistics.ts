@@ -1,7 +1,8 @@
+import { leaveStates, shiftStates } from '../../../src/api/codes/attendance'
 import { departments, deptName, departmentsBelow } from '../../common/departments/organisation'
 import { colleagues, employees, type Employee } from '../../common/people/people'
 import { answer, pageOf, refuse, type Call } from '../../core'
-import { attendanceOn, shiftStates } from './attendance-days'
+import { attendanceOn } from './attendance-days'
 import { clockInWentWrong, clockOutWentWrong, datesIn, daysOf, isNormal, lacksClockOut, monthOf, type Day, type Period } from './days.view'
 import { groupOf, worksOn } from './groups'
 import { leaveOn } from './leave/leaves'
@@ -93,6 +94,10 @@ answer({
   findLeaveState(call) {
     const date = call.day('date')
     const day = attendanceOn(call.me.id, date)
-    return { vacationStatus: leaveOn(call.me.id, date)?.status, businessTripStatus: day?.trip && 2, makeUpStatus: day?.makeUpStatus }
+    return {
+      vacationStatus: leaveOn(call.me.id, date)?.status,
+      businessTripStatus: day?.trip && leaveStates.approved,
+      makeUpStatus: day?.makeUpStatus,
+    }
   },
 })

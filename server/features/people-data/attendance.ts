@@ -1,9 +1,9 @@
+import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { membersOf, type Employee } from '../../common/people/people'
 import { answer, own, page, pageOf } from '../../core'
-import { closingStates, shiftStates } from '../attendance/attendance-days'
 import { clockOutWentWrong, daysOf, type Day } from '../attendance/days.view'
 import { askedDays, askedPeople, memberRow, standingChildren, unitsOf, type Days } from './units'
 

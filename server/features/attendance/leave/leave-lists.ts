@@ -1,10 +1,11 @@
+import { leaveCardStates, leaveStates } from '../../../../src/api/codes/attendance'
 import { applications } from '../../../common/approvals/applications'
 import { timelineOf } from '../../../common/approvals/timeline'
 import { deptName } from '../../../common/departments/organisation'
 import { employees, nameOf } from '../../../common/people/people'
 import { answer, newest, pageOf } from '../../../core'
 import { ownLeave } from './leave-work'
-import { dayCount, isInForce, leavesOf, leaveStates, leaveTypeName, leaveTypes, type Leave } from './leaves'
+import { dayCount, isInForce, leavesOf, leaveTypeName, leaveTypes, type Leave } from './leaves'
 
 function rowOf(leave: Leave) {
   const { id, employeeId, startTime, endTime, applyTime, status, applicationIds } = leave
@@ -24,9 +25,11 @@ function rowOf(leave: Leave) {
 
 const newestApplication = ({ applicationIds }: Leave) => applications.the(applicationIds.at(-1))
 
-/** On the leave card: 0 approved, 1 refused, 2 rescinded, 3 pending */
-const approverStatusOf = (leave: Leave) =>
-  isInForce(leave) ? 0 : leave.status === leaveStates.refused ? 1 : leave.status === leaveStates.waiting ? 3 : 2
+function cardStateOf(leave: Leave) {
+  if (isInForce(leave)) return leaveCardStates.approved
+  if (leave.status === leaveStates.refused) return leaveCardStates.refused
+  return leave.status === leaveStates.waiting ? leaveCardStates.waiting : leaveCardStates.rescinded
+}
 
 answer({
   findNewVacationAdministration: (call) => pageOf([...leaveTypes], call.data, (type) => type),
@@ -58,7 +61,7 @@ answer({
     const card = {
       id,
       name,
-      approverStatus: approverStatusOf(leave),
+      approverStatus: cardStateOf(leave),
       days: dayCount(leave),
       startTime,
       endTime,

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { leaveProcesses, leaveStates, leaveTreats, revocations } from '../../../../src/api/codes/attendance'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
@@ -14,12 +16,9 @@ import {
   leaveAskedBy,
   leaveBehind,
   leaveFiling,
-  leaveProcesses,
   leaves,
   leavesOf,
-  leaveStates,
   leaveTypeName,
-  treats,
   type Leave,
   type LeaveTerms,
   type Treat,
@@ -54,7 +53,7 @@ const deputyOf = ({ type, employeeDept }: Employee) => (type > 1 ? headOf(levelO
 function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
   const filing = leaveFiling(treat, terms)
   const sent = call.list('approveIdList').map(Number)
-  const isLong = treat !== treats.revocation && dayCount(terms) >= limits.longLeaveDays
+  const isLong = treat !== leaveTreats.revocation && dayCount(terms) >= limits.longLeaveDays
   const deputy = isLong ? deputyOf(call.me) : undefined
   const reviewing =
     deputy && sent[0] === deputy.id
@@ -80,18 +79,18 @@ function requestLeave(terms: LeaveTerms, call: Call): void {
   const standing = leavesOf(call.me.id).filter((one) => one.status === leaveStates.waiting || isInForce(one))
   const clash = standing.find((one) => one.startTime <= terms.endTime && terms.startTime <= one.endTime)
   if (clash) refuse(`与${clash.startTime}至${clash.endTime}的请假重叠`)
-  leaves.add(leaveAskedBy(apply(treats.request, terms, call)))
+  leaves.add(leaveAskedBy(apply(leaveTreats.request, terms, call)))
 }
 
 function changeLeave(leave: Leave, terms: LeaveTerms, call: Call): void {
   if (leave.status !== leaveStates.approved || leave.endTime <= call.today) refuse('该请假不能修改')
   if (terms.startTime < leave.startTime || terms.endTime > leave.endTime) refuse('只能选择假期内的时间')
-  follow(leave, apply(treats.change, { ...terms, leaveType: leave.leaveType }, call))
+  follow(leave, apply(leaveTreats.change, { ...terms, leaveType: leave.leaveType }, call))
 }
 
 function cancelNewest(leave: Leave): void {
   const newest = applications.get(leave.applicationIds.at(-1)) as Application<LeaveTerms>
-  newest.status = 4
+  newest.status = applicationStates.cancelled
   decided(newest)
 }
 
@@ -103,7 +102,7 @@ function revoke(leave: Leave, call: Call): void {
   if (dayCount(leave) <= limits.longLeaveDays) leave.status = leaveStates.revoked
   else {
     const { leaveType, startTime, endTime, files: pictures } = leave
-    follow(leave, apply(treats.revocation, { leaveType, startTime, endTime, files: pictures, remarks: call.text('remarks') }, call))
+    follow(leave, apply(leaveTreats.revocation, { leaveType, startTime, endTime, files: pictures, remarks: call.text('remarks') }, call))
   }
 }
 
@@ -121,10 +120,9 @@ answer({
     else requestLeave(terms, call)
   },
 
-  /** `type` 2 takes a revocation back. */
   revokeLeave(call) {
     const leave = ownLeave(call, call.number('id'))
-    if (call.number('type') !== 2) revoke(leave, call)
+    if (call.number('type') !== revocations.withdraw) revoke(leave, call)
     else if (leave.status === leaveStates.revocationWaiting) cancelNewest(leave)
     else refuse('没有待审批的撤销申请')
   },

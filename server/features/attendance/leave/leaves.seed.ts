@@ -1,29 +1,31 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { leaveStates, leaveTreats } from '../../../../src/api/codes/attendance'
 import { applications, applicationsOf, draftOf } from '../../../common/approvals/applications'
 import { decided, type Draft } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
 import { employees } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText, timeText } from '../../../core'
-import { follow, leaveAskedBy, leaveFiling, leaves, leavesOf, leaveStates, treats, type Leave, type LeaveTerms, type Treat } from './leaves'
+import { follow, leaveAskedBy, leaveFiling, leaves, leavesOf, type Leave, type LeaveTerms, type Treat } from './leaves'
 
 const outcomes = {
   waits: (draft: Draft) => draft,
   passed: (draft: Draft) => decided(draft, [1]),
   refused: (draft: Draft) => decided(draft, [2]),
-  cancelled: (draft: Draft): Draft => ({ ...draft, status: 4 }),
+  cancelled: (draft: Draft): Draft => ({ ...draft, status: applicationStates.cancelled }),
 }
 type Outcome = keyof typeof outcomes
 
 /** The main agent's leaves, one in each state. `from` is counted from today; the next ten days stay free. */
 const stories: { from: number; days: number; remarks: string; request: Outcome; later?: [Treat, Outcome] }[] = [
-  { from: -70, days: 2, remarks: '感冒发烧', request: 'passed', later: [treats.change, 'refused'] },
-  { from: -60, days: 4, remarks: '陪父母旅行', request: 'passed', later: [treats.revocation, 'passed'] },
-  { from: -50, days: 4, remarks: '回老家探亲', request: 'passed', later: [treats.revocation, 'cancelled'] },
+  { from: -70, days: 2, remarks: '感冒发烧', request: 'passed', later: [leaveTreats.change, 'refused'] },
+  { from: -60, days: 4, remarks: '陪父母旅行', request: 'passed', later: [leaveTreats.revocation, 'passed'] },
+  { from: -50, days: 4, remarks: '回老家探亲', request: 'passed', later: [leaveTreats.revocation, 'cancelled'] },
   { from: -40, days: 1, remarks: '办理证件', request: 'cancelled' },
   { from: -30, days: 2, remarks: '朋友婚礼', request: 'refused' },
-  { from: -16, days: 3, remarks: '搬家', request: 'passed', later: [treats.change, 'passed'] },
-  { from: 42, days: 3, remarks: '参加培训', request: 'passed', later: [treats.change, 'waits'] },
-  { from: 33, days: 4, remarks: '家中装修', request: 'passed', later: [treats.revocation, 'waits'] },
+  { from: -16, days: 3, remarks: '搬家', request: 'passed', later: [leaveTreats.change, 'passed'] },
+  { from: 42, days: 3, remarks: '参加培训', request: 'passed', later: [leaveTreats.change, 'waits'] },
+  { from: 33, days: 4, remarks: '家中装修', request: 'passed', later: [leaveTreats.revocation, 'waits'] },
   { from: 21, days: 5, remarks: '带孩子出游', request: 'passed' },
   { from: 14, days: 2, remarks: '体检', request: 'passed' },
   { from: 28, days: 1, remarks: '家长会', request: 'waits' },
@@ -36,10 +38,10 @@ applications.seedMore('attendance', ({ now, empty }) =>
     const asked = Math.min(from - 5, index - 13)
     const filed = (treat: Treat, about: LeaveTerms, ago: number) =>
       draftOf('休假', employees.the(mainAgent), leaveFiling(treat, about), timeText(addDays(now, ago)))
-    const first = outcomes[request](filed(treats.request, terms, asked))
+    const first = outcomes[request](filed(leaveTreats.request, terms, asked))
     if (!later) return [first]
     const [treat, outcome] = later
-    const wanted = treat === treats.change ? { ...terms, endTime: day(days - 2) } : { ...terms, remarks: '行程有变' }
+    const wanted = treat === leaveTreats.change ? { ...terms, endTime: day(days - 2) } : { ...terms, remarks: '行程有变' }
     return [first, outcomes[outcome](filed(treat, wanted, asked + 1))]
   }),
 )
@@ -49,7 +51,7 @@ leaves.seed(() => {
   const made: Omit<Leave, 'id'>[] = []
   for (const one of applicationsOf<LeaveTerms>('休假')) {
     const asked = made.find(({ employeeId, startTime }) => employeeId === one.applyEmployeeId && startTime === one.about.startTime)
-    if (asked && one.treat !== treats.request) follow(asked, one)
+    if (asked && one.treat !== leaveTreats.request) follow(asked, one)
     else made.push(leaveAskedBy(one))
   }
   return made

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { leaveProcesses, leaveStates, leaveTreats } from '../../../../src/api/codes/attendance'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { daysFrom, table, type Row } from '../../../core'
 
@@ -11,22 +13,7 @@ export const leaveTypes = [
   { id: 7, name: '丧假' },
 ] as const
 
-export const leaveProcesses = { request: 1276, revocation: 1370, change: 1371 } as const
-export const treats = { request: 1, revocation: 3, change: 5 } as const
-export type Treat = (typeof treats)[keyof typeof treats]
-
-export const leaveStates = {
-  waiting: 1,
-  approved: 2,
-  refused: 3,
-  cancelled: 4,
-  revoked: 5,
-  revocationWaiting: 6,
-  revocationDropped: 7,
-  changeWaiting: 8,
-  changed: 9,
-  changeRefused: 10,
-} as const
+export type Treat = (typeof leaveTreats)[keyof typeof leaveTreats]
 type LeaveState = (typeof leaveStates)[keyof typeof leaveStates]
 
 /** What an application of the kind 休假 is about. Both days belong to the leave. */
@@ -66,15 +53,21 @@ export const leaveBehind = ({ id, applyEmployeeId }: Application): Leave | undef
 const { waiting, approved, refused, cancelled, revoked, revocationWaiting, revocationDropped, changeWaiting, changed, changeRefused } =
   leaveStates
 
-/** By what was applied for, and whether that waits (1), passed (2), was refused (3) or cancelled (4). */
+/** The states of a leave after something was applied for: while that waits, and once it has passed, was refused or cancelled. */
+const statesBy = (...states: [LeaveState, LeaveState, LeaveState, LeaveState]): Record<Application['status'], LeaveState> => ({
+  [applicationStates.waiting]: states[0],
+  [applicationStates.passed]: states[1],
+  [applicationStates.refused]: states[2],
+  [applicationStates.cancelled]: states[3],
+})
 const statesAfter: Record<Treat, Record<Application['status'], LeaveState>> = {
-  [treats.request]: { 1: waiting, 2: approved, 3: refused, 4: cancelled },
-  [treats.revocation]: { 1: revocationWaiting, 2: revoked, 3: approved, 4: revocationDropped },
-  [treats.change]: { 1: changeWaiting, 2: changed, 3: changeRefused, 4: approved },
+  [leaveTreats.request]: statesBy(waiting, approved, refused, cancelled),
+  [leaveTreats.revocation]: statesBy(revocationWaiting, revoked, approved, revocationDropped),
+  [leaveTreats.change]: statesBy(changeWaiting, changed, changeRefused, approved),
 }
 
 /** Brings a leave to where its newest application stands. */
-export function follow(leave: Omit<Leave, 'id'>, { id, treat = treats.request, status, about }: Application<LeaveTerms>): void {
+export function follow(leave: Omit<Leave, 'id'>, { id, treat = leaveTreats.request, status, about }: Application<LeaveTerms>): void {
   if (!leave.applicationIds.includes(id)) leave.applicationIds.push(id)
   leave.status = statesAfter[treat][status]
   if (leave.status === changed) Object.assign(leave, about)
@@ -88,7 +81,11 @@ export function leaveAskedBy(application: Application<LeaveTerms>): Omit<Leave, 
   return leave
 }
 
-const processes = { 1: leaveProcesses.request, 3: leaveProcesses.revocation, 5: leaveProcesses.change }
+const processes = {
+  [leaveTreats.request]: leaveProcesses.request,
+  [leaveTreats.revocation]: leaveProcesses.revocation,
+  [leaveTreats.change]: leaveProcesses.change,
+}
 
 export const leaveFiling = (treat: Treat, terms: LeaveTerms) => ({
   treat,
@@ -97,7 +94,7 @@ export const leaveFiling = (treat: Treat, terms: LeaveTerms) => ({
   showData: {
     休假类型: leaveTypeName(terms),
     休假时间: `${terms.startTime} 至 ${terms.endTime}`,
-    [treat === treats.revocation ? '撤销理由' : '休假原因']: terms.remarks || '未填写',
+    [treat === leaveTreats.revocation ? '撤销理由' : '休假原因']: terms.remarks || '未填写',
     休假天数: `${dayCount(terms)}天`,
   },
 })

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { mainCity } from '../../../../src/api/codes/places'
 import { centre } from '../../../common/places/city-plan'
 import { metres, type Point } from '../../../common/places/surroundings'
@@ -38,7 +39,7 @@ reports.seedMore('attendance', ({ now }) => {
   })
   if (!near || !far) return []
   const signed = { visitTime: before, confirmVisitTime: before, confirmIntentionTime: today, signTime: today }
-  return [like(40, -1, near, {}), like(40, -2, far, {}), like(60, -1, near, signed)]
+  return [like(reportStates.visited, -1, near, {}), like(reportStates.visited, -2, far, {}), like(reportStates.signed, -1, near, signed)]
 })
 
 takeLooks.seedMore('attendance', ({ now }) => {

@@ -1,4 +1,6 @@
-import { dealStates } from '../../../../src/api/codes/deals'
+import { fieldWork, halvesOfDay } from '../../../../src/api/codes/attendance'
+import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
+import { reportStates } from '../../../../src/api/codes/new-houses'
 import { application } from '../../../common/approvals/application-kinds'
 import { file } from '../../../common/approvals/applications'
 import type { Employee } from '../../../common/people/people'
@@ -22,7 +24,7 @@ const reportsBy =
   (timeOf: (report: Report) => string): Lister =>
   (me, isAsked) =>
     reports
-      .where((one) => one.employeeId === me.id && !one.hidden && one.status !== 45 && isAsked(timeOf(one)))
+      .where((one) => one.employeeId === me.id && !one.hidden && one.status !== reportStates.notVisited && isAsked(timeOf(one)))
       .map(({ id, newHouseId, customers: [customer], confirmVisitTime, signTime, evidence }) => {
         const { name, address, longitude, latitude } = newHouses.the(newHouseId)
         return {
@@ -70,7 +72,7 @@ const afterSales: Lister = (me, isAsked) =>
     .where(
       (one) =>
         one.employeeId === me.id &&
-        one.dealType === 2 &&
+        one.dealType === dealTypes.secondHand &&
         one.status !== dealStates.voided &&
         [one.signingTime, one.transferTime].some(isAsked),
     )
@@ -83,19 +85,19 @@ const afterSales: Lister = (me, isAsked) =>
       signingTime,
     }))
 
-/** `flag` 1 asks for today's work before 13:00, 2 for all of it. */
+/** Today's work: of the morning that before 13:00, of the afternoon all of it. */
 const listed = (list: Lister) => (call: Call) =>
-  list(call.me, (moment) => moment.startsWith(call.today) && (call.number('flag') === 2 || moment < `${call.today} 13`))
+  list(call.me, (moment) => moment.startsWith(call.today) && (call.number('flag') === halvesOfDay.afternoon || moment < `${call.today} 13`))
 
 /** By `makeCardType`. */
 const kinds: Record<string, { name: string; list: Lister; needsPhoto?: true }> = {
-  1: { name: '新房带看', list: visits },
-  2: { name: '新房复看', list: revisits, needsPhoto: true },
-  3: { name: '新房签约', list: signings, needsPhoto: true },
-  4: { name: '二手带看', list: viewings },
-  5: { name: '贷款', list: afterSales, needsPhoto: true },
-  6: { name: '过户', list: afterSales },
-  7: { name: '交房', list: afterSales },
+  [fieldWork.newHouseVisit]: { name: '新房带看', list: visits },
+  [fieldWork.revisit]: { name: '新房复看', list: revisits, needsPhoto: true },
+  [fieldWork.newHouseSigning]: { name: '新房签约', list: signings, needsPhoto: true },
+  [fieldWork.viewing]: { name: '二手带看', list: viewings },
+  [fieldWork.loan]: { name: '贷款', list: afterSales, needsPhoto: true },
+  [fieldWork.transfer]: { name: '过户', list: afterSales },
+  [fieldWork.handover]: { name: '交房', list: afterSales },
 }
 
 application<MakeUp & { makeCardDetails: Partial<FieldRecord>; evidenceUrl: string }>('综合补卡', {
@@ -117,7 +119,7 @@ answer({
     const makeCardDetails = listed(kind.list)(call).find(({ id }) => id === call.number('recordId')) ?? refuse('请选择今天的记录')
     const evidenceUrl = sentPicture(call, 'evidenceId')
     if (kind.needsPhoto && !evidenceUrl) refuse('请上传图片')
-    const punch: MakeUp = { date: call.today, side: call.number('flag') === 2 ? 'closing' : 'shift' }
+    const punch: MakeUp = { date: call.today, side: call.number('flag') === halvesOfDay.afternoon ? 'closing' : 'shift' }
     needNoneWaiting(call.me.id, punch)
     const showData = { 补卡日期: punch.date, 补卡类型: `${kind.name}补卡`, 补卡班次: sideNames[punch.side] }
     file('综合补卡', call.me, { about: { ...punch, makeCardDetails, evidenceUrl }, showData }, call.now)

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { closingStates, madeUp, punchFaults, shiftStates } from '../../../../src/api/codes/attendance'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
@@ -5,7 +7,7 @@ import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { answer, dayText, emit, own, refuse, type Call } from '../../../core'
 import { limits } from '../../../limits'
-import { attendanceDaysOf, attendanceOn, closingStates, markDay, shiftStates, type AttendanceDay } from '../attendance-days'
+import { attendanceDaysOf, attendanceOn, markDay, type AttendanceDay } from '../attendance-days'
 import { clockInWentWrong, clockOutWentWrong, dayOf } from '../days.view'
 import { sideNames, type Punch, type Side } from '../punching'
 
@@ -22,7 +24,7 @@ function finishReminder(employeeId: number, { date, side }: MakeUp): void {
 function mend(employeeId: number, { date, side }: MakeUp, now: Date): AttendanceDay {
   // A past day without a record was a normal one, and its other punch stays so.
   const wasNormal = date < dayText(now) && !attendanceOn(employeeId, date)
-  const day = markDay(employeeId, date, { ...(wasNormal ? { ...normal.shift, ...normal.closing } : normal[side]), makeUpStatus: 1 })
+  const day = markDay(employeeId, date, { ...(wasNormal ? { ...normal.shift, ...normal.closing } : normal[side]), makeUpStatus: madeUp })
   finishReminder(employeeId, { date, side })
   emit('attendance.mended', { employeeId, date, side, now })
   return day
@@ -39,14 +41,17 @@ application<MakeUp>('补卡', {
 
 /** Refuses while an application for the same punch waits. */
 export function needNoneWaiting(employeeId: number, { date, side }: MakeUp): void {
-  const waiting = applications.where((one) => one.applyEmployeeId === employeeId && one.status === 1 && one.type.endsWith('补卡'))
+  const waiting = applications.where(
+    (one) => one.applyEmployeeId === employeeId && one.status === applicationStates.waiting && one.type.endsWith('补卡'),
+  )
   if ((waiting as Application<MakeUp>[]).some(({ about }) => about.date === date && about.side === side)) refuse('该班次的补卡正在审批中')
 }
 
 /** The address of a picture that the caller has uploaded; "" when he names none. */
 export const sentPicture = (call: Call, field: string): string => (isOwnFile(call, call.number(field)) ? fileUrl(call.number(field)) : '')
 
-const sides: Record<string, Side> = { 2: 'shift', 3: 'shift', 4: 'shift', 5: 'closing' }
+const { late, absent, missing, clockOut } = punchFaults
+const sides: Record<string, Side> = { [late]: 'shift', [absent]: 'shift', [missing]: 'shift', [clockOut]: 'closing' }
 
 function askedPunch(call: Call): MakeUp {
   const [date, side] = [call.day('makeupTime').slice(0, 10), own(sides, call.text('abnormalType'))]

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 import { api } from '@/api'
+import { leaveStates } from '@/api/codes/attendance'
 import { useLoad, type Loaded } from '@/controls/lists/load'
+import { own } from '@/runtime/own'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText } from '@/runtime/text/values'
 import { store } from '@/store/fields'
-
-export const leaveProcesses = { request: 1276, revocation: 1370, change: 1371 }
 
 /** From so many days on a leave goes to the deputy general manager; one that is longer is revoked only with approval. */
 export const longLeave = 3
@@ -49,21 +49,22 @@ export interface LeaveOfApplication extends Span {
   viewList: string[] | null
 }
 
-const statusTexts = [
-  '',
-  '处理中',
-  '审批通过',
-  '审批拒绝',
-  '取消申请',
-  '已撤销',
-  '撤销审批中',
-  '撤销申请取消',
-  '修改审批中',
-  '修改已通过',
-  '修改被拒绝',
-]
-export const statusText = (status: number | null): string => statusTexts[status ?? 0] ?? ''
-export const statusLook = (status: number | null): string => ['', 'gold', 'green', 'red'][status ?? 0] ?? ''
+const { waiting, approved, refused } = leaveStates
+const statusTexts = {
+  [waiting]: '处理中',
+  [approved]: '审批通过',
+  [refused]: '审批拒绝',
+  [leaveStates.cancelled]: '取消申请',
+  [leaveStates.revoked]: '已撤销',
+  [leaveStates.revocationWaiting]: '撤销审批中',
+  [leaveStates.revocationDropped]: '撤销申请取消',
+  [leaveStates.changeWaiting]: '修改审批中',
+  [leaveStates.changed]: '修改已通过',
+  [leaveStates.changeRefused]: '修改被拒绝',
+}
+const statusLooks = { [waiting]: 'gold', [approved]: 'green', [refused]: 'red' }
+export const statusText = (status: number | null): string => own(statusTexts, String(status)) ?? ''
+export const statusLook = (status: number | null): string => own(statusLooks, String(status)) ?? ''
 
 /** Both days count, in whichever order they come; 0 while one is missing. */
 export const dayCount = ({ startTime, endTime }: Span): number =>
@@ -73,7 +74,7 @@ type Standing = Span & { status: number | null }
 
 /** Whether it can be revoked: it waits or is approved, and has not begun. */
 export const backout = ({ startTime, status }: Standing, today = dateText(agencyNow())): boolean =>
-  (status === 1 || status === 2) && dateText(startTime) > today
+  (status === waiting || status === approved) && dateText(startTime) > today
 
 export const isChangeable = ({ endTime, status }: Standing, today = dateText(agencyNow())): boolean =>
-  status === 2 && dateText(endTime) > today
+  status === approved && dateText(endTime) > today

@@ -1,3 +1,4 @@
+import { leaveStates } from '@/api/codes/attendance'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 
 export interface Choice {
@@ -18,8 +19,8 @@ export const toggled = (current: Choice['value'], tapped: Choice['value']): Choi
 
 export const statusChoices: Choice[] = [
   { label: '全部状态', value: '' },
-  { label: '处理中', value: 1 },
-  { label: '已通过', value: 2 },
-  { label: '已拒绝', value: 3 },
-  { label: '已撤销', value: 5 },
+  { label: '处理中', value: leaveStates.waiting },
+  { label: '已通过', value: leaveStates.approved },
+  { label: '已拒绝', value: leaveStates.refused },
+  { label: '已撤销', value: leaveStates.revoked },
 ]

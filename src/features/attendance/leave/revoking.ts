@@ -1,9 +1,10 @@
 import { api } from '@/api'
+import { leaveProcesses, revocations } from '@/api/codes/attendance'
 import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
 import { confirm } from '@/runtime/questions'
 import { ask } from '@/runtime/questions/ask'
-import { dayCount, leaveProcesses, longLeave, type Span } from './leaves'
+import { dayCount, longLeave, type Span } from './leaves'
 import ReasonBox from './ReasonBox.vue'
 
 export const confirmRevocation = (): Promise<boolean> => confirm({ title: '提示', text: '确定要撤销申请吗?' })
@@ -24,7 +25,7 @@ export function useRevoking({ keepsReason = false } = {}): Record<'revoke' | 'wi
 
   const send = submit(async (leave: Entry, more: object = {}) => {
     if (!reviewers.data) await reviewers.reload()
-    return api.revokeLeave({ ...leave, type: 1, approveIdList: reviewers.data ?? [], ...more })
+    return api.revokeLeave({ ...leave, type: revocations.revoke, approveIdList: reviewers.data ?? [], ...more })
   }, options)
 
   /** What was typed for a leave and could not be sent. */
@@ -37,5 +38,5 @@ export function useRevoking({ keepsReason = false } = {}): Record<'revoke' | 'wi
     return sent
   }
 
-  return { revoke, withdraw: submit((leave: Entry) => api.revokeLeave({ ...leave, type: 2 }), options) }
+  return { revoke, withdraw: submit((leave: Entry) => api.revokeLeave({ ...leave, type: revocations.withdraw }), options) }
 }

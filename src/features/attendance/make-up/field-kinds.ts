@@ -1,4 +1,5 @@
 import type { CatalogueName } from '@/api'
+import { fieldWork, halvesOfDay, type HalfOfDay } from '@/api/codes/attendance'
 import type { Positioned } from '@/runtime/places/points'
 
 type Told = 'customerName' | 'customerPhone' | 'empName' | 'locationName' | 'estateName' | 'houseNumber'
@@ -56,12 +57,13 @@ export const fieldKinds: FieldKind[] = [
 ]
 
 export const afterSalesTypes = [
-  { label: '贷款', value: 5 },
-  { label: '过户', value: 6 },
-  { label: '交房', value: 7 },
+  { label: '贷款', value: fieldWork.loan },
+  { label: '过户', value: fieldWork.transfer },
+  { label: '交房', value: fieldWork.handover },
 ]
 
-export const needsPhoto = (makeCardType: number): boolean => [2, 3, 5].includes(makeCardType)
+const withPhoto: number[] = [fieldWork.revisit, fieldWork.newHouseSigning, fieldWork.loan]
+export const needsPhoto = (makeCardType: number): boolean => withPhoto.includes(makeCardType)
 
-/** 1 before 13:00, 2 from then on. */
-export const halfOfDay = (now: Date): 1 | 2 => (now.getHours() < 13 ? 1 : 2)
+/** The afternoon begins at 13:00. */
+export const halfOfDay = (now: Date): HalfOfDay => (now.getHours() < 13 ? halvesOfDay.morning : halvesOfDay.afternoon)

@@ -1,4 +1,5 @@
 import { api, type Data } from '@/api'
+import { placeKinds } from '@/api/codes/attendance'
 import { store } from '@/store/fields'
 
 export interface GroupPlace {
@@ -7,7 +8,7 @@ export interface GroupPlace {
   latitude: number | null
   /** Metres. */
   range: number | null
-  /** 1: temporary, up to the day `overdueTime`. */
+  /** A temporary one lasts up to the day `overdueTime`. */
   addressType?: number | null
   overdueTime?: string | null
 }
@@ -24,7 +25,7 @@ export interface AttendanceGroup {
 export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
   const { data } = await api.findWorkAttendance({
     city: store.userCityId,
-    addressType: 1,
+    addressType: placeKinds.temporary,
     ...query,
   })
   return data?.list ?? []

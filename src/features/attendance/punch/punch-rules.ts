@@ -1,3 +1,5 @@
+import { clockTypes } from '@/api/codes/attendance'
+import { own } from '@/runtime/own'
 import type { Point } from '@/runtime/places/points'
 import { dateText } from '@/runtime/text/values'
 
@@ -10,7 +12,6 @@ export interface PunchPlace {
 
 /** Today's state. What else the server puts in goes back to it with the punch. */
 export interface WorkAttendanceMessage {
-  /** 0 done, 1 rest day, 2 clock-in due, 3 clock-out due, 4 late, 5 absent */
   clockType?: number | null
   /** Times of day. */
   workShift?: string | number | null
@@ -25,11 +26,18 @@ export interface WorkAttendanceMessage {
   CannotClockIn?: unknown
 }
 
-export const [done, restDay, clockIn, clockOut] = [0, 1, 2, 3]
-const labels = ['已完成今日考勤', '今日休息', '上班打卡', '下班打卡', '迟到', '旷工']
+const { done, restDay, clockIn, clockOut, late, absent } = clockTypes
+const labels = {
+  [done]: '已完成今日考勤',
+  [restDay]: '今日休息',
+  [clockIn]: '上班打卡',
+  [clockOut]: '下班打卡',
+  [late]: '迟到',
+  [absent]: '旷工',
+}
+const knownLabel = ({ clockType }: WorkAttendanceMessage) => own(labels, String(clockType))
 
-export const labelOf = ({ clockType, babyMom }: WorkAttendanceMessage): string =>
-  labels[clockType ?? -1] ?? (babyMom ? '打卡成功' : '超出打卡范围')
+export const labelOf = (state: WorkAttendanceMessage): string => knownLabel(state) ?? (state.babyMom ? '打卡成功' : '超出打卡范围')
 
 const metresPerDegree = (Math.PI * 6_371_229) / 180
 
@@ -49,7 +57,7 @@ export function obstacle(state: WorkAttendanceMessage, inRange: boolean, time: s
   if (!inRange && !babyMom) return !address?.length ? '获取考勤位置失败' : clockType === done ? '已完成今日考勤' : '超出管理员打卡范围'
   if (state.CannotClockIn) return '已完成今日考勤'
   if (clockType === done) return '您完成今日的考勤'
-  if (!labels[clockType ?? -1]) return babyMom ? '' : '未到打卡时间'
+  if (!knownLabel(state)) return babyMom ? '' : '未到打卡时间'
   if (clockType !== clockOut || babyMom) return undefined
   const mayLeave = workShift && closingTime ? time >= closingTime : !workShift && !closingTime
   return mayLeave ? undefined : '未到打卡时间'

@@ -1,3 +1,4 @@
+import { closingStates, punchFaults, shiftStates } from '@/api/codes/attendance'
 import { own } from '@/runtime/own'
 import type { Value } from '@/runtime/text/values'
 
@@ -22,22 +23,29 @@ interface PunchTag {
 }
 
 const shiftTags: Record<string, PunchTag> = {
-  1: { text: '正常' },
-  2: { text: '迟到', look: 'gold', abnormalType: 2 },
-  3: { text: '旷工', look: 'red', abnormalType: 3 },
-  4: { text: '未打卡', look: 'gold', abnormalType: 4 },
-  5: { text: '休假' },
+  [shiftStates.normal]: { text: '正常' },
+  [shiftStates.late]: { text: '迟到', look: 'gold', abnormalType: punchFaults.late },
+  [shiftStates.absent]: { text: '旷工', look: 'red', abnormalType: punchFaults.absent },
+  [shiftStates.missing]: { text: '未打卡', look: 'gold', abnormalType: punchFaults.missing },
+  [shiftStates.leave]: { text: '休假' },
 }
-const closingTags: Record<string, PunchTag> = { 1: { text: '正常' }, 4: { text: '早退', look: 'red', abnormalType: 5 } }
+const closingTags: Record<string, PunchTag> = {
+  [closingStates.normal]: { text: '正常' },
+  [closingStates.early]: { text: '早退', look: 'red', abnormalType: punchFaults.clockOut },
+}
 
 export const shiftTag = ({ shiftStatus }: AttendanceDayRecord): PunchTag | undefined => own(shiftTags, String(shiftStatus))
 
 export const closingTag = ({ closingStatus, vacationName }: AttendanceDayRecord): PunchTag | undefined =>
-  Number(closingStatus) === 5 ? { text: vacationName || '休假' } : own(closingTags, String(closingStatus))
+  Number(closingStatus) === closingStates.leave ? { text: vacationName || '休假' } : own(closingTags, String(closingStatus))
+
+/** What its tag calls the fault that a make-up mends. */
+export const faultText = (abnormalType: number): string =>
+  [shiftTags, closingTags].flatMap((tags) => Object.values(tags)).find((tag) => tag.abnormalType === abnormalType)?.text ?? ''
 
 /** Only a day that was worked from its beginning to its end has one. */
 export function dotOf(day: AttendanceDayRecord): 'normal' | 'abnormal' | undefined {
-  const [shift, closing] = [Number(day.shiftStatus), Number(day.closingStatus)]
-  if (![1, 2, 3, 4].includes(shift) || ![1, 4].includes(closing)) return undefined
-  return shift === 1 && closing === 1 ? 'normal' : 'abnormal'
+  const [shift, closing] = [shiftTag(day), own(closingTags, String(day.closingStatus))]
+  if (!shift || !closing || Number(day.shiftStatus) === shiftStates.leave) return undefined
+  return shift.abnormalType || closing.abnormalType ? 'abnormal' : 'normal'
 }

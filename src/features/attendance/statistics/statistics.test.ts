@@ -25,10 +25,13 @@ test('one pair of states is blue, seven are red, and no other has a dot', () => 
 test.each([
   ['2026-05-19', '迟到', '2'],
   ['2026-05-16', '早退', '5'],
-])('on %s the tag %s sends the make-up at once, and the day then bears 补', async (makeupTime, tag, abnormalType) => {
+])('on %s the tag %s asks before it sends the make-up, and the day then bears 补', async (makeupTime, tag, abnormalType) => {
   const phone = await statisticsOf('1005')
   await phone.tap(makeupTime, 0)
   await phone.tap(tag)
+  await phone.sees(`确定为${makeupTime}的${tag}申请补卡吗？`)
+  expect(phone.requests('makeUpCard')).toEqual([])
+  await phone.tap('确定')
   await phone.sees('补卡成功')
   expect(phone.requests('makeUpCard')[0]!.data).toMatchObject({ makeupTime, abnormalType })
   await phone.until(() => document.querySelector(`[aria-label="${makeupTime}"] .badge`)?.textContent === '补', 'the day is marked')
@@ -54,6 +57,14 @@ test('a week runs from Monday to Sunday, also after a step', async () => {
   await phone.tap('上一周')
   await phone.idle()
   expect(phone.requests('attendanceRecord').at(-1)!.data).toMatchObject({ startTime: '2026-05-11', endTime: '2026-05-17' })
+})
+
+test('查看明细 opens the month of its summary', async () => {
+  const phone = await statisticsOf('1005')
+  await phone.tap('月')
+  await phone.tap('上个月')
+  await phone.tap('查看明细')
+  await phone.sees('2026.4')
 })
 
 test('a team search keeps the month, and a member’s calendar starts nothing', async () => {

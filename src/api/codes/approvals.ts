@@ -1,0 +1,2 @@
+/** How an application stands: `status`. */
+export const applicationStates = { waiting: 1, passed: 2, refused: 3, cancelled: 4 } as const
