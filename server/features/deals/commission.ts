@@ -1,4 +1,4 @@
-import { collectionWays, dealSides, dealTypes, shareRoles } from '../../../src/api/codes/deals'
+import { collectionWays, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
@@ -39,7 +39,7 @@ function costsOf({ onlineCollection = collectionWays.company }: Terms): Part[] {
 function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant']): Part | undefined {
   if (dealType !== dealTypes.secondHand) return undefined
   if (tenant === dealSides.house) return { role: shareRoles.survey, describe: '实勘费', ratio: sideCosts.survey }
-  return isGroupPlate === 1 ? { role: shareRoles.customerCare, describe: '客情费', ratio: sideCosts.customerCare } : undefined
+  return isGroupPlate === groupPlates.yes ? { role: shareRoles.customerCare, describe: '客情费', ratio: sideCosts.customerCare } : undefined
 }
 
 /** An agent's part, and what those above him get of it. */

@@ -1,4 +1,5 @@
-import { collectionWays, dealSides, dealStages, dealTypes, saleTypes } from '../../../src/api/codes/deals'
+import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -97,7 +98,7 @@ export const revenueRows = (deal: TransactionReport, amounts: readonly Receivabl
     paymentAmount: 0,
     receiptAndPaymentType: kind,
     dateOfReceiptAndPayment: day,
-    costStatus: 1,
+    costStatus: usualCost,
     operatorId: deal.employeeId,
   }))
 
@@ -115,14 +116,14 @@ export function newReport(draft: DealDraft, submitTime: string): Omit<Transactio
     detailStatus,
     saleType: dealType === dealTypes.rental ? saleTypes.rental : saleTypes.sale,
     auditStatus: 0,
-    costStatus: 1,
+    costStatus: usualCost,
     companyId: companyOf(employees.get(employeeId)?.employeeDept)?.id ?? 0,
     employeeName: nameOf(employeeId),
     houseEmployeeUuid: 0,
     houseEmployeeName: '',
     houseScore: 0,
-    unilateral: 1,
-    isGroupPlate: -1,
+    unilateral: agencies.open,
+    isGroupPlate: groupPlates.no,
     rentMoney,
     firstPay: totalCommission,
     secondPay: 0,

@@ -1,4 +1,4 @@
-import { changingSplit } from '../../../src/api/codes/deals'
+import { changingSplit, dealSides } from '../../../src/api/codes/deals'
 import { applications, draftOf } from '../../common/approvals/applications'
 import { employees, leaderOf } from '../../common/people/people'
 import { transactionReports, type Sharer } from '../../common/records/deals'
@@ -11,8 +11,8 @@ applications.seedMore('deals', () =>
     .map(({ id, employeeId, employeeName, transactionNo, submitTime }) => {
       const agent = employees.the(employeeId)
       const sharers: Sharer[] = [
-        { tenant: 0, employeeId, ratio: 0.8 },
-        { tenant: 0, employeeId: leaderOf(agent)!.id, ratio: 0.2 },
+        { tenant: dealSides.customer, employeeId, ratio: 0.8 },
+        { tenant: dealSides.customer, employeeId: leaderOf(agent)!.id, ratio: 0.2 },
       ]
       const showData = { 成交编号: transactionNo, 成交人: employeeName, 变更说明: sharersText(sharers) }
       return draftOf('分成人比例变更审批', agent, { about: { reportId: id, sharers }, showData }, submitTime)

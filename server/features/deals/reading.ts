@@ -1,4 +1,14 @@
-import { dealStages, dealStates, hasChannel } from '../../../src/api/codes/deals'
+import {
+  commissionStates,
+  confirmations,
+  dealOrders,
+  dealRelations,
+  dealSides,
+  dealStages,
+  dealStates,
+  hasChannel,
+  shareConfirmations,
+} from '../../../src/api/codes/deals'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
 import { distributionsOf, transactionReports, type Distribution, type TransactionReport } from '../../common/records/deals'
@@ -12,16 +22,23 @@ const reversed =
   (order: Order): Order =>
   (one, other) =>
     order(other, one)
-const orders: Record<string, Order> = { 1: newest('signingTime'), 2: reversed(newest('signingTime')), 4: reversed(newest('submitTime')) }
+const orders: Record<string, Order> = {
+  [dealOrders.signedLast]: newest('signingTime'),
+  [dealOrders.signedFirst]: reversed(newest('signingTime')),
+  [dealOrders.filedFirst]: reversed(newest('submitTime')),
+}
 
 function found(call: Call): TransactionReport[] {
   const [words, dealType, commissionStatus] = [call.text('searchText'), call.number('dealType'), call.number('commissionStatus')]
   const isMine = (deal: TransactionReport) =>
-    deal.employeeId === call.me.id || (call.number('relation') !== 2 && sharesOf(deal, call.me.id).length > 0)
-  const settlement = ({ status }: TransactionReport) => (status === dealStates.voided ? 0 : status === dealStates.settled ? 2 : 1)
+    deal.employeeId === call.me.id || (call.number('relation') !== dealRelations.agent && sharesOf(deal, call.me.id).length > 0)
+  const settlement = ({ status }: TransactionReport) => (status === dealStates.settled ? commissionStates.settled : commissionStates.open)
   return transactionReports
     .where(
-      (deal) => isMine(deal) && (!dealType || deal.dealType === dealType) && (!commissionStatus || settlement(deal) === commissionStatus),
+      (deal) =>
+        isMine(deal) &&
+        (!dealType || deal.dealType === dealType) &&
+        (!commissionStatus || (deal.status !== dealStates.voided && settlement(deal) === commissionStatus)),
     )
     .filter(({ customerName, employeeName, estateName }) => [customerName, employeeName, estateName].some((name) => name.includes(words)))
     .sort(own(orders, call.text('order')) ?? newest('submitTime'))
@@ -31,7 +48,8 @@ function found(call: Call): TransactionReport[] {
 function confirmationOf(deal: TransactionReport, employeeId: number) {
   const shares = sharesOf(deal, employeeId)
   if (!shares.length || deal.status === dealStates.voided) return { confirmFlag: null, shareConfirmation: null }
-  return shares.every((one) => one.confirmFlag) ? { confirmFlag: 1, shareConfirmation: 0 } : { confirmFlag: 0, shareConfirmation: 1 }
+  const now = shares.every((one) => one.confirmFlag) ? 'given' : 'awaited'
+  return { confirmFlag: confirmations[now], shareConfirmation: shareConfirmations[now] }
 }
 
 const askedShares = (call: Call) => distributionsOf(askedDeal(call).id)
@@ -82,7 +100,7 @@ answer({
   getCommissionDistributionListByTenant(call) {
     const shares = askedShares(call)
     const of = (tenant: Distribution['tenant']) => shares.filter((one) => one.tenant === tenant)
-    return { public: of(undefined).map(shareRow), house: groupsOf(of(1)), tent: groupsOf(of(0)) }
+    return { public: of(undefined).map(shareRow), house: groupsOf(of(dealSides.house)), tent: groupsOf(of(dealSides.customer)) }
   },
 
   getChannelInvoicingInfo(call) {

@@ -1,3 +1,4 @@
+import { dealSides } from '../../../src/api/codes/deals'
 import { sum } from '../../../src/runtime/text/money'
 import { employees } from '../../common/people/people'
 import type { Sharer } from '../../common/records/deals'
@@ -11,7 +12,7 @@ export function sentSharers(call: Call, field: string): Sharer[] {
     const employee = employees.get(row?.employeeId) ?? refuse('请把分成信息填写完整')
     const ratio = Number(row?.ratio)
     if (!(ratio >= 0 && ratio <= 1)) refuse('请填写正确的分成比例')
-    return { tenant: Number(row?.tenant) === 1 ? 1 : 0, employeeId: employee.id, ratio }
+    return { tenant: Number(row?.tenant) === dealSides.house ? dealSides.house : dealSides.customer, employeeId: employee.id, ratio }
   })
   if (!sharers.length) refuse('请把分成信息填写完整')
   if (new Set(sharers.map((one) => `${one.tenant} ${one.employeeId}`)).size < sharers.length) refuse('分成人不能重复')

@@ -8,6 +8,7 @@ import { dealRecord } from '../../../server/features/deals/deal.view'
 import { deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import type { Opening, Openings } from '../../../test/openings'
+import { openedFrom } from './deductions/deduction'
 
 const { storeOwner } = accounts
 
@@ -52,7 +53,7 @@ export default {
   '/pages/transactionReport/newHouseList/newReportDtail': [
     report((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting),
     report((one) => one.dealType === dealTypes.rental && one.detailStatus === dealStages.confirming),
-    report((one) => one.costStatus === 4),
+    report((one) => Boolean(one.channelInvoices)),
   ],
   '/pages/transactionReport/transactionDetail': { params: () => ({ id: own((one) => one.status === dealStates.settled).id }) },
   '/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail': report(
@@ -71,10 +72,13 @@ export default {
   '/pages/finance/deductMoney': { as: '1001' },
   '/pages/finance/deductMoneyMine': {},
   '/pages/finance/aeductMoneyDetail': [
-    deduction('1001', (one) => !stillOwed(one), { type: 1, flag: 1 }),
-    deduction('1005', isUnconfirmed, { type: 2 }),
+    deduction('1001', (one) => !stillOwed(one), { type: openedFrom.cityList, flag: deductionKinds.entered }),
+    deduction('1005', isUnconfirmed, { type: openedFrom.ownList }),
     deduction('1004', isDeposit, { returnOrNot: 1 }),
   ],
   '/pages/finance/deductionsRecord': deduction('1004', isDeposit),
-  '/pages/finance/addAeductMoney': [{ as: '1001', params: () => ({ type: 1 }) }, deduction('1001', isUnconfirmed, { type: 1 })],
+  '/pages/finance/addAeductMoney': [
+    { as: '1001', params: () => ({ type: deductionKinds.entered }) },
+    deduction('1001', isUnconfirmed, { type: openedFrom.cityList }),
+  ],
 } satisfies Openings

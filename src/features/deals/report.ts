@@ -55,9 +55,8 @@ type Figures =
 /** A deal report. Amounts are yuan; `commissionPoint` and the tax `commissionSharingRatio` are fractions. */
 export interface TransactionReport extends Partial<Record<Texts, string | null> & Record<Codes, number | null> & Record<Figures, Value>> {
   id: number
-  /** In lists, for the kinds that are `confirmedAtStep`: 1 the user has confirmed his share, 0 not yet. */
+  /** In lists: whether the user has confirmed his share. Which of the two counts hangs on the kind (`confirmedAtStep`). */
   confirmFlag?: number | null
-  /** In lists, for the other kinds: 0 he has confirmed it, 1 not yet. */
   shareConfirmation?: number | null
 }
 
@@ -76,9 +75,6 @@ export const isOfKind = ({ dealType }: Pick<TransactionReport, 'dealType'>, ...k
 
 /** The server accepted a request, and left out what it was asked for. */
 export const incomplete = () => new Refusal('数据获取失败', 200)
-
-/** A channel party collects its part against an invoice. */
-export const hasChannel = ({ costStatus }: TransactionReport): boolean => [3, 4, 5].includes(Number(costStatus))
 
 export const openReport = (bySides: boolean, id: Value, costStatus: Value): void =>
   open(bySides ? 'secondReportDetail' : 'newReportDtail', { id: id ?? '', costStatus: costStatus ?? '' })

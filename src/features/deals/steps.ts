@@ -1,4 +1,4 @@
-import { changingSplit, confirmedAtStep, dealStages, dealStates } from '@/api/codes/deals'
+import { changingSplit, confirmations, confirmedAtStep, dealStages, dealStates, shareConfirmations } from '@/api/codes/deals'
 import { isOfKind, type TransactionReport } from './report'
 
 /** The steps of a report, by its pair of `status` and `detailStatus`. */
@@ -77,7 +77,7 @@ export function cardLabel(report: TransactionReport): string {
   const labelIn = (steps: Step[], at = report) => steps.find(standsAt(at))?.[2] ?? ''
   if (confirmedAtStep(report)) return labelIn(isOfKind(report, 'rental') ? longRental(false) : secondHand(false))
   if (report.auditStatus === changingSplit) return '业绩变更中'
-  const label = labelIn(newHouse, Number(report.status) < dealStates.underWay ? { ...report, detailStatus: 0 } : report)
+  const label = labelIn(newHouse, Number(report.status) < dealStates.underWay ? { ...report, detailStatus: begun } : report)
   return onNewHouseCards[label] ?? label
 }
 
@@ -86,7 +86,13 @@ export function cardBadge(report: TransactionReport): '已确认' | '待我确�
   const [status, detailStatus] = [Number(report.status), Number(report.detailStatus)]
   const badge = (confirmed: boolean, awaited: boolean) => (confirmed ? '已确认' : awaited ? '待我确认' : '')
   if (!confirmedAtStep(report))
-    return badge(report.shareConfirmation === 0, report.shareConfirmation === 1 && status >= dealStates.underWay && !isVoided(report))
+    return badge(
+      report.shareConfirmation === shareConfirmations.given,
+      report.shareConfirmation === shareConfirmations.awaited && status >= dealStates.underWay && !isVoided(report),
+    )
   if (status !== dealStates.underWay || detailStatus < dealStages.confirming) return ''
-  return badge(report.confirmFlag === 1, report.confirmFlag === 0 && detailStatus === dealStages.confirming)
+  return badge(
+    report.confirmFlag === confirmations.given,
+    report.confirmFlag === confirmations.awaited && detailStatus === dealStages.confirming,
+  )
 }

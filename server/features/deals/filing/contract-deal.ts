@@ -1,4 +1,4 @@
-import { collectionWays, dealSides, saleTypes } from '../../../../src/api/codes/deals'
+import { collectionWays, dealSides, groupPlates, saleTypes } from '../../../../src/api/codes/deals'
 import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -43,7 +43,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     cityId: listing.cityId,
     contractId: String(fddContractId),
     secondPay: facts.secondPay || agencyFee,
-    isGroupPlate: inGroupPlate ? 1 : -1,
+    isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,
     totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
     commissionMessage,

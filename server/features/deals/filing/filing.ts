@@ -1,4 +1,4 @@
-import { dealTypes } from '../../../../src/api/codes/deals'
+import { dealTypes, groupPlates } from '../../../../src/api/codes/deals'
 import { finishTodos } from '../../../common/approvals/todos'
 import { sentAmount, sumOf } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -44,7 +44,7 @@ function prefill(call: Call) {
 answer({
   getTransactionReportByFddContractId: prefill,
   getUniTransactionReportByFddContractId: prefill,
-  isGroupPlateInTransport: (call) => (isInGroupPlate(askedListing(call)) ? 1 : -1),
+  isGroupPlateInTransport: (call) => (isInGroupPlate(askedListing(call)) ? groupPlates.yes : groupPlates.no),
   getHouseRatio: (call) => askedListing(call) && rentalHousePercent,
 
   getCustomerLists(call) {

@@ -1,4 +1,6 @@
 import { contractStates } from '../../../../src/api/codes/contracts'
+import { saleTypes } from '../../../../src/api/codes/deals'
+import { agencies } from '../../../../src/api/codes/listings'
 import { percentOf, product, rounded, sum } from '../../../../src/runtime/text/money'
 import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
@@ -28,12 +30,12 @@ function termsOf(contract: Contract) {
     const { sumMoney, agencyFee, leasee, phoneB } = contract.form
     return {
       ...noFees,
-      saleType: 3,
+      saleType: saleTypes.rental,
       transactionPrice: sum(sumMoney),
       agencyFee: sum(agencyFee),
       customerName: leasee,
       customerPhoneNumber: phoneB,
-      unilateral: 1,
+      unilateral: agencies.open,
     } as const
   }
   if (isSale(contract)) {
@@ -41,7 +43,7 @@ function termsOf(contract: Contract) {
     const fees = { ...noFees, firstPay: sum(firstPay), secondPay: sum(secondPay) }
     return {
       ...fees,
-      saleType: 2,
+      saleType: saleTypes.sale,
       transactionPrice: sum(makePrice),
       customerName: secondName,
       customerPhoneNumber: partyBPhone,
@@ -51,7 +53,15 @@ function termsOf(contract: Contract) {
   if (!isOwnerAgency(contract)) refuse('该合同不能生成成交报告')
   const transactionPrice = product(contract.form.price, 10_000)
   const firstPay = rounded(percentOf(transactionPrice, contract.form.ratioOfThis))
-  return { ...noFees, saleType: 2, transactionPrice, firstPay, customerName: '', customerPhoneNumber: '', unilateral: 2 } as const
+  return {
+    ...noFees,
+    saleType: saleTypes.sale,
+    transactionPrice,
+    firstPay,
+    customerName: '',
+    customerPhoneNumber: '',
+    unilateral: agencies.sole,
+  } as const
 }
 
 /** The report as far as the contract tells it. */

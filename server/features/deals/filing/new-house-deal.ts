@@ -1,4 +1,4 @@
-import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
+import { dealSides, dealStates, dealTypes } from '../../../../src/api/codes/deals'
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
@@ -29,7 +29,7 @@ export function fileNewHouseDeal(call: Call): TransactionReport {
   const { name = '', phone = '' } = report.customers[0] ?? {}
   const deal = fileDeal(
     {
-      dealType: 1,
+      dealType: dealTypes.newHouse,
       cityId: report.cityId,
       employeeId: report.employeeId,
       customerId: customers.find((one) => one.phoneNumber === phone)?.id ?? 0,
@@ -41,7 +41,7 @@ export function fileNewHouseDeal(call: Call): TransactionReport {
       subscribeTime: bought.purchaseDate,
       commissionMessage: call.text('commissionMessage')
         ? sentPartners(call, 'commissionMessage')
-        : bought.partner.map(({ employeeId, ratio }) => ({ tenant: 0, employeeId, ratio })),
+        : bought.partner.map(({ employeeId, ratio }) => ({ tenant: dealSides.customer, employeeId, ratio })),
       ...projectOnPaper(report, bought),
     },
     { by: call.me.id, now: call.now },

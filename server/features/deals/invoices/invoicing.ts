@@ -1,4 +1,4 @@
-import { invoiceStates } from '../../../../src/api/codes/deals'
+import { invoiceStates, specialTaxRate } from '../../../../src/api/codes/deals'
 import { difference } from '../../../../src/runtime/text/money'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
@@ -160,7 +160,7 @@ answer({
       grouped(unsettledSharesOf(department.id), (one) => `${companyIdOf(one)} ${dealOf(one).dealType}`).map((shares) => {
         const { companyId, dealType, cityId } = dealOf(shares[0])
         const billing = billingOf(companyId, department)
-        const type = billing.taxRate === 0.06 ? '专票/ 3%' : '普票/ 1%'
+        const type = billing.taxRate === specialTaxRate ? '专票/ 3%' : '普票/ 1%'
         return {
           ...billing,
           type,

@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { api } from '@/api'
+import { confirmations } from '@/api/codes/deals'
 import { submit } from '@/controls/forms/submit'
 import { confirm } from '@/runtime/questions'
 import { store } from '@/store/fields'
@@ -33,7 +34,7 @@ export function useConfirmation(transactionReportId: number, { bySides }: Face, 
   const allowed = computed(
     () =>
       shares.data !== confirmed.value &&
-      !!shares.data?.some(({ employeeId, confirmFlag }) => employeeId === store.employeeId && confirmFlag === 0),
+      !!shares.data?.some(({ employeeId, confirmFlag }) => employeeId === store.employeeId && confirmFlag === confirmations.awaited),
   )
   return { allowed, send }
 }

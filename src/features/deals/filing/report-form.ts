@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { collectionWays, saleTypes } from '@/api/codes/deals'
+import { collectionWays, dealSides, groupPlates, saleTypes, usualCost } from '@/api/codes/deals'
 import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { product, sum } from '@/runtime/text/money'
@@ -32,7 +32,8 @@ export interface ReportForm {
 
 async function caseOf(report: Prefilled): Promise<SplitCase> {
   const houseId = Number(report.houseId)
-  if (report.saleType !== saleTypes.rental) return saleCase(report, (await api.isGroupPlateInTransport({ houseId })).data === 1)
+  if (report.saleType !== saleTypes.rental)
+    return saleCase(report, (await api.isGroupPlateInTransport({ houseId })).data === groupPlates.yes)
   const { data } = await api.getHouseRatio({ houseId })
   if (!isGiven(data)) throw incomplete()
   return rentalCase(Number(data))
@@ -92,22 +93,27 @@ export function sentReport(form: ReportForm) {
   const share = (percent: Value) => ({ showRatio: sum(percent), ratio: product(percent, 0.01) })
   const sharers = [
     ...sharingCustomerSide(form).map(({ person, percent }) => ({
-      tenant: 0,
+      tenant: dealSides.customer,
       employeeId: person?.id,
       employeeName: '',
       name: person?.name,
       ...share(percent),
     })),
-    { tenant: 1, employeeId: report.houseEmployeeUuid, employeeName: report.houseEmployeeName, ...share(form.splitCase.house) },
+    {
+      tenant: dealSides.house,
+      employeeId: report.houseEmployeeUuid,
+      employeeName: report.houseEmployeeName,
+      ...share(form.splitCase.house),
+    },
   ]
   return {
     fddContractId: form.fddContractId,
     ...report,
     fddUnilateralRecordId: form.fddUnilateralRecordId,
     dealType: report.saleType,
-    costStatus: 1,
+    costStatus: usualCost,
     commissionExamineId: report.contractHandler || -1,
-    isGroupPlate: form.splitCase.name === 'groupPlate' ? 1 : -1,
+    isGroupPlate: form.splitCase.name === 'groupPlate' ? groupPlates.yes : groupPlates.no,
     isUnilateral: form.splitCase.name === 'soleAgency' ? 1 : 0,
     onlineCollection: form.onlineCollection,
     showCommissionSharingRatio: taxPercent(form),
@@ -123,7 +129,7 @@ export const sentReceivables = ({ receivables }: ReportForm, transactionReportId
     ...receivable,
     receiptAndPaymentType: '应收',
     paymentAmount: 0,
-    costStatus: 1,
+    costStatus: usualCost,
     dateOfReceiptAndPayment: dateText(new Date()),
     operatorId: store.employeeId,
     transactionReportId,

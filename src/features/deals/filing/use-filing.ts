@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { api, messageOf } from '@/api'
-import { dealTypes } from '@/api/codes/deals'
+import { saleTypes } from '@/api/codes/deals'
 import { because, submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
@@ -27,7 +27,7 @@ export function useFiling(form: () => ReportForm) {
   const reportId = ref<number>()
 
   async function file(filled: ReportForm): Promise<string[]> {
-    const isSale = filled.report.saleType === dealTypes.secondHand
+    const isSale = filled.report.saleType === saleTypes.sale
     if (!reportId.value) {
       const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
       if (!data) throw incomplete()

@@ -1,3 +1,4 @@
+import { specialTaxRate } from '@/api/codes/deals'
 import { joined, yuanText, type Value } from '@/runtime/text/values'
 import type { Pictures } from '../pictures'
 
@@ -8,7 +9,7 @@ export type Billing = Partial<
 
 type Line = [label: string, value: Value]
 
-const isSpecial = (taxRate: Value) => Number(taxRate) === 0.06
+const isSpecial = (taxRate: Value) => Number(taxRate) === specialTaxRate
 
 export const invoiceKind = (taxRate: Value): string => (isSpecial(taxRate) ? '专票/ 3%' : '普票/ 1%')
 

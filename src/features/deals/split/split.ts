@@ -1,3 +1,4 @@
+import { shareRoles } from '@/api/codes/deals'
 import { own } from '@/runtime/own'
 import { product, sum, twoDecimals } from '@/runtime/text/money'
 import { isGiven, type Value } from '@/runtime/text/values'
@@ -21,7 +22,6 @@ export interface CommissionDistribution extends Partial<Record<AmountKind, Value
   performanceType?: number | null
   /** A fraction. */
   commissionSharingRatio?: Value
-  /** 1 confirmed, 0 not yet */
   confirmFlag?: number | null
   /** Whom a row names that has no recipient. */
   name?: string | null
@@ -32,39 +32,39 @@ export interface CommissionDistribution extends Partial<Record<AmountKind, Value
 }
 
 const roles: Record<string, string> = {
-  1: '总监',
-  2: '店面招募人',
-  3: '店面',
-  4: '店东',
-  5: '个人招募人',
-  6: '经纪人',
-  7: '合伙人',
-  8: '公摊费',
-  9: '税费',
-  10: '平台费',
-  11: '案场费',
-  12: '实勘',
-  13: '代办费',
-  14: '钥匙',
-  15: '房源维护',
-  16: '客情费',
-  18: '陪看人',
-  19: '兼职推客',
-  20: '团队招募人',
-  21: '副总',
-  22: '租赁成交奖',
-  23: '城市招募人',
-  24: '城市服务费',
-  25: '渠道招募人',
-  26: '独立经纪人',
-  27: '房源品质金',
+  [shareRoles.director]: '总监',
+  [shareRoles.storeRecruiter]: '店面招募人',
+  [shareRoles.store]: '店面',
+  [shareRoles.storeOwner]: '店东',
+  [shareRoles.recruiter]: '个人招募人',
+  [shareRoles.agent]: '经纪人',
+  [shareRoles.partner]: '合伙人',
+  [shareRoles.shared]: '公摊费',
+  [shareRoles.tax]: '税费',
+  [shareRoles.platform]: '平台费',
+  [shareRoles.projectSite]: '案场费',
+  [shareRoles.survey]: '实勘',
+  [shareRoles.paperwork]: '代办费',
+  [shareRoles.key]: '钥匙',
+  [shareRoles.upkeep]: '房源维护',
+  [shareRoles.customerCare]: '客情费',
+  [shareRoles.companion]: '陪看人',
+  [shareRoles.promoter]: '兼职推客',
+  [shareRoles.teamRecruiter]: '团队招募人',
+  [shareRoles.deputy]: '副总',
+  [shareRoles.rentalReward]: '租赁成交奖',
+  [shareRoles.cityRecruiter]: '城市招募人',
+  [shareRoles.cityService]: '城市服务费',
+  [shareRoles.channelRecruiter]: '渠道招募人',
+  [shareRoles.independentAgent]: '独立经纪人',
+  [shareRoles.quality]: '房源品质金',
 }
 const alipayFee = '支付宝手续费'
 
 /** With the `feeRule`, the Alipay fee is called by its name in every role but the first eight. */
 export function roleOf({ performanceType, distributionDescribe }: CommissionDistribution, feeRule = false): string {
   const role = Number(performanceType)
-  if (feeRule && distributionDescribe === alipayFee && !(role >= 1 && role <= 8)) return alipayFee
+  if (feeRule && distributionDescribe === alipayFee && !(role >= shareRoles.director && role <= shareRoles.shared)) return alipayFee
   return own(roles, String(role)) ?? ''
 }
 
