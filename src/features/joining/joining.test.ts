@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { decrypt, encrypt } from '@/api'
 import { employees } from '../../../server/common/people/people'
+import { mainAgent } from '../../../server/common/seeding/accounts'
 import { applicantOf, joinings } from '../../../server/features/joining/applying/applicants'
 import { startPhone, type Phone } from '../../../test/phone'
 import { appliedPhone } from './applied-phone'
@@ -79,6 +80,23 @@ test('a known number locks the recruiter until it changes; the training’s recr
   await photograph(phone, '头像面')
   await phone.sees('远方的人')
   expect(isLocked()).toBe(true)
+})
+
+test('a sign-up for the training waits for the city of its department', async () => {
+  const phone = await startPhone()
+  const release = phone.hold('selectCityIdByDeptId')
+  phone.open('qualificationCertificate', {
+    name: '周晓',
+    telPhone: '13900000001',
+    idCard: '510104199508120021',
+    deptId: employees.the(mainAgent).employeeDept,
+  })
+  await phone.tap('提 交')
+  await phone.settle()
+  expect(phone.requests('saveCertificateSignUp')).toEqual([])
+  release()
+  await phone.sees('报名成功')
+  expect(phone.requests('saveCertificateSignUp')[0]!.data.cityId).toBe('35')
 })
 
 test('a franchisee’s recruiter brings team and party A, which goes with the team', async () => {

@@ -24,8 +24,18 @@ declare module '@/api/replies' {
     findTeam: Page<{ teamId: number; teamName: string | null }> | null
     getEmployee: Page<Recruiter & { id: number }> | null
     getStoreByCity: Page<Department> | null
+    selectRecruitmentIncentiveRecord: RecruitReward[] | null
     selectCertificateList: PageReply<CertificateSignUp>
   }
+}
+
+export interface RecruitReward {
+  recruitId: number
+  recruitName: string | null
+  punchInSum: number | null
+  createTimeString: string | null
+  amountOfReward: number | null
+  status: number | null
 }
 
 export interface CertificateSignUp {
@@ -34,6 +44,5 @@ export interface CertificateSignUp {
   telPhone: string | null
   idCard: string | null
   createTime: string | null
-  /** 1 not issued, 0 issued, 2 refused */
   status: number | null
 }

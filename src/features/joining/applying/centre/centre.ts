@@ -1,9 +1,10 @@
 import { mainCity } from '@/api/codes/places'
+import type { Named } from '../lists'
 
 export const branches = { existing: '租售中心已认证', new: '租售中心未认证' }
 
-/** The only city that has such centres. */
-export const centreCity = { id: mainCity, name: '成都' }
+/** Where most centres are. */
+export const usualCity: Named = { id: mainCity, name: '成都' }
 
 export interface ChosenEstate {
   id: number
