@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { answer, answerRequest, page, refuse, table, type Call, type Random, type Row } from '../../core'
 import { employees, headOf } from '../people/people'
 import { streets } from '../places/city-plan'
@@ -32,7 +33,7 @@ export const companyFacts = (random: Random) => ({
 
 companies.seed(({ random }) =>
   departments
-    .where((one) => one.deptType === 7)
+    .where((one) => one.deptType === departmentTypes.store)
     .map(({ id, deptName: name, cityId }) => ({
       companyName: `${cityId === 1 ? '西昌' : '成都'}${name.replace('店', '')}安居房产经纪有限公司`,
       cityId,
@@ -101,7 +102,7 @@ answer(
     getRecruitAgentByTeam: (call) => partyOf(call.number('teamId')),
     getTeamAndRecruitAgent(call) {
       const agent = employees.get(call.number('agentId')) ?? refuse('没有这位员工')
-      const team = levelOf(agent.employeeDept, 2)
+      const team = levelOf(agent.employeeDept, departmentTypes.team)
       return { deptId: team?.id, deptName: deptName(team?.id), ...partyOf(agent.employeeDept) }
     },
   },

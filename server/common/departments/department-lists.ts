@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { answer, page, type Call } from '../../core'
 import { colleagues, employees, headOf } from '../people/people'
 import { childrenOf, departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
@@ -58,7 +59,7 @@ answer({
   },
 
   selectStoreManager(call) {
-    const store = levelOf(call.number('teamId'), 7)
+    const store = levelOf(call.number('teamId'), departmentTypes.store)
     return store ? [{ storeName: store.deptName, shopKeeperName: headOf(store.id)?.name }] : []
   },
   getDeptNameByGroupId(call) {

@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { answer, refuse, type Call } from '../../core'
 import { employees, type Employee } from '../people/people'
 import { departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
@@ -14,7 +15,7 @@ export const looksAfter = (me: Employee, deptId: number | undefined): boolean =>
 /** The department that somebody heads; for the staff function the city; else the one he works in. */
 export const topDepartmentOf = (employee: Employee): Department | undefined =>
   departments.find(({ managerId }) => managerId === employee.id) ??
-  (isStaff(employee) ? levelOf(employee.employeeDept, 4) : departments.get(employee.employeeDept))
+  (isStaff(employee) ? levelOf(employee.employeeDept, departmentTypes.city) : departments.get(employee.employeeDept))
 
 /** Whether the department is his own or below it; managers and the staff function reach all. */
 export function reaches(employee: Employee, deptId: number): boolean {

@@ -1,3 +1,4 @@
+import { chartSteps } from '../../../src/api/codes/dashboards'
 import { addDays, countEach, dayText, monday, type Call, type Range } from '../../core'
 import { departments, type Department } from '../departments/organisation'
 import { colleagues, peopleBelow } from '../people/people'
@@ -31,18 +32,24 @@ export const monthOf = (now: Date, ago = 0): Period => {
 /** "2026-05": the month that lies so many after that of the date. */
 export const monthAfter = (date: Date, months: number): string => monthOf(date, -months).label
 
-const steps: Record<number, [(now: Date, ago?: number) => Period, length: number]> = { 1: [dayOf, 14], 2: [weekOf, 10], 3: [monthOf, 12] }
+const steps: Record<number, [(now: Date, ago?: number) => Period, length: number]> = {
+  [chartSteps.day]: [dayOf, 14],
+  [chartSteps.week]: [weekOf, 10],
+  [chartSteps.month]: [monthOf, 12],
+}
 
-/** The periods of a trend chart, oldest first: 1 by day, 2 by week, 3 by month. */
+/** The periods of a trend chart, oldest first. Whatever is no step is by month. */
 export function periods(type: number, now: Date): Period[] {
-  const [period, length] = steps[type] ?? steps[3]!
+  const [period, length] = steps[type] ?? steps[chartSteps.month]!
   return Array.from({ length }, (_, ago) => period(now, ago)).reverse()
 }
 
 /** A chart by the request's `type`: each period is a record with one key. That of a week has a ":" after its label. */
 export function trend<T>(call: Call, value: (period: Period) => T): Record<string, T>[] {
   const type = call.number('type')
-  return periods(type, call.now).map((period) => ({ [type === 2 ? `${period.label}:${period.from}` : period.label]: value(period) }))
+  return periods(type, call.now).map((period) => ({
+    [type === chartSteps.week ? `${period.label}:${period.from}` : period.label]: value(period),
+  }))
 }
 
 export interface Place {

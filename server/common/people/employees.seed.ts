@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { addDays, dayText, headOffice, picture, type Random, type Seeding } from '../../core'
 import { departments, type Department } from '../departments/organisation'
 import { accountIds, accounts } from '../seeding/accounts'
@@ -29,7 +30,7 @@ const left = 6
 /** The ten accounts, a head for every department and agents for the franchise stores. */
 function seedEmployees({ random, now }: Seeding): Employee[] {
   const depts = departments.all()
-  const city = depts.find((dept) => dept.deptType === 4)!
+  const city = depts.find((dept) => dept.deptType === departmentTypes.city)!
   const { storeOwner, agent, channelOwner } = accounts
   const homeOf = (id: number) => depts.find((dept) => dept.managerId === id)?.id
   const storeOf = { 2: homeOf(storeOwner)!, 7: homeOf(channelOwner)! }
@@ -47,7 +48,7 @@ function seedEmployees({ random, now }: Seeding): Employee[] {
     if (!drafts.some((one) => one.id === dept.managerId))
       drafts.push({ id: dept.managerId, type: headTypes[dept.deptType], employeeDept: dept.id })
 
-  const franchises = depts.filter((dept) => dept.deptType === 0)
+  const franchises = depts.filter((dept) => dept.deptType === departmentTypes.franchiseStore)
   for (let id = drafts.length + accountIds[0]!; drafts.length < total; id++) {
     const store = franchises[id % franchises.length]!
     const type = id % 12 === 0 ? 0 : store.id === storeOf[7] ? 6 : random.pick([4, 4, 4, 5] as const)

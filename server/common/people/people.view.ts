@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { deptName, levelOf } from '../departments/organisation'
 import { employees } from './people'
 
@@ -9,6 +10,6 @@ export function agentOf(id: unknown) {
     employeeDept: deptName(employee?.employeeDept),
     employeePhone: employee?.phoneNumber ?? '',
     employeeAvatar: employee?.photoUrl ?? '',
-    empTeamDeptName: levelOf(employee?.employeeDept, 2)?.deptName ?? '',
+    empTeamDeptName: levelOf(employee?.employeeDept, departmentTypes.team)?.deptName ?? '',
   }
 }

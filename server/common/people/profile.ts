@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
 import { cityName, departments, deptName, levelOf } from '../departments/organisation'
 import { menuTree } from '../menus/menus'
@@ -6,9 +7,9 @@ import { roles } from './roles'
 
 /** Where an employee stands: the ids of the store (under two names) and the team above him. */
 const placeOf = ({ employeeDept }: Employee) => ({
-  deptId2: levelOf(employeeDept, 7)?.id ?? null,
-  deptId3: levelOf(employeeDept, 2)?.id ?? null,
-  storeId: levelOf(employeeDept, 7)?.id ?? null,
+  deptId2: levelOf(employeeDept, departmentTypes.store)?.id ?? null,
+  deptId3: levelOf(employeeDept, departmentTypes.team)?.id ?? null,
+  storeId: levelOf(employeeDept, departmentTypes.store)?.id ?? null,
 })
 
 /** What anybody may know of a colleague. */

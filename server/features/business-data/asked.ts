@@ -1,3 +1,4 @@
+import { chartSteps, trendSteps } from '../../../src/api/codes/dashboards'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { periods, type Period } from '../../common/figures/figures'
 import { employees, peopleBelow } from '../../common/people/people'
@@ -24,11 +25,14 @@ export function askedRange(call: Call, field = 'deptId'): Range {
 export const countAll = <Name extends string>(measures: Record<Name, string>, range: Range) =>
   Object.fromEntries(Object.entries<string>(measures).map(([name, figure]) => [name, count(figure, range)])) as Record<Name, number>
 
-/** Here 3 is by day, 1 by week and 2 by month; `periods` counts 1, 2, 3. */
-const groupings: Record<string, number> = { 3: 1, 1: 2, 2: 3 }
+const groupings: Record<string, number> = {
+  [trendSteps.day]: chartSteps.day,
+  [trendSteps.week]: chartSteps.week,
+  [trendSteps.month]: chartSteps.month,
+}
 
 /** The points of a trend chart, newest first. Each has up to four values, `a` to `d`. */
 export const trendOf = (call: Call, valuesIn: (period: Period) => number[]) =>
-  periods(own(groupings, call.text('type')) ?? 3, call.now)
+  periods(own(groupings, call.text('type')) ?? chartSteps.month, call.now)
     .toReversed()
     .map((period) => ({ date: period.label, data: Object.fromEntries(valuesIn(period).map((value, index) => ['abcd'[index], value])) }))

@@ -1,3 +1,6 @@
+import { performanceRankings } from '../../../src/api/codes/dashboards'
+import { dealTypes, type DealType } from '../../../src/api/codes/deals'
+import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { departments, departmentsBelow, deptName, levelOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { sumOf } from '../../common/figures/fen'
@@ -18,11 +21,15 @@ const dealsOf = (department: Department, { from, to }: Range) =>
 const commissionOf = (deals: TransactionReport[]) => sumOf(deals, 'totalCommission')
 
 /** New houses, second-hand houses, rentals. Finance goes with the sale, decoration and rewards with the new house that they come from. */
-const trades = [[1, 5, 6], [2, 4], [3]]
-const byTrade = (deals: TransactionReport[]) => trades.map((dealTypes) => deals.filter(({ dealType }) => dealTypes.includes(dealType)))
+const trades = [[dealTypes.newHouse, dealTypes.decoration, dealTypes.reward], [dealTypes.secondHand, dealTypes.finance], [dealTypes.rental]]
+const byTrade = (deals: TransactionReport[]) => trades.map((kinds: DealType[]) => deals.filter(({ dealType }) => kinds.includes(dealType)))
 
-/** The level that is ranked, by `type`; 3 ranks people. */
-const levels: Record<string, Department['deptType']> = { 4: 7, 1: 2, 2: 0 }
+/** The level that a ranking ranks; that of people has none. */
+const levels: Record<string, DepartmentType> = {
+  [performanceRankings.stores]: departmentTypes.store,
+  [performanceRankings.teams]: departmentTypes.team,
+  [performanceRankings.franchiseStores]: departmentTypes.franchiseStore,
+}
 
 function departmentRows(deals: TransactionReport[], within: Department, level: Department['deptType']) {
   const below = departmentsBelow(within.id)
@@ -59,8 +66,11 @@ answer({
   getTotalCommissionRanking(call) {
     const department = rankedDepartment(call)
     const deals = dealsOf(department, askedDays(call))
-    const type = call.text('type')
-    const rows = type === '3' ? personRows(deals) : departmentRows(deals, department, own(levels, type) ?? refuse('没有这种排行'))
+    const type = call.number('type')
+    const rows =
+      type === performanceRankings.people
+        ? personRows(deals)
+        : departmentRows(deals, department, own(levels, String(type)) ?? refuse('没有这种排行'))
     return rows.sort((one, other) => other.commission - one.commission)
   },
 

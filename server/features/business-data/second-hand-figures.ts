@@ -1,3 +1,4 @@
+import { secondHandCharts, secondHandCounts } from '../../../src/api/codes/dashboards'
 import { childrenOf, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { forRent, forSale, type HouseListing } from '../../common/records/listings'
@@ -49,12 +50,11 @@ const rowsOf = (figuresOf: (range: Range) => object) => (call: Call) =>
 
 const valuesOf = (measures: Record<string, string>) => (range: Range) => Object.values(measures).map((figure) => count(figure, range))
 
-/** By `tab`. */
 const charts: Record<string, (range: Range) => number[]> = {
-  1: valuesOf(entered),
-  2: valuesOf(viewings),
-  3: valuesOf(maintenance),
-  4: (range) => Object.values(underCare(range)),
+  [secondHandCharts.entered]: valuesOf(entered),
+  [secondHandCharts.viewings]: valuesOf(viewings),
+  [secondHandCharts.maintenance]: valuesOf(maintenance),
+  [secondHandCharts.inCare]: (range) => Object.values(underCare(range)),
 }
 
 answer({
@@ -66,10 +66,10 @@ answer({
   getMaintainDate: rowsOf((range) => countAll(maintenance, range)),
   allMaintenanceHouseResourceOperationData: rowsOf(underCare),
 
-  /** `type` 1: viewings; 2: maintenance. */
   getTakeLookDateCount(call) {
     const range = askedRange(call, 'departmentId')
-    if (call.number('type') === 2) return countAll({ one: maintenance.follow, two: maintenance.key, three: maintenance.vr }, range)
+    if (call.number('type') === secondHandCounts.maintenance)
+      return countAll({ one: maintenance.follow, two: maintenance.key, three: maintenance.vr }, range)
     const { sellCount, rentCount, acomCount } = countAll(viewings, range)
     return { one: sellCount + rentCount, two: sellCount, three: rentCount, four: acomCount }
   },

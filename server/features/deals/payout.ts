@@ -1,9 +1,10 @@
 import { dealStates } from '../../../src/api/codes/deals'
+import { walletTypes } from '../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../src/runtime/text/money'
 import { distributionsOf, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { timeText } from '../../core'
 import { payouts } from '../../limits'
-import { bookAmount, walletTypes } from '../wallet/amount-records'
+import { bookAmount } from '../wallet/amount-records'
 import { deductFrom } from './deductions/deductions'
 
 /** What is paid for a share, before any deduction. */

@@ -1,4 +1,5 @@
 import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
+import { attendanceLists, attendanceResults, chartSteps } from '../../../src/api/codes/dashboards'
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
@@ -50,9 +51,9 @@ export const attendanceOf = (people: Employee[], days: Days, moment: string) => 
 
 /** Who belongs on the list of each `type`. */
 const listed: Record<string, (verdict: Verdict | undefined) => boolean> = {
-  1: isAbnormal,
-  2: (verdict) => verdict === 'normal',
-  3: (verdict) => verdict === 'leave',
+  [attendanceLists.abnormal]: isAbnormal,
+  [attendanceLists.normal]: (verdict) => verdict === 'normal',
+  [attendanceLists.onLeave]: (verdict) => verdict === 'leave',
 }
 
 /** There is no word for an absence: whoever came at all came late. */
@@ -73,7 +74,7 @@ answer({
   /** The last two weeks, without the days on which nobody had to come. */
   workAttendanceTotalStatistics(call) {
     const people = askedPeople(call)
-    return periods(1, call.now).flatMap((day) => {
+    return periods(chartSteps.day, call.now).flatMap((day) => {
       const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(people, day, call.moment)
       return qualifiedNum + unQualifiedNum ? { date: day.from, rate: parseFloat(rate) } : []
     })
@@ -86,7 +87,9 @@ answer({
       return pageOf(unitsOf(department), call.data, ({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.moment) })).list
     const employees = membersOf(department.id).flatMap((one) => {
       const verdict = verdictOf(one, days, call.moment)
-      return verdict && verdict !== 'leave' ? { ...memberRow(one), status: verdict === 'normal' ? 1 : 2 } : []
+      return verdict && verdict !== 'leave'
+        ? { ...memberRow(one), status: attendanceResults[verdict === 'normal' ? 'normal' : 'abnormal'] }
+        : []
     })
     return { employeeWorkAttendanceRecord: page(employees, call.data).list }
   },

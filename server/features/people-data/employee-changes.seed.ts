@@ -1,4 +1,4 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { departments, deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf, type Employee } from '../../common/people/people'
 import { accountIds } from '../../common/seeding/accounts'
@@ -16,13 +16,16 @@ const quietStore = '合江亭加盟店'
 function careerOf(employee: Employee, random: Random): Step[] {
   const { type, employeeDept, cityId, masterId, status } = employee
   const home = departments.the(employeeDept)
-  const before = departments.where((one) => one.deptType === 0 && one.cityId === cityId && one !== home && one.deptName !== quietStore)
+  const before = departments.where(
+    (one) => one.deptType === departmentTypes.franchiseStore && one.cityId === cityId && one !== home && one.deptName !== quietStore,
+  )
   const steps: Step[] = []
-  if (home.deptType === 0 && before.length && random.chance(0.3))
+  if (home.deptType === departmentTypes.franchiseStore && before.length && random.chance(0.3))
     steps.push(['department', random.pick(before).deptName, deptName(home.id)])
   if (type === employeeTypes.independentAgent && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
   if (type === employeeTypes.storeOwner && employee.internship === 2) steps.push(['post', '见习店东', '正式店东'])
-  if (type >= 4 && masterId && random.chance(0.15)) steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])
+  if (type >= employeeTypes.independentAgent && masterId && random.chance(0.15))
+    steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])
   if (status === '离职') steps.push(['state', '在职', '离职'])
   return steps.filter(([, from, to]) => from !== to)
 }

@@ -1,3 +1,5 @@
+import { chartSteps, growthSteps, staffLists } from '../../../src/api/codes/dashboards'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
@@ -9,7 +11,11 @@ import { changesOf } from '../me/employee-changes'
 import { askedDays, standingChildren } from './units'
 
 /** Head counts have their own words for three of the roles. */
-const countedNames: Partial<Record<EmployeeType, string>> = { [-1]: '子公司总经理', 1: '业务副总', 6: '全民经纪人' }
+const countedNames: Partial<Record<EmployeeType, string>> = {
+  [employeeTypes.generalManager]: '子公司总经理',
+  [employeeTypes.deputy]: '业务副总',
+  [employeeTypes.channelAgent]: '全民经纪人',
+}
 const roleOf = ({ type }: Employee) => countedNames[type] ?? roleName(type)
 
 const roleRows = (people: Employee[]) => [...groupBy(people, roleOf)].map(([role, all]) => ({ roleName: role, roleNum: all.length }))
@@ -26,7 +32,11 @@ function headCountsOf(call: Call) {
 }
 
 /** The employee type of each of a franchise store's lists; the first holds everybody. */
-const listedTypes: Record<string, EmployeeType> = { 2: 4, 3: 5, 4: 6 }
+const listedTypes: Record<string, EmployeeType> = {
+  [staffLists.independentAgents]: employeeTypes.independentAgent,
+  [staffLists.freeAgents]: employeeTypes.freeAgent,
+  [staffLists.channelAgents]: employeeTypes.channelAgent,
+}
 
 /** `deptName` is his franchise store, or the city of somebody who belongs to no store. */
 const placeOf = (employee: Employee) => ({
@@ -34,19 +44,23 @@ const placeOf = (employee: Employee) => ({
   empName: employee.name,
   empTypeName: roleOf(employee),
   masterName: nameOf(employee.masterId),
-  shopName: levelOf(employee.employeeDept, 7)?.deptName,
-  teamName: levelOf(employee.employeeDept, 2)?.deptName,
-  deptName: levelOf(employee.employeeDept, levelOf(employee.employeeDept, 7) ? 0 : 4)?.deptName,
+  shopName: levelOf(employee.employeeDept, departmentTypes.store)?.deptName,
+  teamName: levelOf(employee.employeeDept, departmentTypes.team)?.deptName,
+  deptName: levelOf(
+    employee.employeeDept,
+    levelOf(employee.employeeDept, departmentTypes.store) ? departmentTypes.franchiseStore : departmentTypes.city,
+  )?.deptName,
 })
 
 answer({
   employeeDataUnderTheCity: headCountsOf,
   leagueEmployeeData: headCountsOf,
 
-  /** Here `type` 2 is by month. */
   personnelIncrementChart(call) {
     const who = peopleBelow(askedDepartment(call).id)
-    return periods(call.number('type') === 2 ? 3 : 1, call.now).map(({ label, to }) => ({ [label]: headCounts(who, to) }))
+    return periods(call.number('type') === growthSteps.month ? chartSteps.month : chartSteps.day, call.now).map(({ label, to }) => ({
+      [label]: headCounts(who, to),
+    }))
   },
 
   acquireDeptAddNum(call) {

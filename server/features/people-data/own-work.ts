@@ -1,3 +1,4 @@
+import { reportLists } from '../../../src/api/codes/dashboards'
 import { sum } from '../../../src/runtime/text/money'
 import { nameOf } from '../../common/people/people'
 import type { CustomerFollow, CustomerRecord } from '../../common/records/customers'
@@ -109,7 +110,7 @@ answer({
 
   getEmployeeReportNum: (call) => ({ validReportNum: reportsIn(ownRange(call)).length, visitReportNum: visitsIn(ownRange(call)).length }),
   getEmployeeReportNumDetails: (call) =>
-    call.number('flag') === 2
+    call.number('flag') === reportLists.visited
       ? pageOf(visitsIn(ownRange(call)), call.data, (one) => reportRow(one, one.confirmVisitTime))
       : pageOf(reportsIn(ownRange(call)), call.data, (one) => reportRow(one, one.feedbackTime)),
 

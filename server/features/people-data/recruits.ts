@@ -1,4 +1,5 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { recruitKinds } from '../../../src/api/codes/dashboards'
+import { employeeTypes, departmentTypes } from '../../../src/api/codes/people'
 import { departments, type Department } from '../../common/departments/organisation'
 import { nameOf, type Employee } from '../../common/people/people'
 import { answer, counted, groupBy, newest, pageOf, type Call } from '../../core'
@@ -16,8 +17,8 @@ function recruitsOf(call: Call) {
     wholeAgent: people.filter(({ type }) => type === employeeTypes.channelAgent),
     freeAgent: people.filter(({ type }) => type === employeeTypes.freeAgent),
     aloneAgent: people.filter(({ type }) => type !== employeeTypes.freeAgent && type !== employeeTypes.channelAgent),
-    franchisee: units(0),
-    team: units(2),
+    franchisee: units(departmentTypes.franchiseStore),
+    team: units(departmentTypes.team),
   }
 }
 
@@ -33,15 +34,18 @@ const recruitRow = ({ photoUrl, name, type, star, masterId, joinDate, phoneNumbe
 })
 
 answer({
-  /** Those who work on their own come as `type` 4, in one row for each of their roles. */
+  /** Those who work on their own come in one row for each of their roles. */
   queryRecruitment(call) {
     const { wholeAgent, freeAgent, aloneAgent, franchisee, team } = recruitsOf(call)
     return [
-      ...[...groupBy(aloneAgent, ({ type }) => type).values()].map(({ length }) => ({ type: 4, count: length })),
-      { type: 5, count: freeAgent.length },
-      { type: 6, count: wholeAgent.length },
-      { type: 7, count: franchisee.length },
-      { type: 100, count: team.length },
+      ...[...groupBy(aloneAgent, ({ type }) => type).values()].map(({ length }) => ({
+        type: recruitKinds.independentAgents,
+        count: length,
+      })),
+      { type: recruitKinds.freeAgents, count: freeAgent.length },
+      { type: recruitKinds.channelAgents, count: wholeAgent.length },
+      { type: recruitKinds.franchiseStores, count: franchisee.length },
+      { type: recruitKinds.teams, count: team.length },
     ]
   },
 

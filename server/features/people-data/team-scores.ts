@@ -1,4 +1,4 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { rounded, sum } from '../../../src/runtime/text/money'
 import { rateText } from '../../../src/runtime/text/rates'
 import { departments, type Department } from '../../common/departments/organisation'
@@ -63,7 +63,7 @@ const askedWeek = (call: Call) => weekOf(toDate(askedDays(call, 'startDate', 'en
 /** Every head sees how the teams of his own city stand. */
 function teamsOf({ me, cityId }: Call): Department[] {
   if (cityId !== me.cityId && !mayScore(me)) refuse('没有该城市的权限')
-  return departments.where((one) => one.deptType === 2 && one.cityId === cityId)
+  return departments.where((one) => one.deptType === departmentTypes.team && one.cityId === cityId)
 }
 
 /** Whoever sees a team in the ranking may open its score: it names nobody. */
@@ -102,7 +102,7 @@ answer({
   setTeamExhibitionScore(call) {
     if (!mayScore(call.me)) refuse('您没有打分权限')
     const team = departments.get(call.need('teamId'))
-    if (team?.deptType !== 2) refuse('团队不存在')
+    if (team?.deptType !== departmentTypes.team) refuse('团队不存在')
     const [score, week] = [call.number('teamExhibitionScore'), weekOf(call.now).from]
     if (score < 1 || score > 10) refuse('打分失败，只能打1-10分')
     const given = exhibitionOf(team.id, week) ?? exhibitionScores.add({ teamId: team.id, week, score })

@@ -1,3 +1,5 @@
+import { pointLists, pointSteps } from '../../../src/api/codes/dashboards'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
@@ -8,7 +10,7 @@ import { starChanges, type PointRecord } from '../me/points'
 import { askedDays, askedPeople, memberRow, ownRange, standingChildren, unitsOf, type Days } from './units'
 
 /** Points are expected of everybody from the store owner down, once he has joined. */
-export const owesPoints = ({ type, joinDate }: Employee, { to }: Days): boolean => type >= 3 && joinDate <= to
+export const owesPoints = ({ type, joinDate }: Employee, { to }: Days): boolean => type >= employeeTypes.storeOwner && joinDate <= to
 
 /** Those of the people who owe points in a week, the best first. */
 function scoresOf(people: Employee[], week: Days) {
@@ -53,10 +55,10 @@ function starChangesOf(people: Employee[], { from, to }: Days) {
 const entriesOf = (call: Call, who: number) => counted<PointRecord>('points', ownRange(call, who)).sort(newest('time'))
 
 answer({
-  /** `type` 1 is by month, any other by week. */
+  /** Whatever isn't by month is by week. */
   getFractionTotal(call) {
     const people = askedPeople(call)
-    const points = chartedWeeks(call.number('type') === 1, call.now)
+    const points = chartedWeeks(call.number('type') === pointSteps.month, call.now)
     return points.map(([date, weeks]) => ({ date, yield: parseFloat(complianceOf(people, ...weeks).yield) }))
   },
 
@@ -74,10 +76,9 @@ answer({
     }
   },
 
-  /** `type` 2 lists those who qualified, 1 the others. */
   unqualifiedAgent(call) {
     const scores = scoresOf(askedPeople(call), askedDays(call, 'startTime', 'endTime'))
-    const listed = scores.filter((one) => qualifies(one) === (call.number('type') === 2))
+    const listed = scores.filter((one) => qualifies(one) === (call.number('type') === pointLists.reached))
     return pageOf(listed, call.data, scoreRow)
   },
 

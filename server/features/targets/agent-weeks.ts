@@ -1,3 +1,5 @@
+import { departmentTypes } from '../../../src/api/codes/people'
+import { videoTask } from '../../../src/api/codes/targets'
 import { product, sum } from '../../../src/runtime/text/money'
 import { levelOf } from '../../common/departments/organisation'
 import { askedColleague } from '../../common/departments/reach'
@@ -8,7 +10,7 @@ import { aimedAt, doneIn, weekTargetOf } from './progress'
 import { headedBy, headedDepartment } from './rights'
 import { sentCounts, sentRows, sharedBy, type Sent } from './sent'
 import { baselines, weekTargets, type Counts } from './targets'
-import { taskGroups, tasks, videoTask, type Task } from './tasks'
+import { taskGroups, tasks, type Task } from './tasks'
 
 /** The whole catalogue, with what is aimed at and what is done. */
 export const groupsOf = (counts: Counts = {}, did: (task: Task) => number = () => 0) =>
@@ -53,7 +55,7 @@ function setWeek({ id: employeeId }: Employee, rows: Sent[], call: Call): void {
 
 function setBaseline(head: Employee, rows: Sent[]): void {
   const counts = weekCounts(rows)
-  const [team = refuse('只有团队负责人可以设置保底目标')] = headedBy(head, 2)
+  const [team = refuse('只有团队负责人可以设置保底目标')] = headedBy(head, departmentTypes.team)
   const stored = baselineOf(team.id)
   if (stored) stored.counts = counts
   else baselines.add({ deptId: team.id, counts })
@@ -62,7 +64,10 @@ function setBaseline(head: Employee, rows: Sent[]): void {
 /** A week target without dates is the baseline of the caller's team. */
 answer({
   getTargetByDate(call) {
-    if (!call.text('startDate')) return weekView(baselineOf((headedBy(call.me, 2)[0] ?? levelOf(call.me.employeeDept, 2))?.id)?.counts)
+    if (!call.text('startDate'))
+      return weekView(
+        baselineOf((headedBy(call.me, departmentTypes.team)[0] ?? levelOf(call.me.employeeDept, departmentTypes.team))?.id)?.counts,
+      )
     const { id } = askedColleague(call, 'employeeId')
     const week = askedWeek(call)
     const done = doneIn(week)
@@ -78,7 +83,7 @@ answer({
   updateEmployeeWeekTarget(call) {
     const rows = sentRows(call, 'targetList')
     const employee = employees.get(sharedBy(rows, 'employeeId')) ?? refuse('没有这位员工')
-    headedDepartment(call.me, employee.employeeDept, 0)
+    headedDepartment(call.me, employee.employeeDept, departmentTypes.franchiseStore)
     setWeek(employee, rows, call)
   },
 

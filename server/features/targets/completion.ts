@@ -1,3 +1,5 @@
+import { departmentTypes } from '../../../src/api/codes/people'
+import { completions, ownFranchiseStores } from '../../../src/api/codes/targets'
 import { deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { membersOf, type Employee } from '../../common/people/people'
@@ -13,16 +15,16 @@ function completionFor(call: Call) {
   const week = askedWeek(call)
   const done = doneIn(week)
 
-  /** 2 completed, 1 not completed, 0 without a target. */
   function flagOf({ id }: Employee) {
     const completed = completedWeek(id, week, done)
-    return completed === undefined ? 0 : completed ? 2 : 1
+    return completed === undefined ? completions.withoutTarget : completed ? completions.completed : completions.missed
   }
 
   const flagged = ({ id }: Department, flag: number) => membersOf(id).filter((one) => flagOf(one) === flag)
 
   function tally(department: Department) {
-    const [completeNum, noCompleteNum] = [flagged(department, 2).length, flagged(department, 1).length]
+    const completeNum = flagged(department, completions.completed).length
+    const noCompleteNum = flagged(department, completions.missed).length
     return { completeNum, noCompleteNum, total: completeNum + noCompleteNum }
   }
 
@@ -47,9 +49,10 @@ function completionFor(call: Call) {
 }
 
 answer({
-  /** With `type` 1 it names the franchise stores that the caller heads. */
   getEmployeeDepartment: (call) =>
-    call.number('type') === 1 ? { franchiseeList: headedBy(call.me, 0).map(departmentRow) } : completionFor(call).byDepartments(),
+    call.number('type') === ownFranchiseStores
+      ? { franchiseeList: headedBy(call.me, departmentTypes.franchiseStore).map(departmentRow) }
+      : completionFor(call).byDepartments(),
 
   getDeptEmployeeWeekTarget: (call) => completionFor(call).byAgents(),
 
@@ -61,12 +64,16 @@ answer({
 
   getDepartmentTargetCompleteDetails(call) {
     const { week, flagged } = completionFor(call)
-    return pageOf(flagged(call.number('flag') === 2 ? 2 : 1), call.data, ({ id, name, employeeDept, photoUrl }) => ({
-      employeeId: id,
-      employeeName: name,
-      deptName: deptName(employeeDept),
-      url: photoUrl,
-      endTime: sundayOf(week),
-    }))
+    return pageOf(
+      flagged(call.number('flag') === completions.completed ? completions.completed : completions.missed),
+      call.data,
+      ({ id, name, employeeDept, photoUrl }) => ({
+        employeeId: id,
+        employeeName: name,
+        deptName: deptName(employeeDept),
+        url: photoUrl,
+        endTime: sundayOf(week),
+      }),
+    )
   },
 })

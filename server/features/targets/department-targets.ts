@@ -1,3 +1,5 @@
+import { departmentTypes } from '../../../src/api/codes/people'
+import { targetPeriods } from '../../../src/api/codes/targets'
 import { sum } from '../../../src/runtime/text/money'
 import { childrenOf, departments, departmentsBelow, levelOf, type Department } from '../../common/departments/organisation'
 import { answer, dayText, refuse } from '../../core'
@@ -7,8 +9,8 @@ import { departmentRow, headedDepartment, readDepartment } from './rights'
 import { sentAim, sentRows } from './sent'
 import { cityTargets, monthTargets, type Aim, type CityTarget, type MonthTarget } from './targets'
 
-/** By `type`: 1 is a team's month, 2 a store's quarter. */
-const levelFor = (type: unknown) => (Number(type) === 2 ? 7 : 2)
+/** A store's targets are for a quarter, a team's for a month. */
+const levelFor = (type: unknown) => (Number(type) === targetPeriods.quarter ? departmentTypes.store : departmentTypes.team)
 
 const total = (aims: Aim[]): Aim => ({
   people: sum(...aims.map(({ people }) => people)),
@@ -37,13 +39,16 @@ function quarterRow({ id, deptId, year, quarter, people, commission, slogan }: C
 
 function monthRow({ id, deptId, month, people, commission }: MonthTarget) {
   const { from, to } = daysOfMonth(month)
-  const kind = departments.get(deptId)?.deptType === 7 ? { type: 2, num: quarterOf(dateIn(from)) } : { type: 1, num: null }
+  const kind =
+    departments.get(deptId)?.deptType === departmentTypes.store
+      ? { type: targetPeriods.quarter, num: quarterOf(dateIn(from)) }
+      : { type: targetPeriods.month, num: null }
   return { id, deptId, ...kind, peopleTarget: people, commissionTarget: commission, startTime: from, endTime: to }
 }
 
 answer({
   getDepartmentCityTarget(call) {
-    const city = levelOf(readDepartment(call).id, 4)
+    const city = levelOf(readDepartment(call).id, departmentTypes.city)
     const year = call.number('date') || call.now.getFullYear()
     const quarters = cityTargets.where((one) => one.deptId === city?.id && one.year === year)
     const { people, commission } = total(quarters)
@@ -52,7 +57,7 @@ answer({
 
   saveDepartmentCityTarget(call) {
     const [sent = refuse('请填写目标')] = sentRows(call, 'departmentCityTarget')
-    const { id: deptId } = headedDepartment(call.me, sent.deptId, 4)
+    const { id: deptId } = headedDepartment(call.me, sent.deptId, departmentTypes.city)
     const start = dateIn(sent.startDate)
     const [year, quarter] = [start.getFullYear(), quarterOf(start)]
     const target = { ...sentAim(sent.peopleNum, sent.commissionNum), slogan: String(sent.slogan ?? '').trim() }
@@ -94,7 +99,7 @@ answer({
     const holder = levelOf(asked.id, level)
     const listed = !holder ? childrenOf(asked.id) : holder === asked ? [asked] : []
     const [aim, achieved] = [total(targetsIn(asked)), achievedBy(asked.id, days)]
-    const slogan = cityTargetOf(levelOf(asked.id, 4)?.id, start.getFullYear(), quarterOf(start))?.slogan
+    const slogan = cityTargetOf(levelOf(asked.id, departmentTypes.city)?.id, start.getFullYear(), quarterOf(start))?.slogan
     return {
       hashMapList: listed.map(row),
       totalMap: {
@@ -102,7 +107,7 @@ answer({
         commissionTarget: aim.commission,
         peopleTotal: achieved.people,
         commissionTotal: achieved.commission,
-        ...(level === 7 && { totalTargetMap: { slogan } }),
+        ...(level === departmentTypes.store && { totalTargetMap: { slogan } }),
       },
     }
   },

@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { departments } from '../../common/departments/organisation'
 import { accounts } from '../../common/seeding/accounts'
 import { dayText, type Random, type Range } from '../../core'
@@ -22,7 +23,7 @@ cityTargets.seed(({ now, random, empty }) => {
   const year = now.getFullYear()
   const open = (quarterOf(now) % 4) + 1
   return departments
-    .where(({ deptType }) => !empty && deptType === 4)
+    .where(({ deptType }) => !empty && deptType === departmentTypes.city)
     .flatMap(({ id: deptId }) =>
       quarters
         .filter((quarter) => quarter !== open)
@@ -42,9 +43,9 @@ monthTargets.seed(({ now, random, empty }) => {
   const begun = quarters.slice(0, quarterOf(now)).map((quarter) => monthsOfQuarter(now.getFullYear(), quarter))
   const months = begun.flat().flatMap((month) => (month.from <= today ? [[month]] : []))
   return departments
-    .where(({ deptType }) => !empty && (deptType === 7 || deptType === 2))
+    .where(({ deptType }) => !empty && (deptType === departmentTypes.store || deptType === departmentTypes.team))
     .flatMap(({ id: deptId, deptType, managerId }, index) =>
-      (deptType === 7 ? begun : months)
+      (deptType === departmentTypes.store ? begun : months)
         .slice(0, managerId === deputy || managerId === teamLeader ? -1 : undefined)
         .flatMap((period, place) =>
           period.map((month) => ({ deptId, month: month.label, ...aimFor(deptId, month, (index + place) % 2 === 0, random) })),

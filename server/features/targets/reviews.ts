@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
+import { videoStates } from '../../../src/api/codes/targets'
 import { file } from '../../common/approvals/applications'
 import { ownPicture, ownPictures } from '../../common/files/files'
 import { answer, newest, on, refuse, type Call } from '../../core'
@@ -55,7 +57,7 @@ answer({
     const showData = { 任务: '拍摄抖音', 目标周: `${week} 至 ${sunday}` }
     const { id: applicationId } = file('抖音任务审批', call.me, { about: { url }, showData }, call.now)
     const day = call.today < sunday ? call.today : sunday
-    videos.add({ employeeId: call.me.id, week, fileId, url, status: 10, createTime: call.moment, day, applicationId })
+    videos.add({ employeeId: call.me.id, week, fileId, url, status: videoStates.inReview, createTime: call.moment, day, applicationId })
   },
 
   getTiktokTaskListForAgent(call) {
@@ -70,6 +72,6 @@ answer({
 on('application.decided', ({ application, now }) => {
   const video = videos.find(({ applicationId }) => applicationId === application.id)
   if (!video) return
-  video.status = application.status === 2 ? 20 : 30
-  if (video.status === 20) award(video.employeeId, '拍视频', now)
+  video.status = application.status === applicationStates.passed ? videoStates.passed : videoStates.refused
+  if (video.status === videoStates.passed) award(video.employeeId, '拍视频', now)
 })

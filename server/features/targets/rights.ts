@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { departments, hierarchyOf, levelOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import type { Employee } from '../../common/people/people'
@@ -18,9 +19,11 @@ export const readDepartment = (call: Call): Department =>
 
 answer({
   whetherTargetManager: ({ me }) =>
-    ([4, 7, 2] as const).flatMap((deptType) => headedBy(me, deptType).map(({ id }) => ({ deptType, deptId: id }))),
+    [departmentTypes.city, departmentTypes.store, departmentTypes.team].flatMap((deptType) =>
+      headedBy(me, deptType).map(({ id }) => ({ deptType, deptId: id })),
+    ),
 
-  whetherTeamManager: ({ me }) => headedBy(me, 2).map(departmentRow)[0],
+  whetherTeamManager: ({ me }) => headedBy(me, departmentTypes.team).map(departmentRow)[0],
 
   getUpperLevelDept({ me }) {
     const level = (deptType: Department['deptType']) => {

@@ -1,3 +1,4 @@
+import { finishFlags, videoStates } from '../../../src/api/codes/targets'
 import { measure, table, type Row } from '../../core'
 
 /** What a department is to reach: people who join, and performance in 万. */
@@ -57,8 +58,7 @@ export interface Video extends Row {
   week: string
   fileId?: number
   url: string
-  /** 10 in review, 20 passed, 30 refused */
-  status: 10 | 20 | 30
+  status: (typeof videoStates)[keyof typeof videoStates]
   createTime: string
   /** The day it counts on: when it was handed in, but within its week. */
   day: string
@@ -72,7 +72,7 @@ interface PersonalTarget extends Row {
   target: string
   plan: string
   updateTime: string
-  finishFlag: 0 | 1
+  finishFlag: (typeof finishFlags)[keyof typeof finishFlags]
 }
 
 export const cityTargets = table<CityTarget>('cityTargets', { from: 26_000_001 })
@@ -84,4 +84,4 @@ export const weekTargets = table<WeekTarget>('weekTargets', { from: 26_100_001 }
 export const weekReviews = table<WeekReview>('weekReviews', { from: 26_200_001 })
 export const videos = table<Video>('videos', { from: 26_300_001 })
 
-measure('video', { of: videos, at: (one) => one.day, who: (one) => one.employeeId, when: (one) => one.status === 20 })
+measure('video', { of: videos, at: (one) => one.day, who: (one) => one.employeeId, when: (one) => one.status === videoStates.passed })

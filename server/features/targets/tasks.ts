@@ -1,3 +1,4 @@
+import { taskGroupTypes, videoTask } from '../../../src/api/codes/targets'
 import { workPoints } from '../../limits'
 
 /** A kind of work that a week can aim at. */
@@ -11,9 +12,6 @@ export interface Task {
   measure: string
 }
 
-/** Every agent's week holds it at least once, and it makes no target by itself. */
-export const videoTask = 21
-
 const task = (taskId: number, name: string, unit: string, measure: string, point = 1): Task => ({
   taskId,
   task: name,
@@ -24,7 +22,7 @@ const task = (taskId: number, name: string, unit: string, measure: string, point
 
 export const taskGroups = [
   {
-    taskType: 1,
+    taskType: taskGroupTypes.customers,
     bigTaskType: '客源与带看',
     tasks: [
       task(1, '新增客源', '个', 'customerIn', workPoints.新增客户),
@@ -36,7 +34,7 @@ export const taskGroups = [
     ],
   },
   {
-    taskType: 2,
+    taskType: taskGroupTypes.houses,
     bigTaskType: '房源开发与维护',
     tasks: [
       task(11, '新增售房', '套', 'saleIn'),
@@ -50,7 +48,7 @@ export const taskGroups = [
     ],
   },
   {
-    taskType: 3,
+    taskType: taskGroupTypes.recruiting,
     bigTaskType: '招募与推广',
     tasks: [task(20, '全民招募', '人', 'recruited', workPoints.招兼职), task(videoTask, '拍摄抖音', '条', 'video', workPoints.拍视频)],
   },

@@ -1,4 +1,6 @@
 import dayjs from 'dayjs'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
+import { videoTask, videoStates } from '../../../src/api/codes/targets'
 import { departments } from '../../common/departments/organisation'
 import { weekOf } from '../../common/figures/figures'
 import { colleagues, peopleBelow } from '../../common/people/people'
@@ -8,7 +10,7 @@ import { picture, type Random, type Seeding } from '../../core'
 import { sundayOf } from './periods'
 import { aimedAt, doneIn } from './progress'
 import { franchiseWeeks, videos, weekReviews, weekTargets, type Counts, type Video } from './targets'
-import { tasks, videoTask, type Task } from './tasks'
+import { tasks, type Task } from './tasks'
 
 const { storeOwner, freeAgent } = accounts
 const work = tasks.filter(({ taskId }) => taskId !== videoTask)
@@ -30,7 +32,7 @@ weekTargets.seed((seeding) =>
   weeksOf(seeding).flatMap(({ week }) => {
     const { random } = seeding
     const done = doneIn(week)
-    const agents = colleagues().filter(({ id, type, joinDate }) => type >= 3 && id !== freeAgent && joinDate <= week)
+    const agents = colleagues().filter(({ id, type, joinDate }) => type >= employeeTypes.storeOwner && id !== freeAgent && joinDate <= week)
     return agents.flatMap(({ id: employeeId }) => {
       const did = (task: Task) => done(task, employeeId)
       const target = (counts: Counts) => [{ employeeId, week, counts: { ...counts, [videoTask]: 1 } }]
@@ -47,16 +49,16 @@ videos.seed((seeding) =>
     const { now, random } = seeding
     const done = doneIn(week)
     const video = (employeeId: number, status: Video['status']) => {
-      const day = ago && status === 20 ? sundayOf(week) : week
+      const day = ago && status === videoStates.passed ? sundayOf(week) : week
       const createTime = momentOn(now, dayjs(now).diff(day, 'day'), random)
       return { employeeId, week, day, status, url: picture('house', random.between(1, 200)), createTime }
     }
     return weekTargets
       .where((one) => one.week === week)
       .flatMap(({ employeeId, counts }) => {
-        if (employeeId === mainAgent) return ago ? [video(employeeId, 30), video(employeeId, 20)] : []
+        if (employeeId === mainAgent) return ago ? [video(employeeId, videoStates.refused), video(employeeId, videoStates.passed)] : []
         const isDone = (task: Task) => task.taskId === videoTask || done(task, employeeId) >= counts[task.taskId]!
-        return aimedAt(counts).every(isDone) ? [video(employeeId, 20)] : []
+        return aimedAt(counts).every(isDone) ? [video(employeeId, videoStates.passed)] : []
       })
   }),
 )
@@ -66,7 +68,7 @@ franchiseWeeks.seed((seeding) =>
   weeksOf(seeding).flatMap(({ ago, week }) => {
     const done = doneIn(week)
     return departments
-      .where(({ deptType }) => deptType === 0)
+      .where(({ deptType }) => deptType === departmentTypes.franchiseStore)
       .flatMap(({ id: deptId, managerId }, index) => {
         if (managerId === storeOwner ? !ago : (index + ago) % 5 === 4) return []
         const people = [...peopleBelow(deptId)]

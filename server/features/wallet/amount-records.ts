@@ -1,7 +1,6 @@
+import { walletTypes } from '../../../src/api/codes/wallet'
 import { toFen, totalOf } from '../../common/figures/fen'
 import { table, timeText, type Row } from '../../core'
-
-export const walletTypes = { redPacket: 1, commission: 2, storefront: 3 } as const
 
 /** One change of an employee's wallet. The balance is their sum. */
 export interface AmountRecord extends Row {

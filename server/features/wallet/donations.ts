@@ -1,3 +1,4 @@
+import { donationStates } from '../../../src/api/codes/wallet'
 import { toFen } from '../../common/figures/fen'
 import { measure, table, timeText, type Row } from '../../core'
 
@@ -23,8 +24,7 @@ export interface Donation extends Row {
   /** The day that it is paid for, by which a make-up punch finds it. */
   date: string
   creatTime: string
-  /** 1 withdrawn by the department, 2 still in its fund: only then it can be deleted. */
-  withdrawal: 1 | 2
+  withdrawal: (typeof donationStates)[keyof typeof donationStates]
   hidden?: boolean
 }
 
@@ -42,5 +42,11 @@ measure('donation', {
 /** Books a donation; it is for today unless `date` says otherwise. */
 export function donate(given: Pick<Donation, 'employeeId' | 'kind' | 'amount' | 'reason'> & { date?: string }, now: Date): Donation {
   const creatTime = timeText(now)
-  return donations.add({ ...given, amount: toFen(given.amount), date: given.date ?? creatTime.slice(0, 10), creatTime, withdrawal: 2 })
+  return donations.add({
+    ...given,
+    amount: toFen(given.amount),
+    date: given.date ?? creatTime.slice(0, 10),
+    creatTime,
+    withdrawal: donationStates.inFund,
+  })
 }

@@ -19,3 +19,8 @@ export const employeeTypes = {
 } as const
 
 export type EmployeeType = (typeof employeeTypes)[keyof typeof employeeTypes]
+
+/** What a department is: `deptType`. Each lies below one of the kind before it. */
+export const departmentTypes = { city: 4, store: 7, team: 2, franchiseStore: 0 } as const
+
+export type DepartmentType = (typeof departmentTypes)[keyof typeof departmentTypes]

@@ -1,3 +1,4 @@
+import { applicationStates } from '@/api/codes/approvals'
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { newest } from '../../../server/core'
@@ -53,7 +54,8 @@ export default {
     as: '1004',
     params() {
       const { id, type, status } = applications.find(
-        (one) => one.type === '物资出库' && one.status === 1 && stepOf(one)?.approveEmployeeId === accounts.storeOwner,
+        (one) =>
+          one.type === '物资出库' && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === accounts.storeOwner,
       )!
       return { id, type, status }
     },

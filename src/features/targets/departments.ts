@@ -7,8 +7,6 @@ export interface DepartmentRow {
   deptType: number | null
 }
 
-export const levels = { city: 4, store: 7, team: 2, franchise: 0 } as const
-
 /** What a screen is opened with to show that department. */
 export const paramsOf = ({ id, deptName, deptType }: DepartmentRow) => ({ deptId: id, deptName, deptType })
 

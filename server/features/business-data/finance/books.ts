@@ -1,4 +1,5 @@
-import { dealStates } from '../../../../src/api/codes/deals'
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
@@ -92,10 +93,17 @@ const bookingOfExpense = (application: Application): Booking => ({
 
 /** Its deals in new houses, second-hand houses and rentals. */
 export const dealsOf = ({ id }: Company) =>
-  transactionReports.where((one) => one.companyId === id && one.dealType <= 3 && one.status !== dealStates.voided)
+  transactionReports.where(
+    (one) =>
+      one.companyId === id &&
+      [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].some((type) => type === one.dealType) &&
+      one.status !== dealStates.voided,
+  )
 
 /** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
 export function booksOf(company: Company, today: string): Booking[] {
-  const expenses = applications.where((one) => one.type === '报销' && one.status === 2 && companyOf(one.deptId) === company)
+  const expenses = applications.where(
+    (one) => one.type === '报销' && one.status === applicationStates.passed && companyOf(one.deptId) === company,
+  )
   return [...dealsOf(company).flatMap((deal) => bookingsOfDeal(deal, today)), ...expenses.map(bookingOfExpense)]
 }

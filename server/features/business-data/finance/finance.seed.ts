@@ -1,3 +1,4 @@
+import { dealTypes } from '../../../../src/api/codes/deals'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
 import { difference } from '../../../../src/runtime/text/money'
@@ -30,7 +31,7 @@ function dealLike(model: TransactionReport, company: Company, settled: boolean, 
   const { id: _id, ...terms } = model
   const agent = agentOf(company)
   const [status, detailStatus] = dealSteps(model).at(settled ? -1 : 0)!
-  const withDeposit = settled && model.dealType === 2
+  const withDeposit = settled && model.dealType === dealTypes.secondHand
   return {
     ...terms,
     status,
@@ -53,7 +54,7 @@ transactionReports.seedMore('finance', (seeding) =>
     return [1, 2, 3].flatMap((dealType) => {
       const model = transactionReports.where((one) => one.dealType === dealType)[company.id % 10]
       const has = (collected: boolean) => recent.some((one) => one.dealType === dealType && isCollected(one) === collected)
-      const lacking = [false, true].filter((settled) => !has(settled) || (settled && dealType === 2))
+      const lacking = [false, true].filter((settled) => !has(settled) || (settled && dealType === dealTypes.secondHand))
       return model ? lacking.map((settled) => dealLike(model, company, settled, inThisMonth(company.id + dealType * 7, seeding.now))) : []
     })
   }),

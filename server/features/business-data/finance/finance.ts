@@ -1,3 +1,5 @@
+import { chartSteps } from '../../../../src/api/codes/dashboards'
+import { dealTypes, type DealType } from '../../../../src/api/codes/deals'
 import { difference } from '../../../../src/runtime/text/money'
 import { companies, type Company } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
@@ -22,7 +24,7 @@ function askedMonth(call: Call) {
 /** Twelve months, each the sum of its breakdown. */
 const chartOf = (statement: Statement) => (call: Call) => {
   const books = askedBooks(call)
-  const months = periods(3, call.now)
+  const months = periods(chartSteps.month, call.now)
   const sides = months.map((month) => statement(books, month))
   const putAwayAmountList = sides.map(({ propertyList }) => sumOf(propertyList, 'amount'))
   const branchAmountList = sides.map(({ liabilitiesList }) => sumOf(liabilitiesList, 'amount'))
@@ -40,12 +42,12 @@ const breakdownOf = (statement: Statement) => (call: Call) => {
 function createdCommission(call: Call) {
   const { label: month } = askedMonth(call)
   const signed = dealsOf(askedCompany(call)).filter(({ signingTime }) => signingTime.startsWith(month))
-  const of = (dealType: number) =>
+  const of = (dealType: DealType) =>
     sumOf(
       signed.filter((one) => one.dealType === dealType),
       'totalCommission',
     )
-  return { newAmount: of(1), secondAmount: of(2), leaseAmount: of(3) }
+  return { newAmount: of(dealTypes.newHouse), secondAmount: of(dealTypes.secondHand), leaseAmount: of(dealTypes.rental) }
 }
 
 function recordRow({ amount, deal, application }: Booking) {

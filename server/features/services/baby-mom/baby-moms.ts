@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
@@ -17,7 +18,7 @@ const holderRow = ({ id, name, photoUrl, roleList, employeeDept }: Employee) => 
   name,
   url: photoUrl,
   roleName: roles.find((role) => role.id === roleList[0])?.name ?? '',
-  teamName: levelOf(employeeDept, 2)?.deptName ?? '',
+  teamName: levelOf(employeeDept, departmentTypes.team)?.deptName ?? '',
   deptName: deptName(employeeDept),
 })
 

@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { colleagues } from '../../../common/people/people'
 import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { spread } from '../../../common/seeding/moments'
@@ -24,7 +25,7 @@ const fixed: Record<number, Name[] | undefined> = {
 /** Whoever meets customers has some. The free agent's score is below zero. */
 credits.seed(({ random, now, empty }) =>
   colleagues()
-    .filter(({ type }) => !empty && type >= 3)
+    .filter(({ type }) => !empty && type >= employeeTypes.storeOwner)
     .flatMap(({ id, joinDate }) =>
       (fixed[id] ?? Array.from({ length: random.between(1, 9) }, () => random.pick(usual))).map((creditName, index) => ({
         employeeId: id,

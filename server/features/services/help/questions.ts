@@ -1,4 +1,5 @@
 import { answer, refuse, table, type Call, type Row } from '../../../core'
+import { askedCounter } from '../opinions'
 
 /** A type's id is its place here, from 1. */
 export const questionTypes = ['账号', '房源', '客源', '考勤', '审批', '交易', '商城'] as const
@@ -61,8 +62,8 @@ answer({
     return { ...rowOf(question), answer: question.answer, photoMap: fileMap(question.photos), videoMap: fileMap(question.videos) }
   },
   updateHelp(call) {
-    const votes = (['haveHelp', 'noHelp'] as const)[call.number('flag') - 1] ?? refuse('请选择是否有帮助')
-    askedQuestion(call)[votes]++
+    const counter = askedCounter(call, 'flag')
+    askedQuestion(call)[counter]++
   },
 
   getAccessHistoryListForAgent: (call) => historyOf(call.me.id).map(({ id, ask }) => ({ id, ask })),

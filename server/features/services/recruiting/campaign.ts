@@ -1,3 +1,4 @@
+import { invitationStates } from '../../../../src/api/codes/services'
 import { base64Of } from '../../../../src/runtime/text/base64'
 import { sum } from '../../../../src/runtime/text/money'
 import { answer, datesFrom, daysFrom, groupBy, newest, pageOf, refuse, type Call } from '../../../core'
@@ -45,7 +46,9 @@ answer({
   generalManagerStatistic(call) {
     if (!call.me.roleList.includes(generalManager)) refuse('您没有查看活动数据的权限')
     const timeList = daysAsked(call)
-    const registered = invited.where(({ state, registeredTime }) => state === 1 && registeredTime.slice(0, 10) <= timeList.at(-1)!)
+    const registered = invited.where(
+      ({ state, registeredTime }) => state === invitationStates.rewarded && registeredTime.slice(0, 10) <= timeList.at(-1)!,
+    )
     const byDay = groupBy(registered, ({ registeredTime }) => registeredTime.slice(0, 10))
     const days = timeList.map((day) => byDay.get(day) ?? [])
     const fresh = days.flat()

@@ -1,3 +1,5 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { invitationStates } from '../../../../src/api/codes/services'
 import { colleagues } from '../../../common/people/people'
 import { mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
@@ -5,18 +7,22 @@ import { mobileNumber, person } from '../../../common/seeding/names'
 import { picture } from '../../../core'
 import { invited, type Invited } from './invited'
 
-const states: Invited['state'][] = [1, 1, 2, 1, 3, 1, 1, 0, 1, 1]
+const { unfinished, rewarded, hadAccount, otherCity } = invitationStates
+const states: Invited['state'][] = [
+  ...[rewarded, rewarded, hadAccount, rewarded, otherCity],
+  ...[rewarded, rewarded, unfinished, rewarded, rewarded],
+]
 const remarks = ['小区保安', '', '老客户', '', '', '便利店老板', '']
 
 /** Two pages for the main agent, and of the others some on each of the last days. */
 invited.seed(({ random, now, empty }) => {
   if (empty) return []
-  const others = colleagues().filter(({ id, type }) => type >= 3 && id !== mainAgent)
+  const others = colleagues().filter(({ id, type }) => type >= employeeTypes.storeOwner && id !== mainAgent)
   const recruiters = [...Array<number>(26).fill(mainAgent), ...Array.from({ length: 120 }, () => random.pick(others).id)]
   return [...recruiters, ...otherAgents].map((recruiterId, index) => {
     const { name, gender } = person(random)
     const state = states[index % states.length]!
-    const redPacket = (most: number) => (state === 1 ? random.between(100, most * 100) / 100 : 0)
+    const redPacket = (most: number) => (state === rewarded ? random.between(100, most * 100) / 100 : 0)
     return {
       recruiterId,
       userNick: name,
@@ -27,7 +33,7 @@ invited.seed(({ random, now, empty }) => {
       state,
       reward: redPacket(18),
       registerReward: redPacket(8),
-      withdrawn: state === 1 && random.chance(0.6),
+      withdrawn: state === rewarded && random.chance(0.6),
     }
   })
 })

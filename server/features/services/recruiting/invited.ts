@@ -1,3 +1,4 @@
+import { invitationStates } from '../../../../src/api/codes/services'
 import { table, type Row } from '../../../core'
 
 /** Somebody who came to the customers' app by an employee's invitation: a whole-people agent, and no employee. */
@@ -9,8 +10,7 @@ export interface Invited extends Row {
   /** The recruiter's own remark. */
   nickname: string
   registeredTime: string
-  /** 0 never finished registering, 1 new and rewarded, 2 had an account already, 3 lives in another city */
-  state: 0 | 1 | 2 | 3
+  state: (typeof invitationStates)[keyof typeof invitationStates]
   /** In yuan: what his recruiter got for him, and what he got for registering. */
   reward: number
   registerReward: number

@@ -1,4 +1,5 @@
 import { answer, refuse, table, type Call, type Row } from '../../../core'
+import { askedCounter } from '../opinions'
 
 /** One of the company's rules, or without `info` a group of them. */
 export interface Rule extends Row {
@@ -42,7 +43,7 @@ answer({
   },
 
   updateRuleInfoHelp(call) {
-    const votes = (['haveHelp', 'noHelp'] as const)[call.number('type') - 1] ?? refuse('请选择是否有帮助')
-    askedRule(call)[votes]++
+    const counter = askedCounter(call, 'type')
+    askedRule(call)[counter]++
   },
 })

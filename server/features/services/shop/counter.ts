@@ -1,8 +1,9 @@
 import { html } from 'hono/html'
+import { outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { nameOf } from '../../../common/people/people'
 import { dayText, outside, outsideButton } from '../../../core'
 import { supplyOrders, totalOf } from './orders'
-import { outboundKinds, outboundRecords, outboundStates } from './outbound'
+import { outboundRecords } from './outbound'
 import { giveBack, goodsView, type Goods } from './supplies'
 
 const named = (list: Goods[]) => list.map((goods) => `${goodsView(goods).suppliesName}x${goods.num}`).join('、')

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { applications, draftOf, stepOf } from '../../../common/approvals/applications'
 import { applicants, decided } from '../../../common/approvals/examples'
 import { todoKinds, todos } from '../../../common/approvals/todos'
@@ -5,7 +7,7 @@ import { employees, type Employee } from '../../../common/people/people'
 import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { dayIn, hoursAgo } from '../../../common/seeding/moments'
 import { supplyOrders } from './orders'
-import { filingOf, outboundKinds, outboundRecords, outboundStates } from './outbound'
+import { filingOf, outboundRecords } from './outbound'
 import { optionsOf, supplies, type Goods } from './supplies'
 
 const { storeOwner } = accounts
@@ -54,7 +56,7 @@ applications.seedMore('supplies', ({ now, empty }) => {
 
 todos.seedMore('supplies', ({ now }) =>
   applications
-    .where((one) => one.type === '物资出库' && one.status === 1 && stepOf(one)?.approveEmployeeId === storeOwner)
+    .where((one) => one.type === '物资出库' && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === storeOwner)
     .map(({ id, type, status }) => ({
       employeeId: storeOwner,
       type: todoKinds.review,

@@ -1,6 +1,7 @@
+import { supplyWays, cartActions, orderTypes } from '../../../../src/api/codes/services'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { answer, groupBy, newest, refuse, table, type Call, type Row } from '../../../core'
-import { askedGoods, giveBack, goodsView, mustBeInStock, priceOf, takeStock, ways, type Goods } from './supplies'
+import { askedGoods, giveBack, goodsView, mustBeInStock, priceOf, takeStock, type Goods } from './supplies'
 
 /** One option in somebody's cart. It takes no stock yet. */
 interface CartRow extends Row, Goods {
@@ -35,9 +36,9 @@ function putIntoCart({ optionId, num }: Goods, call: Call): void {
 
 answer({
   addOrder(call) {
-    const goods = askedGoods(call, 'suppliesProperty', ways.buy)
-    if (call.number('type') === 1) order([goods], call)
-    else if (call.number('type') === 2) putIntoCart(goods, call)
+    const goods = askedGoods(call, 'suppliesProperty', supplyWays.buy)
+    if (call.number('type') === orderTypes.atOnce) order([goods], call)
+    else if (call.number('type') === orderTypes.intoCart) putIntoCart(goods, call)
     else refuse('不支持的操作')
   },
 
@@ -46,14 +47,13 @@ answer({
     return [...groupBy(rows, ({ typeName }) => typeName)].map(([typeName, orderItem]) => ({ typeName, orderItem }))
   },
 
-  /** `type` 1 deletes the rows, 2 orders them. */
   modifyShoppingCart(call) {
     const ids = new Set(call.list('orderItemIds').map(Number))
     const rows = cartOf(call).filter(({ id }) => ids.has(id))
     if (!ids.size) refuse('请先选择商品')
     if (rows.length < ids.size) refuse('购物车已变化，请刷新后重试')
-    if (call.number('type') === 2) order(rows, call)
-    else if (call.number('type') !== 1) refuse('不支持的操作')
+    if (call.number('type') === cartActions.order) order(rows, call)
+    else if (call.number('type') !== cartActions.remove) refuse('不支持的操作')
     for (const { id } of rows) cartRows.remove(id)
   },
 

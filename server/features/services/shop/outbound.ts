@@ -1,12 +1,10 @@
+import { supplyWays, outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { application, type ApplicationKind } from '../../../common/approvals/application-kinds'
 import { file, type Filing } from '../../../common/approvals/applications'
 import { nameOf } from '../../../common/people/people'
 import { answer, dayText, pageOf, refuse, table, toDate, type Call, type Row } from '../../../core'
 import { padded } from '../../../core/time'
-import { askedGoods, giveBack, goodsView, takeStock, ways, type Goods } from './supplies'
-
-export const outboundKinds = { bought: 1, received: 2, borrowed: 3, ownUse: 4 } as const
-export const outboundStates = { toCollect: 2, collected: 3, toReturn: 4, returned: 7 } as const
+import { askedGoods, giveBack, goodsView, takeStock, type Goods } from './supplies'
 
 /** Goods that leave the store, or have come back to it. */
 interface OutboundRecord extends Row, Goods {
@@ -54,7 +52,7 @@ answer({
     const kind = call.number('type')
     const borrowing = kind === outboundKinds.borrowed
     if (!borrowing && kind !== outboundKinds.received) refuse('不支持的操作')
-    const goods = askedGoods(call, 'properties', borrowing ? ways.borrow : ways.receive)
+    const goods = askedGoods(call, 'properties', borrowing ? supplyWays.borrow : supplyWays.receive)
     const returnDate = borrowing ? askedReturnDate(call) : undefined
     takeStock([goods])
     file(borrowing ? '物资借用' : '物资出库', call.me, filingOf({ ...goods, returnDate }), call.now)

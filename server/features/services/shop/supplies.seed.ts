@@ -1,5 +1,6 @@
+import { supplyWays } from '../../../../src/api/codes/services'
 import { picture } from '../../../core'
-import { supplies, supplyOptions, supplyTypes, ways, type Supply } from './supplies'
+import { supplies, supplyOptions, supplyTypes, type Supply } from './supplies'
 
 /** The last category has nothing in it yet. */
 const categories = {
@@ -28,11 +29,11 @@ const entry =
     return { shelf, drawing, options, supply: { name, suppliesUnit, propertyName, notes, outboundType, preSale } }
   }
 const [bought, preSold, received, borrowed, linked] = [
-  entry(ways.buy),
-  entry(ways.buy, 1),
-  entry(ways.receive),
-  entry(ways.borrow),
-  entry(ways.link),
+  entry(supplyWays.buy),
+  entry(supplyWays.buy, 1),
+  entry(supplyWays.receive),
+  entry(supplyWays.borrow),
+  entry(supplyWays.link),
 ]
 
 const catalogue: Entry[] = [

@@ -1,3 +1,4 @@
+import { supplyWays } from '../../../../src/api/codes/services'
 import { answer, pageOf, refuse, table, type Call, type Row } from '../../../core'
 
 /** A category of the catalogue, or with a `parentId` one of its sub-categories. */
@@ -5,9 +6,6 @@ interface SupplyType extends Row {
   parentId: number
   name: string
 }
-
-/** How an item is obtained. */
-export const ways = { borrow: 1, receive: 2, buy: 4, link: 5 } as const
 
 export interface Supply extends Row {
   /** Its sub-category. */
@@ -17,7 +15,7 @@ export interface Supply extends Row {
   /** 1: can be bought before it is in stock. */
   preSale: 0 | 1
   notes: string
-  outboundType: (typeof ways)[keyof typeof ways]
+  outboundType: (typeof supplyWays)[keyof typeof supplyWays]
   suppliesUnit: string
   /** What its options differ in. */
   propertyName: string
@@ -69,7 +67,7 @@ export function askedGoods(call: Call, field: string, way: Supply['outboundType'
 export function mustBeInStock(goods: Goods): void {
   const { name, preSale, outboundType, suppliesUnit } = supplyOf(goods)
   const { stock } = optionOf(goods)
-  if (goods.num > stock && !(preSale && outboundType === ways.buy)) refuse(`${name}库存不足，仅剩${stock}${suppliesUnit}`)
+  if (goods.num > stock && !(preSale && outboundType === supplyWays.buy)) refuse(`${name}库存不足，仅剩${stock}${suppliesUnit}`)
 }
 
 /** All of them, or none. */

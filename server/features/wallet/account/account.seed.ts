@@ -1,9 +1,10 @@
+import { walletTypes } from '../../../../src/api/codes/wallet'
 import { encrypt } from '../../../../src/api/password'
 import { employees } from '../../../common/people/people'
 import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { groupBy, newest, timeText, toDate } from '../../../core'
-import { amountRecords, walletTypes, withdrawalOf } from '../amount-records'
+import { amountRecords, withdrawalOf } from '../amount-records'
 import { accountFor } from './alipay'
 import { wallets } from './wallets'
 

@@ -1,4 +1,5 @@
 import { mainCity } from '../../../../src/api/codes/places'
+import { donationStates } from '../../../../src/api/codes/wallet'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { decided, isAccount } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -37,7 +38,7 @@ donations.seed(({ random, now, empty }) => {
     employeeId,
     creatTime,
     date: creatTime.slice(0, 10),
-    withdrawal: 2 as const,
+    withdrawal: donationStates.inFund,
   })
   return [
     ...others.flatMap(({ id, joinDate }, index) =>

@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
 import { sum } from '../../../../src/runtime/text/money'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { file, type Filing } from '../../../common/approvals/applications'
@@ -73,5 +74,6 @@ answer({
 })
 
 on('application.decided', ({ application }) => {
-  if (application.type === withdrawalKind && application.status === 2) markWithdrawn(partsOf(application as Application<FundWithdrawal>))
+  if (application.type === withdrawalKind && application.status === applicationStates.passed)
+    markWithdrawn(partsOf(application as Application<FundWithdrawal>))
 })

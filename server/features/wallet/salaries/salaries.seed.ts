@@ -1,7 +1,8 @@
+import { salaryStates } from '../../../../src/api/codes/wallet'
 import { isAccount } from '../../../common/approvals/examples'
 import { monthAfter } from '../../../common/figures/figures'
 import { colleagues } from '../../../common/people/people'
-import { isPaidByPoints, salaries, salaryFor, salaryStates, type Salary } from './salaries'
+import { isPaidByPoints, salaries, salaryFor, type Salary } from './salaries'
 
 /** Its picture is older than the practice data. */
 const invoice = 899_999

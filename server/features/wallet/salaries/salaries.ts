@@ -1,3 +1,5 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
+import { salaryStates } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
 import { deptName } from '../../../common/departments/organisation'
 import { monthAfter } from '../../../common/figures/figures'
@@ -6,8 +8,6 @@ import { colleagues, type Employee, type EmployeeType } from '../../../common/pe
 import { answer, count, newest, pageOf, passing, refuse, table, type Row } from '../../../core'
 import { limits } from '../../../limits'
 import { daysOf, monthOf } from '../../attendance/days.view'
-
-export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
 
 /** What an agent earned by the work points of a month. */
 export interface Salary extends Row {
@@ -25,7 +25,12 @@ export interface Salary extends Row {
 export const salaries = table<Salary>('salaries', { from: 2_350_001 })
 const salariesOf = salaries.by((one) => one.employeeId)
 
-export const paidByPoints: EmployeeType[] = [4, 5, 6, 8]
+export const paidByPoints: EmployeeType[] = [
+  employeeTypes.independentAgent,
+  employeeTypes.freeAgent,
+  employeeTypes.channelAgent,
+  employeeTypes.centreAgent,
+]
 export const isPaidByPoints = ({ type }: Employee): boolean => paidByPoints.includes(type)
 
 /** Settles a month that is over. */

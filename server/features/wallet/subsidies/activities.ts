@@ -1,9 +1,10 @@
+import { subsidyStates, subsidyActivityStates } from '../../../../src/api/codes/wallet'
 import { deptName } from '../../../common/departments/organisation'
 import { totalOf } from '../../../common/figures/fen'
 import { storeOwner } from '../../../common/menus/entries'
 import { employees } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
-import { monthsFor, placesLeft, subsidies, subsidiesOf, subsidyActivities, subsidyStates, takersOf } from './subsidies'
+import { monthsFor, placesLeft, subsidies, subsidiesOf, subsidyActivities, takersOf } from './subsidies'
 import type { Subsidy, SubsidyActivity } from './subsidies'
 
 const askedActivity = (call: Call, field: string) => subsidyActivities.get(call.number(field)) ?? refuse('该活动不存在')
@@ -31,7 +32,7 @@ answer({
       ...activity,
       deptName: deptName(activity.deptId),
       balanceNum: placesLeft(activity),
-      status: runsOn(activity, call.today) ? 10 : 30,
+      status: runsOn(activity, call.today) ? subsidyActivityStates.running : subsidyActivityStates.over,
     })),
 
   getFranchiseSubsidyEmList: (call) => pageOf(takersOf(askedActivity(call, 'id')).reverse(), call.data, takerRow),

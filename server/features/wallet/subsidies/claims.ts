@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { subsidyStates } from '../../../../src/api/codes/wallet'
 import { application } from '../../../common/approvals/application-kinds'
 import { file, type Filing } from '../../../common/approvals/applications'
 import { companyOf } from '../../../common/departments/companies'
@@ -6,7 +8,7 @@ import { ownPictures } from '../../../common/files/files'
 import { nameOf } from '../../../common/people/people'
 import { answer, on, refuse, type Call } from '../../../core'
 import { bookAmount } from '../amount-records'
-import { paymentOf, subsidies, subsidiesOf, subsidyStates, type Subsidy } from './subsidies'
+import { paymentOf, subsidies, subsidiesOf, type Subsidy } from './subsidies'
 
 export const claimKind = 'Brevan行动补贴审批'
 
@@ -82,7 +84,10 @@ answer({
 on('application.decided', ({ application: { type, status, about }, now }) => {
   if (type !== claimKind) return
   for (const month of ((about as Claim).monthIds ?? []).map((id) => subsidies.the(id))) {
-    if (status === 2) bookAmount(paymentOf(month), now)
-    Object.assign(month, status === 2 ? { status: subsidyStates.paid } : { status: subsidyStates.toClaim, invoices: [] })
+    if (status === applicationStates.passed) bookAmount(paymentOf(month), now)
+    Object.assign(
+      month,
+      status === applicationStates.passed ? { status: subsidyStates.paid } : { status: subsidyStates.toClaim, invoices: [] },
+    )
   }
 })

@@ -1,5 +1,6 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
+import { subsidyStates } from '../../../../src/api/codes/wallet'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { isAccount } from '../../../common/approvals/examples'
 import { levelOf } from '../../../common/departments/organisation'
@@ -10,7 +11,7 @@ import { hoursAgo } from '../../../common/seeding/moments'
 import { addDays, dayText, picture, toDate } from '../../../core'
 import { amountRecords } from '../amount-records'
 import { claimFiling, claimKind } from './claims'
-import { monthsFor, paymentOf, subsidies, subsidyActivities, subsidyStates, type Subsidy } from './subsidies'
+import { monthsFor, paymentOf, subsidies, subsidyActivities, type Subsidy } from './subsidies'
 
 const { storeOwner } = accounts
 const { paid, toClaim, notMet, toCheck, inReview, checked } = subsidyStates
@@ -21,7 +22,7 @@ const history: Subsidy['status'][] = [paid, paid, notMet, checked, toCheck, inRe
 subsidyActivities.seed(({ now, empty }) => {
   if (empty) return []
   const { cityId, employeeDept } = employees.the(storeOwner)
-  const paidBy = { cityId, deptId: levelOf(employeeDept, 4)!.id }
+  const paidBy = { cityId, deptId: levelOf(employeeDept, departmentTypes.city)!.id }
   /** It can be taken until the month from which it is paid. */
   const timed = (months: number, days: number) => {
     const validTime = `${monthAfter(now, months)}-01`

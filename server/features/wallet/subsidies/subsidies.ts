@@ -1,7 +1,7 @@
+import { subsidyStates, walletTypes } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
 import { monthAfter } from '../../../common/figures/figures'
 import { groupBy, passing, table, toDate, type Row } from '../../../core'
-import { walletTypes } from '../amount-records'
 
 /** A subsidy that so many store owners of a city can take. */
 export interface SubsidyActivity extends Row {
@@ -19,8 +19,6 @@ export interface SubsidyActivity extends Row {
   /** For all months together. */
   amount: number
 }
-
-export const subsidyStates = { paid: 1, toClaim: 2, notMet: 3, toCheck: 4, inReview: 5, checked: 6 } as const
 
 /** One month of a store owner's subsidy. Whoever has months of an activity has taken it. */
 export interface Subsidy extends Row {

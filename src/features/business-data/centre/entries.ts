@@ -20,8 +20,8 @@ export interface DashboardEntry {
   /** What is to be found there. */
   dataDescs: string[]
   path: RouteName
-  /** 4: opened for the current week. */
-  type?: 4
+  /** Goes along with the current week, which the screen is opened for. */
+  type?: number
 }
 
 export const dataCenter: DashboardEntry[] = [

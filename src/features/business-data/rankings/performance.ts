@@ -1,3 +1,5 @@
+import { performanceRankings } from '@/api/codes/dashboards'
+import { departmentTypes } from '@/api/codes/people'
 import { product, rounded } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
 
@@ -23,14 +25,15 @@ export interface Ranking {
 }
 
 const rankings: Ranking[] = [
-  { title: '门店排行', type: 4, deptType: 7 },
-  { title: '团队排行', type: 1, deptType: 2 },
-  { title: '加盟店排行', type: 2, deptType: 0 },
-  { title: '个人排行', type: 3 },
+  { title: '门店排行', type: performanceRankings.stores, deptType: departmentTypes.store },
+  { title: '团队排行', type: performanceRankings.teams, deptType: departmentTypes.team },
+  { title: '加盟店排行', type: performanceRankings.franchiseStores, deptType: departmentTypes.franchiseStore },
+  { title: '个人排行', type: performanceRankings.people },
 ]
 
 /** A department ranks everything that lies below its own level. */
-export function rankingsOf(deptType = 4): Ranking[] {
-  const level = [4, 7, 2, 0].indexOf(deptType)
+export function rankingsOf(deptType: number = departmentTypes.city): Ranking[] {
+  const { city, store, team, franchiseStore } = departmentTypes
+  const level = [city, store, team, franchiseStore].findIndex((one) => one === deptType)
   return level < 0 ? [] : rankings.slice(level)
 }

@@ -1,4 +1,5 @@
 import { callApi, type CatalogueName } from '@/api'
+import { secondHandCharts, secondHandCounts } from '@/api/codes/dashboards'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { sum } from '@/runtime/text/money'
@@ -83,7 +84,7 @@ export const secondHandTabs: SecondHandTab[] = [
       const [rows, totals] = await Promise.all([rowsOf('getDepartmentIdList', { departmentId }), loadEntered(departmentId, days)])
       return { rows, totals }
     },
-    chart: { tab: 1, names: ['二手房', '租房', '商业', '写字楼'] },
+    chart: { tab: secondHandCharts.entered, names: ['二手房', '租房', '商业', '写字楼'] },
     names: 'ost',
   },
   {
@@ -98,22 +99,28 @@ export const secondHandTabs: SecondHandTab[] = [
     title: '带看',
     async load(departmentId, days) {
       const query = { departmentId, ...days }
-      const [of, rows] = await Promise.all([countsOf('getTakeLookDateCount', { ...query, type: 1 }), rowsOf('getTakeLookDate', query)])
+      const [of, rows] = await Promise.all([
+        countsOf('getTakeLookDateCount', { ...query, type: secondHandCounts.viewings }),
+        rowsOf('getTakeLookDate', query),
+      ])
       return { rows, totals: cells({ 总带看: of.one, 二手房: of.two, 租房: of.three, 陪看: of.four }) }
     },
     cellsOf: (row) => cells({ 总带看: sum(row.sellCount, row.rentCount), 二手: row.sellCount, 租房: row.rentCount, 陪看: row.acomCount }),
-    chart: { tab: 2, names: ['二手', '租房', '陪看'] },
+    chart: { tab: secondHandCharts.viewings, names: ['二手', '租房', '陪看'] },
     names: 'tarv1',
   },
   {
     title: '维护',
     async load(departmentId, days) {
       const query = { departmentId, ...days }
-      const [of, rows] = await Promise.all([countsOf('getTakeLookDateCount', { ...query, type: 2 }), rowsOf('getMaintainDate', query)])
+      const [of, rows] = await Promise.all([
+        countsOf('getTakeLookDateCount', { ...query, type: secondHandCounts.maintenance }),
+        rowsOf('getMaintainDate', query),
+      ])
       return { rows, totals: maintenanceCells(of.one, of.two, of.three) }
     },
     cellsOf: (row) => maintenanceCells(row.follow, row.key, row.vr),
-    chart: { tab: 3, names: ['跟进', '钥匙', '实勘'] },
+    chart: { tab: secondHandCharts.maintenance, names: ['跟进', '钥匙', '实勘'] },
     names: 'tarv2',
   },
   {
@@ -124,6 +131,6 @@ export const secondHandTabs: SecondHandTab[] = [
     },
     cellsOf: careCells,
     rowsCountUp: true,
-    chart: { tab: 4, names: ['店对盘二手房', '店对盘租房', '组对盘二手房', '组对盘租房'] },
+    chart: { tab: secondHandCharts.inCare, names: ['店对盘二手房', '店对盘租房', '组对盘二手房', '组对盘租房'] },
   },
 ]

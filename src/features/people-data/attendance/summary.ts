@@ -1,3 +1,4 @@
+import { attendanceResults } from '@/api/codes/dashboards'
 import { answered } from '@/controls/figures/answered'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { rateText } from '@/runtime/text/rates'
@@ -8,7 +9,6 @@ const kinds = ['qualifiedNum', 'unQualifiedNum', 'workLateNum', 'defectNum', 'ab
 
 export type Attendance = Gaps<Record<(typeof kinds)[number], number> & { rate: string | number }>
 export type DepartmentAttendance = Attendance & Gaps<{ deptId: number; deptName: string }>
-/** `status` 1 normal, 2 abnormal */
 export type EmployeeAttendance = Member & Gaps<{ status: number }>
 
 /** The departments below; of one that has none, its people. */
@@ -28,7 +28,9 @@ export function summaryOf(reply: AttendanceReply): Summary {
     return { total: withRate(total), departments: reply }
   }
   const employees = reply?.employeeWorkAttendanceRecord ?? []
-  const [qualifiedNum, unQualifiedNum] = [1, 2].map((wanted) => employees.filter(({ status }) => status === wanted).length)
+  const [qualifiedNum, unQualifiedNum] = [attendanceResults.normal, attendanceResults.abnormal].map(
+    (wanted) => employees.filter(({ status }) => status === wanted).length,
+  )
   return { total: withRate({ qualifiedNum, unQualifiedNum }), employees }
 }
 

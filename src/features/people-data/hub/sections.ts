@@ -1,13 +1,13 @@
+import { chartSteps } from '@/api/codes/dashboards'
 import type { ChartSeries } from '@/controls/figures/chart/options'
 import type { Department } from '@/controls/figures/department'
 import { open } from '@/runtime/navigation/stack'
 import { periodsIn, type Periods } from '../figures'
 
-/** `type` is the code that a period travels under. */
 export const steps = [
-  { label: '月', type: 3 },
-  { label: '周', type: 2 },
-  { label: '日', type: 1 },
+  { label: '月', type: chartSteps.month },
+  { label: '周', type: chartSteps.week },
+  { label: '日', type: chartSteps.day },
 ] as const
 
 export type Step = (typeof steps)[number]

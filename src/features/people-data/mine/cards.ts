@@ -1,4 +1,5 @@
 import { api, callApi, type CatalogueName } from '@/api'
+import { recruitKinds } from '@/api/codes/dashboards'
 import type { Days } from '@/controls/figures/periods'
 import type { Topic } from '@/runtime/changes'
 import type { RouteName } from '@/runtime/navigation/names'
@@ -26,8 +27,11 @@ export type Recruited = Gaps<{ type: number; count: number }>
 
 /** Independent agents may come in several rows. */
 export function recruitCounts(rows: Recruited[]): Figures {
-  const independent = rows.filter(({ type }) => type === 4)
-  return { ...Object.fromEntries(rows.map(({ type, count }) => [type, count])), 4: totalOf(independent, ({ count }) => count) }
+  const independent = rows.filter(({ type }) => type === recruitKinds.independentAgents)
+  return {
+    ...Object.fromEntries(rows.map(({ type, count }) => [type, count])),
+    [recruitKinds.independentAgents]: totalOf(independent, ({ count }) => count),
+  }
 }
 
 export const cards: Card[] = [
@@ -41,7 +45,13 @@ export const cards: Card[] = [
   {
     title: '招募',
     path: 'totalRecruitment',
-    figures: { 全民经纪人: '6', 自由经纪人: '5', 独立经纪人: '4', 加盟商: '7', 团队: '100' },
+    figures: {
+      全民经纪人: `${recruitKinds.channelAgents}`,
+      自由经纪人: `${recruitKinds.freeAgents}`,
+      独立经纪人: `${recruitKinds.independentAgents}`,
+      加盟商: `${recruitKinds.franchiseStores}`,
+      团队: `${recruitKinds.teams}`,
+    },
     load: async (days) => recruitCounts((await api.queryRecruitment({ ...days })).data ?? []),
     changed: [],
   },

@@ -1,4 +1,5 @@
 import type { CatalogueName } from '@/api'
+import { reportLists } from '@/api/codes/dashboards'
 import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
 import { withUnit } from '@/runtime/text/values'
 
@@ -104,7 +105,7 @@ export const recordTabs: Record<string, RecordTab[]> = {
   '/pages/data/businessDetails': secondHand,
   '/pages/data/customerDetails': customers,
   '/pages/data/newHouseDetails': [
-    { title: '有效报备', operation: 'getEmployeeReportNumDetails', flag: 1, show: atProject('报备的') },
-    { title: '带看', operation: 'getEmployeeReportNumDetails', flag: 2, show: atProject('带看的') },
+    { title: '有效报备', operation: 'getEmployeeReportNumDetails', flag: reportLists.valid, show: atProject('报备的') },
+    { title: '带看', operation: 'getEmployeeReportNumDetails', flag: reportLists.visited, show: atProject('带看的') },
   ],
 }

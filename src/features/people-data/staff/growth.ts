@@ -1,8 +1,6 @@
+import { growthSteps } from '@/api/codes/dashboards'
 import type { ChartSeries } from '@/controls/figures/chart/options'
 import { periodsIn, totalOf, type Periods } from '../figures'
-
-export const byDay = 1
-export const byMonth = 2
 
 interface Role {
   key: string
@@ -28,7 +26,7 @@ export const rolesOf = (fullTime: boolean): Role[] => roles.filter(({ partTime }
 export type Growth = Periods<Record<string, number | null>>
 
 export const growthLabels = (reply: Growth, type: number): string[] =>
-  periodsIn(reply).map(([date]) => (type === byMonth ? date.slice(0, 7) : date.slice(5, 10)))
+  periodsIn(reply).map(([date]) => (type === growthSteps.month ? date.slice(0, 7) : date.slice(5, 10)))
 
 /** A period that lacks a role leaves a gap in its line. */
 export const lineForEach = (reply: Growth, shown: Role[]): ChartSeries[] =>

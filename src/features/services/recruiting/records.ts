@@ -1,3 +1,4 @@
+import { invitationStates } from '@/api/codes/services'
 import { dateText, fixedText, type Value } from '@/runtime/text/values'
 
 /** "2026/05/06-05/20": the last day has its year only when that is another one. */
@@ -8,7 +9,6 @@ export const periodText = ([first, last]: [string, string]): string =>
 export const shareText = (part: Value, whole: Value): string => `${Number(whole) ? Math.round((Number(part) * 100) / Number(whole)) : 0}%`
 
 export interface Invitation {
-  /** 1 new and rewarded, 2 had an account already, above that in another city */
   plerInvitedState: number | null
   userPhone: string | null
   plerAmount: number | null
@@ -18,8 +18,8 @@ export interface Invitation {
 export function outcomeOf({ plerInvitedState, plerAmount }: Pick<Invitation, 'plerInvitedState' | 'plerAmount'>) {
   const state = Number(plerInvitedState)
   return {
-    name: state === 2 ? '老用户' : '新用户',
-    tag: state === 2 ? '老用户' : state > 2 ? '城市不符合' : '',
-    reward: state === 1 ? `￥${fixedText(plerAmount ?? 0, 2)}` : '',
+    name: state === invitationStates.hadAccount ? '老用户' : '新用户',
+    tag: state === invitationStates.hadAccount ? '老用户' : state >= invitationStates.otherCity ? '城市不符合' : '',
+    reward: state === invitationStates.rewarded ? `￥${fixedText(plerAmount ?? 0, 2)}` : '',
   }
 }

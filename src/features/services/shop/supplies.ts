@@ -7,15 +7,11 @@ export interface SuppliesCategory {
   suppliesTypeList: { id: number; parentId: number; name: string | null }[] | null
 }
 
-/** The `outboundType` of an item: how it is obtained. That of a record has other numbers. */
-export const ways = { borrow: 1, receive: 2, buy: 4, link: 5 } as const
-
 export interface SuppliesItem {
   id: number
   name: string | null
   image: string[] | null
   minPrice: number | null
-  /** 1: sold before it is in stock. */
   preSale: number | null
   /** Of what is bought through a link: that link. */
   notes: string | null

@@ -1,7 +1,5 @@
+import { taskGroupTypes, videoTask } from '@/api/codes/targets'
 import { counted, type WeekTargetGroup, type WeekTargetTask } from '../tasks/tasks'
-
-/** The short video: every week has at least one, and it makes no target by itself. */
-const videoTask = 21
 
 export const leastOf = ({ type }: WeekTargetTask): number => (type === videoTask ? 1 : 0)
 
@@ -9,7 +7,7 @@ export const leastOf = ({ type }: WeekTargetTask): number => (type === videoTask
 export const prepared = (groups: WeekTargetGroup[], marks: { employeeId: string; date: string; endDate: string }) =>
   groups.map(({ bigTaskType, taskType, targetList }) => ({
     title: bigTaskType ?? '',
-    isOpen: taskType === 1,
+    isOpen: taskType === taskGroupTypes.customers,
     tasks: (targetList ?? []).map((task) => ({ ...task, ...marks, taskId: task.type, num: task.num || leastOf(task) })),
   }))
 

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { completions } from '@/api/codes/targets'
 import type { TargetState } from '../state'
 import type { CountedTask } from '../tasks/tasks'
 
@@ -16,7 +17,6 @@ export interface DepartmentTally extends Tally {
 
 interface AgentRow {
   employeeName: string | null
-  /** 2 completed, 1 not completed */
   flag: number | null
   map: { task: string | null; scheduleNum: number | null; total: number | null }[] | null
 }
@@ -36,7 +36,7 @@ interface Query {
 
 function agentOf({ employeeName, flag, map }: AgentRow): { name: string; state?: TargetState; tasks: CountedTask[] } {
   const tasks = (map ?? []).map(({ task, scheduleNum, total }) => ({ task, scheduleNum, num: total }))
-  const state = flag === 2 ? '已完成' : flag === 1 ? '未完成' : tasks.length ? undefined : '未设置'
+  const state = flag === completions.completed ? '已完成' : flag === completions.missed ? '未完成' : tasks.length ? undefined : '未设置'
   return { name: employeeName ?? '', state, tasks }
 }
 

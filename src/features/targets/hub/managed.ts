@@ -1,4 +1,4 @@
-import { levels } from '../departments'
+import { departmentTypes } from '@/api/codes/people'
 
 /** The departments whose targets the user sets: a team's month, a store's quarter, a city's year. */
 type Managed = Record<'yue' | 'jidu' | 'niandu', number | ''>
@@ -11,6 +11,6 @@ export interface ManagedRow {
 export function managedIn(rows: ManagedRow[] | null | undefined): Managed {
   const managed: Managed = { yue: '', jidu: '', niandu: '' }
   for (const { deptType, deptId } of rows ?? [])
-    managed[deptType === levels.team ? 'yue' : deptType === levels.store ? 'jidu' : 'niandu'] = deptId
+    managed[deptType === departmentTypes.team ? 'yue' : deptType === departmentTypes.store ? 'jidu' : 'niandu'] = deptId
   return managed
 }

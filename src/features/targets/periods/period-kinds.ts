@@ -1,8 +1,9 @@
 import dayjs from 'dayjs'
+import { departmentTypes } from '@/api/codes/people'
+import { targetPeriods } from '@/api/codes/targets'
 import { pickMonth } from '@/runtime/questions'
 import { quartersOf, type Quarter } from '@/runtime/text/calendar'
 import { pickQuarter, targetYears } from '../calendar'
-import { levels } from '../departments'
 
 /** One month of a team, or of a store's quarter. A stored one has more fields, and goes back with them all. */
 export interface DepartmentTarget {
@@ -26,7 +27,7 @@ interface TargetPeriod {
 
 /** What the lists of quarters and of months differ in. */
 interface PeriodKind {
-  type: 1 | 2
+  type: (typeof targetPeriods)[keyof typeof targetPeriods]
   /** The departments that have such targets, and the parameter that names the one whose targets the user sets. */
   level: number
   managed: 'jidu' | 'yue'
@@ -46,13 +47,22 @@ const quarterPeriod = ({ value: num, name, startTime, endTime, date }: Quarter):
 
 function monthPeriod(day: dayjs.Dayjs): TargetPeriod {
   const [startTime, endTime] = [day.startOf('month').format('YYYY-MM-DD'), day.endOf('month').format('YYYY-MM-DD')]
-  const target = { peopleTarget: 0, commissionTarget: 0, startTime, endTime, type: 1, flag: 1, scheduleCommission: 0, schedulePeople: 0 }
+  const target = {
+    peopleTarget: 0,
+    commissionTarget: 0,
+    startTime,
+    endTime,
+    type: targetPeriods.month,
+    flag: 1,
+    scheduleCommission: 0,
+    schedulePeople: 0,
+  }
   return { text: `${startTime} 至 ${endTime}`, startDate: startTime, endDate: endTime, unset: [target] }
 }
 
 export const quarterly: PeriodKind = {
-  type: 2,
-  level: levels.store,
+  type: targetPeriods.quarter,
+  level: departmentTypes.store,
   managed: 'jidu',
   between: ' 万 / ',
   today: () => quarterPeriod(quartersOf(String(dayjs().year()))[Math.floor(dayjs().month() / 3)]!),
@@ -63,8 +73,8 @@ export const quarterly: PeriodKind = {
 }
 
 export const monthly: PeriodKind = {
-  type: 1,
-  level: levels.team,
+  type: targetPeriods.month,
+  level: departmentTypes.team,
   managed: 'yue',
   between: '万 / ',
   today: () => monthPeriod(dayjs()),

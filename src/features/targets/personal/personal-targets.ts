@@ -8,5 +8,5 @@ export interface EmployeeTargetItem {
   plan?: string | null
   updateTime?: string | null
   targetId?: number
-  finishFlag: 0 | 1 | null
+  finishFlag: number | null
 }

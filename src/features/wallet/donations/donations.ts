@@ -1,3 +1,4 @@
+import { departmentTypes } from '@/api/codes/people'
 import { grouped, type Value } from '@/runtime/text/values'
 import { isAmount } from '../amounts'
 
@@ -5,14 +6,13 @@ import { isAmount } from '../amounts'
 export interface DonationRecord extends Partial<Record<'deptName' | 'name' | 'reason' | 'creatTime', string | null>> {
   id: number
   deptId?: number | null
-  /** 4 city, 7 store, 2 team, 0 franchise store */
   deptType?: number | null
   amount: Value
-  /** 2 while it can be deleted. */
   withdrawal?: number | null
 }
 
-export const hasLevelBelow = ({ deptType }: DonationRecord): boolean => Boolean(Number(deptType))
+export const hasLevelBelow = ({ deptType }: DonationRecord): boolean =>
+  (deptType ?? departmentTypes.franchiseStore) !== departmentTypes.franchiseStore
 
 /** Takes "A、B、C。D" apart: three amounts, and what the change was. */
 export function readChange(content: string | null): { amounts: string[]; description: string } {

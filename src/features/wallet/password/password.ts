@@ -3,6 +3,9 @@ import { submit } from '@/controls/forms/submit'
 import { replace } from '@/runtime/navigation/stack'
 import type { WalletAccount } from '../account'
 
+/** Why a password is set: `type` of its screen. */
+export const passwordReasons = { first: 1, reset: 2 } as const
+
 /** The server knows the digits as a number: 001234 is "1234". */
 export const wireForm = (digits: string): string => encrypt(Number(digits))
 
@@ -19,4 +22,4 @@ export const passwordSetter = (check?: () => boolean) =>
 export const startReset = (account: WalletAccount | null | undefined): void =>
   replace(account?.haveFaceUrl ? 'pwdResetByFace' : 'alipayPwdResetVertify')
 
-export const finishReset = (): void => replace('alipayPwdSetNew', { type: 2 })
+export const finishReset = (): void => replace('alipayPwdSetNew', { type: passwordReasons.reset })

@@ -1,3 +1,4 @@
+import { salaryStates } from '@/api/codes/wallet'
 import type { Value } from '@/runtime/text/values'
 
 export interface BrokerSalaryRecord extends Record<'attendanceDays' | 'totalPoint' | 'payrollPayable' | 'netSalary', Value> {
@@ -10,8 +11,6 @@ export interface BrokerSalaryRecord extends Record<'attendanceDays' | 'totalPoin
   /** The id of its picture. */
   invoice: Value
 }
-
-export const salaryStates = { toConfirm: 2, confirmed: 3 }
 
 export function salaryTag({ status }: BrokerSalaryRecord): [text: string, look?: string] {
   if (status === salaryStates.toConfirm) return ['待确认', 'gold']

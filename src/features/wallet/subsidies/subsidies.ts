@@ -1,10 +1,11 @@
+import { subsidyStates } from '@/api/codes/wallet'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
 import { dateText, isGiven, joined, yuanText, type Value } from '@/runtime/text/values'
 
 type ActivityFields = 'name' | 'deptName' | 'startTime' | 'endTime' | 'validTime' | 'monthNum' | 'num' | 'balanceNum' | 'amount' | 'status'
 
-/** `num` places, of which `balanceNum` are left; `status` 10 while it runs. */
+/** `num` places, of which `balanceNum` are left. */
 export type FranchiseSubsidyActivity = Partial<Record<'id' | ActivityFields, Value>>
 
 /** One month of the user's subsidy. */
@@ -16,21 +17,21 @@ export interface FranchiseSubsidyRecord {
   status: number | null
 }
 
-export const isClaimable = ({ status }: FranchiseSubsidyRecord): boolean => status === 2
+export const isClaimable = ({ status }: FranchiseSubsidyRecord): boolean => status === subsidyStates.toClaim
 
 type Tag = [text: string, look?: string]
 const tags: Record<string, Tag> = {
-  1: ['已发放', 'green'],
-  2: ['未申领', 'gold'],
-  3: ['不满足', 'red'],
-  4: ['待核验', 'violet'],
-  5: ['审批中', 'blue'],
-  6: ['已核验', 'teal'],
+  [subsidyStates.paid]: ['已发放', 'green'],
+  [subsidyStates.toClaim]: ['未申领', 'gold'],
+  [subsidyStates.notMet]: ['不满足', 'red'],
+  [subsidyStates.toCheck]: ['待核验', 'violet'],
+  [subsidyStates.inReview]: ['审批中', 'blue'],
+  [subsidyStates.checked]: ['已核验', 'teal'],
 }
 
 export function subsidyTag({ status, date }: Pick<FranchiseSubsidyRecord, 'status' | 'date'>, now = new Date()): Tag | undefined {
   const isToCome = dateText(`${date}-01`, 'YYYY-MM') > dateText(now, 'YYYY-MM')
-  return status === 3 && isToCome ? ['待完成'] : own(tags, String(status))
+  return status === subsidyStates.notMet && isToCome ? ['待完成'] : own(tags, String(status))
 }
 
 /** The places that are left, in whole percent. */

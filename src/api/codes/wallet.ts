@@ -1,0 +1,14 @@
+/** Whose money changed: `walletType`. */
+export const walletTypes = { redPacket: 1, commission: 2, storefront: 3 } as const
+
+/** Whether a donation was paid out to its department: `withdrawal`. Until then it can be deleted. */
+export const donationStates = { withdrawn: 1, inFund: 2 } as const
+
+/** A month of a store owner's subsidy: `status`. */
+export const subsidyStates = { paid: 1, toClaim: 2, notMet: 3, toCheck: 4, inReview: 5, checked: 6 } as const
+
+/** Whether a subsidy can still be taken: `status` of the activity. */
+export const subsidyActivityStates = { running: 10, over: 30 } as const
+
+/** A month's salary: `status`. */
+export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
