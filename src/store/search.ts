@@ -14,7 +14,7 @@ export interface HouseSearchQuery {
   tradeStatus: string
   searchText: string
   cityAreaId: number | string
-  /** 3 maintained by me, 4 entered by me, 5 my group, 6 my team, 7 my store. */
+  /** Whose listings: one of `ascriptions`. */
   ascription: number | ''
   minRentPrice: number | string
   maxRentPrice: number | string
@@ -51,7 +51,7 @@ export interface HouseSearchQuery {
   pageSize: number
   order: number | string
   cityId: number | string
-  /** 2 choice listings, "0" all others. */
+  /** `choiceStates.choice`, or "0" for all others. */
   isHot: number | string
   /** Employee who entered the listing. */
   input: number | string

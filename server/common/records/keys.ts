@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import type { keyChecks, keyStates } from '../../../src/api/codes/keys'
 import { measure, table, type Row } from '../../core'
 
 /** The key of a listing, a shop or an office, kept by a store. */
@@ -11,15 +13,13 @@ export interface HouseKey extends Row {
   /** Name of the store that keeps it. */
   storefront: string
   keyNo: string
-  /** 1 "在店", 2 "外借", 3 "已归还业主" */
-  status: 1 | 2 | 3
+  status: Code<typeof keyStates>
   remark: string
   photoUrl: string[]
   /** Who took it in. */
   employeeUuid: number
   uploadTime: string
-  /** 2: the owner confirmed it. */
-  checkTrue: 1 | 2
+  checkTrue: Code<typeof keyChecks>
   checkTime: string
   /** The owner's phone to which a code went last. */
   codeSentTo?: string

@@ -1,4 +1,5 @@
-import { agencies, type TradeType } from '../../../src/api/codes/listings'
+import type { Code } from '../../../src/api/codes/code'
+import { agencies, choiceStates, grabStates, statusAnswers, verifications, type TradeType } from '../../../src/api/codes/listings'
 import { table, type Row } from '../../core'
 
 export type { TradeType }
@@ -98,17 +99,17 @@ export interface HouseListing extends Row, ListingFacts {
   /** Pictures of the 产调证明; the 不动产证 are in `listingCertificates`. */
   propertyCertificateUrl: string[]
   landlordIdCardUrl: string[]
-  /** 1 verified with the owner; else `checkRealTime` is the day by which that has to happen. */
-  checkReal: 0 | 1
+  /** Until it is verified, `checkRealTime` is the day by which that has to happen. */
+  checkReal: Code<typeof verifications>
   checkRealTime: string
-  /** Choice listing: 0 no, 1 in review, 2 until `expirationTime`. */
-  isHot: 0 | 1 | 2
+  /** A choice listing is one until `expirationTime`. */
+  isHot: Code<typeof choiceStates>
   expirationTime: string
-  /** 2 protected until `protectedUntil`: nobody else can take the listing over. */
-  isGrab: 1 | 2
+  /** Protected until `protectedUntil`. */
+  isGrab: Code<typeof grabStates>
   protectedUntil: string
-  unilateralStatus: (typeof agencies)[keyof typeof agencies]
-  /** Step of the service: 0 inspection, 10 price, 20 plan, 30 grade, 40 sole agency … 80 after the sale. */
+  unilateralStatus: Code<typeof agencies>
+  /** One of `serviceSteps`. */
   processStatus: number
   /** Set once the house has been inspected. */
   houseInspectionReportUrl?: string
@@ -139,8 +140,7 @@ export interface StatusRequest extends Row {
   employeeId: number
   statusOld: TradeStatus
   statusNew: TradeStatus
-  /** -1 waiting, 1 refused, 2 agreed */
-  confirmStatus: -1 | 1 | 2
+  confirmStatus: Code<typeof statusAnswers>
   createTime: string
   updataTime: string
 }

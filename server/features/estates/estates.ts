@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import type { careLayers, groupStates } from '../../../src/api/codes/estates'
 import { refuse, table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 
@@ -161,11 +163,11 @@ export interface HouseModel extends Row {
   vrUrl: string
 }
 
-/** An estate in the care of a store (layer 1) or a team (layer 2). */
+/** An estate in the care of a store or a team. */
 export interface MaintainPlate extends Row {
   deptId: number
   estateId: number
-  layer: 1 | 2
+  layer: Code<typeof careLayers>
   /** The house types that a team mainly sells there. */
   mainModelIds?: number[]
 }
@@ -177,8 +179,7 @@ export interface RidgepolePlate extends Row {
   /** The store that owns the group and the department that has applied for it or keeps it (-1: none). */
   deptId: number
   deptId3: number
-  /** 1 "可申请", 4 "待完善", 2 "审批中", 3 "维护中" */
-  status: 1 | 2 | 3 | 4
+  status: Code<typeof groupStates>
 }
 
 export const estates = table<Estate>('estates', { from: 15_001 })

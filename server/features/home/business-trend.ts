@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/departments'
 import { areaName, departments } from '../../common/departments/organisation'
 import { dayOf, periods, trend } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
@@ -7,7 +8,7 @@ import { newHouses, reportsOfProject } from '../new-houses/new-houses'
 
 /** Figures of a department and everything below it; without one, of the city. */
 function people(call: Call): Set<number> {
-  const city = departments.find((one) => one.deptType === 4 && one.cityId === call.cityId)
+  const city = departments.find((one) => one.deptType === departmentTypes.city && one.cityId === call.cityId)
   return peopleBelow(call.number('deptId') || city?.id)
 }
 

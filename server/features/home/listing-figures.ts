@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import { careLayers, groupStates } from '../../../src/api/codes/estates'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -23,7 +25,7 @@ const groupsOf = ridgepolePlates.by((plate) => plate.ridgeIds)
 const caredByHis = ({ employeeUuid }: HouseListing, deptIds: number[]) =>
   hierarchyOf(employees.get(employeeUuid)?.employeeDept).some((dept) => deptIds.includes(dept.id))
 
-const atLayer = (layer: 1 | 2) => (one: HouseListing) =>
+const atLayer = (layer: Code<typeof careLayers>) => (one: HouseListing) =>
   isHeld(one) &&
   caredByHis(
     one,
@@ -32,8 +34,8 @@ const atLayer = (layer: 1 | 2) => (one: HouseListing) =>
       .map((plate) => plate.deptId),
   )
 
-measure('storeCare', { ...held, when: atLayer(1) })
-measure('teamCare', { ...held, when: atLayer(2) })
+measure('storeCare', { ...held, when: atLayer(careLayers.store) })
+measure('teamCare', { ...held, when: atLayer(careLayers.team) })
 measure('groupCare', {
   ...held,
   when: (one) =>
@@ -41,7 +43,7 @@ measure('groupCare', {
     caredByHis(
       one,
       groupsOf(one.ridgeId)
-        .filter((plate) => plate.status === 3)
+        .filter((plate) => plate.status === groupStates.kept)
         .map((plate) => plate.deptId3),
     ),
 })

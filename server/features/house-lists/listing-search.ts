@@ -1,3 +1,7 @@
+import type { Code } from '../../../src/api/codes/code'
+import { careLayers, groupStates } from '../../../src/api/codes/estates'
+import { keyStates } from '../../../src/api/codes/keys'
+import { ascriptions, choiceStates, verifications } from '../../../src/api/codes/listings'
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { keyOf } from '../../common/records/keys'
@@ -64,24 +68,28 @@ const searched = (listing: HouseListing, words: string) => {
 /** Keys that a choice on the search screen sets; the search text then only names the choice. */
 const choices = ['cityAreaId', 'estateId', 'maintainers', 'input', 'landlordPhone', 'propertyNo']
 
-/** 3 maintained by me, 4 entered by me, 5 to 7 in the care of my franchise store's group, my team, my store. */
 function ascription(call: Call): Test | false {
   const { id, employeeDept } = call.me
   const above = new Set(hierarchyOf(employeeDept).map((dept) => dept.id))
+  const inCare = (layer: Code<typeof careLayers>): Test => {
+    const kept = caredFor(above, layer)
+    return (listing) => kept.has(listing.estateId)
+  }
   switch (call.number('ascription')) {
-    case 3:
+    case ascriptions.maintained:
       return (listing) => listing.employeeUuid === id
-    case 4:
+    case ascriptions.entered:
       return (listing) => listing.createBy === id
-    case 5: {
-      const kept = new Set(ridgepolePlates.where((one) => one.status === 3 && above.has(one.deptId3)).flatMap((one) => one.ridgeIds))
+    case ascriptions.group: {
+      const kept = new Set(
+        ridgepolePlates.where((one) => one.status === groupStates.kept && above.has(one.deptId3)).flatMap((one) => one.ridgeIds),
+      )
       return (listing) => kept.has(listing.ridgeId)
     }
-    case 6:
-    case 7: {
-      const kept = caredFor(above, call.number('ascription') === 6 ? 2 : 1)
-      return (listing) => kept.has(listing.estateId)
-    }
+    case ascriptions.team:
+      return inCare(careLayers.team)
+    case ascriptions.store:
+      return inCare(careLayers.store)
     default:
       return false
   }
@@ -157,8 +165,8 @@ const conditions: ((call: Call) => Test | false)[] = [
   within('minFloor', 'maxFloor', (one) => one.floor),
   within('minCountRoom', 'maxCountRoom', (one) => one.countRoom),
   (call) => {
-    const choice = call.number('isHot') === 2
-    return call.text('isHot') !== '' && ((listing) => (listing.isHot === 2) === choice)
+    const choice = call.number('isHot') === choiceStates.choice
+    return call.text('isHot') !== '' && ((listing) => (listing.isHot === choiceStates.choice) === choice)
   },
   (call) => {
     const years = call.number('fullYearDesc')
@@ -167,7 +175,7 @@ const conditions: ((call: Call) => Test | false)[] = [
   flag('onlyHouse', (one) => one.onlyHouse === 1),
   flag('withVR', (one) => one.vrDataUrl !== ''),
   flag('elevator', (one) => (units.get(one.unitId)?.elevator ?? 0) > 0),
-  flag('withKey', ({ id }) => [1, 2].includes(keyOf(id)?.status ?? 0)),
+  flag('withKey', ({ id }) => (keyOf(id)?.status ?? keyStates.returned) !== keyStates.returned),
   flag('withPhoto', ({ id }) => mediaOf(id).length > 0),
   listed('tags', (one) => one.tags),
   listed('dicRidgepoleIds', (one) => [one.ridgeId]),
@@ -215,14 +223,14 @@ function orderOf(call: Call): Order {
     7: by(unitPrice, 1),
   }
   /** Choice listings stand on top. */
-  return own(orders, call.text('order')) ?? by((one) => (one.isHot === 2 ? 1 : 0), -1)
+  return own(orders, call.text('order')) ?? by((one) => (one.isHot === choiceStates.choice ? 1 : 0), -1)
 }
 
 /** A listing enters the lists once it is verified; before that it is shown to those who work on it. */
 export const visibleTo =
   (employeeId: number): Test =>
   ({ hidden, checkReal, createBy, employeeUuid }) =>
-    !hidden && (checkReal === 1 || createBy === employeeId || employeeUuid === employeeId)
+    !hidden && (checkReal === verifications.done || createBy === employeeId || employeeUuid === employeeId)
 
 /** The listings that a query of the house lists asks for. */
 function search(call: Call): HouseListing[] {

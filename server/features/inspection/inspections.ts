@@ -1,3 +1,4 @@
+import { serviceSteps } from '../../../src/api/codes/listings'
 import type { Photo } from '../../common/files/files'
 import type { Certificate } from '../../common/files/recognition'
 import type { Person } from '../../common/people/persons'
@@ -122,8 +123,6 @@ export const findingsOf = ({ id }: HouseListing): Partial<Inspection> => ofListi
 
 /** To write to. */
 export const inspectionOf = ({ id }: HouseListing): Inspection => ofListing(id)[0] ?? inspections.add({ houseId: id })
-
-export const serviceSteps = { inspection: 0, pricing: 10, grading: 30, beautification: 50 } as const
 
 /** Work moves a listing on only from its own step: done again later, it leaves the listing where it is. */
 export function finishStep(listing: HouseListing, step: keyof typeof serviceSteps): void {

@@ -1,7 +1,8 @@
+import { historyKinds } from '../../../src/api/codes/listings'
 import { listings } from '../../common/records/listings'
 import { answer, refuse, timeText } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import { historyKinds, houseRecords, mediaOf, openDays } from '../listing/listing-records'
+import { houseRecords, mediaOf, openDays } from '../listing/listing-records'
 
 const photosOnPoster = 6
 

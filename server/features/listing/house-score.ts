@@ -1,10 +1,11 @@
-import { agencies } from '../../../src/api/codes/listings'
+import { keyStates } from '../../../src/api/codes/keys'
+import { agencies, historyKinds } from '../../../src/api/codes/listings'
 import { keyOf } from '../../common/records/keys'
 import type { HouseListing, ListingFacts } from '../../common/records/listings'
 import { viewingsOf } from '../../common/records/viewings'
 import { scoreItems } from '../../limits'
 import { certificatesOf } from './listing-certificates'
-import { followsOf, historyKinds, historyOf, isFollowed, mediaOf } from './listing-records'
+import { followsOf, historyOf, isFollowed, mediaOf } from './listing-records'
 
 /** The facts that matter most to a buyer. */
 const importantFields: (keyof ListingFacts | 'floorPrice' | 'dealType' | 'decoration')[] = [
@@ -54,7 +55,13 @@ const work: Record<keyof typeof scoreItems, Task[]> = {
     { name: '产调证明', done: (one) => one.propertyCertificateUrl.length },
   ],
   验真: [{ name: '业主验真', done: (one) => one.checkReal, time: recorded(historyKinds.verification) }],
-  钥匙: [{ name: '收取钥匙', done: ({ id }) => (keyOf(id)?.status ?? 3) < 3, time: ({ id }) => keyOf(id)?.uploadTime }],
+  钥匙: [
+    {
+      name: '收取钥匙',
+      done: ({ id }) => (keyOf(id)?.status ?? keyStates.returned) !== keyStates.returned,
+      time: ({ id }) => keyOf(id)?.uploadTime,
+    },
+  ],
   重点字段: [{ name: '完善重点字段', done: (one) => importantComplete(one) >= importantFields.length - 3 }],
   实勘: [
     { name: '实勘图片', done: (one) => mediaOf(one.id).length > 1, time: recorded(historyKinds.survey) },

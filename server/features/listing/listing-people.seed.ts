@@ -1,3 +1,4 @@
+import { statusAnswers, verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues } from '../../common/people/people'
 import {
@@ -34,7 +35,7 @@ function seedLandlords({ random }: Seeding): Omit<Landlord, 'id'>[] {
 
 /** The main agent has collected every third listing of his city, the others a few each. */
 function seedFavourites({ random, now }: Seeding): Omit<Favourite, 'id'>[] {
-  const open = listings.where((listing) => listing.tradeStatus === '有效' && listing.checkReal === 1)
+  const open = listings.where((listing) => listing.tradeStatus === '有效' && listing.checkReal === verifications.done)
   const mine = open.filter((listing) => listing.cityId === mainCity && (forSale(listing) ? listing.id % 4 === 1 : listing.id % 2 === 1))
   const others = colleagues(mainCity).flatMap(({ id }) =>
     id === mainAgent ? [] : random.some(open, 2).map((listing) => ({ id, listing })),
@@ -59,7 +60,7 @@ function seedStatusRequests({ random, now }: Seeding): Omit<StatusRequest, 'id'>
       employeeId: random.pick(others).id,
       statusOld: '有效',
       statusNew: random.pick(['暂缓', forSale(listing) ? '他售' : '他租'] as const),
-      confirmStatus: waits ? -1 : index % 2 ? 1 : 2,
+      confirmStatus: waits ? statusAnswers.awaited : index % 2 ? statusAnswers.refused : statusAnswers.agreed,
       createTime,
       updataTime: waits ? createTime : timeText(answered < now ? answered : now),
     }

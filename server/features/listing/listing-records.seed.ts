@@ -1,4 +1,4 @@
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, historyKinds, serviceSteps } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -11,7 +11,6 @@ import {
   houseFollows,
   houseMedia,
   houseRecords,
-  historyKinds,
   type EmptyLook,
   type HouseFollow,
   type HouseMedia,
@@ -32,7 +31,7 @@ const history: Partial<Record<keyof typeof historyKinds, (listing: HouseListing)
   phoneViewed: (one) => one.id % 2 === 0 && '查看了业主电话',
   maintainer: (one) => one.employeeUuid > 0 && one.employeeUuid !== one.createBy && '由店长分配为维护人',
   deal: (one) => one.tradeStatus.startsWith('我') && '房源已成交',
-  openHouse: (one) => one.processStatus >= 60 && one.id % 4 === 0 && '客户觉得客厅采光好，希望价格再谈',
+  openHouse: (one) => one.processStatus >= serviceSteps.openHouse && one.id % 4 === 0 && '客户觉得客厅采光好，希望价格再谈',
 }
 
 function seedHouseRecords({ random, now }: Seeding): Omit<HouseRecord, 'id'>[] {

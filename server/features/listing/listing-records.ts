@@ -1,26 +1,12 @@
+import type { Code } from '../../../src/api/codes/code'
+import { historyKinds, openDayStates, visitFiles } from '../../../src/api/codes/listings'
 import { measure, newest, table, type Row } from '../../core'
 import { here } from '../../core/pictures'
-
-/** Kinds of a listing's history. */
-export const historyKinds = {
-  entry: 1,
-  verification: 2,
-  status: 3,
-  price: 4,
-  key: 5,
-  ownerPhone: 6,
-  soleAgency: 7,
-  phoneViewed: 8,
-  maintainer: 9,
-  deal: 10,
-  survey: 11,
-  openHouse: 14,
-} as const
 
 export interface HouseRecord extends Row {
   /** The listing. */
   houseId: number
-  type: (typeof historyKinds)[keyof typeof historyKinds]
+  type: Code<typeof historyKinds>
   employeeId: number
   createTime: string
   houseRecord: string
@@ -57,10 +43,10 @@ export interface HouseMedia extends Row {
 export interface OpenDay extends Row {
   houseId: number
   lookTime: string
-  /** 1 takes place, -1 cancelled */
-  isCancel: 1 | -1
-  /** -1 on the first day: the whole series is closed. */
-  isClose: 1 | -1
+  /** Whether it takes place. */
+  isCancel: Code<typeof openDayStates>
+  /** Whether its whole series does; read on the first day. */
+  isClose: Code<typeof openDayStates>
 }
 
 /** A group that an agent brought to an open day. */
@@ -69,8 +55,7 @@ export interface OpenHouseVisit extends Row {
   employeeId: number
   lookTime: string
   evaluate: string
-  /** 1 picture, 3 video */
-  url: { url: string; type: 1 | 3 }[]
+  url: { url: string; type: Code<typeof visitFiles> }[]
 }
 
 /** What every seeded video shows. */
@@ -118,5 +103,10 @@ export function pinFollow(follow: HouseFollow, moment: string): void {
 }
 
 measure('houseFollow', { of: houseFollows, at: (one) => one.followTime, who: (one) => one.employeeId })
-measure('survey', { of: houseRecords, at: (one) => one.createTime, who: (one) => one.employeeId, when: (one) => one.type === 11 })
+measure('survey', {
+  of: houseRecords,
+  at: (one) => one.createTime,
+  who: (one) => one.employeeId,
+  when: (one) => one.type === historyKinds.survey,
+})
 measure('emptyLook', { of: emptyLooks, at: (one) => one.createTime, who: (one) => one.emptyLookEmp })

@@ -1,3 +1,4 @@
+import { serviceSteps } from '../../../src/api/codes/listings'
 import { file } from '../../common/approvals/applications'
 import { listings } from '../../common/records/listings'
 import { answer, refuse } from '../../core'
@@ -13,7 +14,7 @@ answer({
     const listing = maintainedListing(call)
     const status = call.number('status')
     if (status <= listing.processStatus) return
-    if (status !== listing.processStatus + 10 || status > 80) refuse('请先完成前面的服务步骤')
+    if (status !== listing.processStatus + 10 || status > serviceSteps.afterSale) refuse('请先完成前面的服务步骤')
     listing.processStatus = status
   },
 

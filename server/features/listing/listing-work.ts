@@ -1,3 +1,14 @@
+import { careLayers } from '../../../src/api/codes/estates'
+import {
+  agencies,
+  choiceStates,
+  grabStates,
+  historyKinds,
+  serviceSteps,
+  statusAnswers,
+  verifications,
+} from '../../../src/api/codes/listings'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
@@ -14,7 +25,7 @@ import {
 import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
 import { caredFor } from '../estates/estates'
-import { houseFollows, houseMedia, houseRecords, historyKinds, type HouseFollow } from './listing-records'
+import { houseFollows, houseMedia, houseRecords, type HouseFollow } from './listing-records'
 
 declare module '../../core/events' {
   interface Events {
@@ -74,14 +85,14 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
     ...draft,
     createBy: doing.by,
     createTime,
-    checkReal: 0,
+    checkReal: verifications.awaited,
     checkRealTime: timeText(addDays(doing.now, limits.verifyDays)),
-    isHot: 0,
+    isHot: choiceStates.ordinary,
     expirationTime: '',
-    isGrab: 1,
+    isGrab: grabStates.open,
     protectedUntil: '',
-    unilateralStatus: 1,
-    processStatus: 0,
+    unilateralStatus: agencies.open,
+    processStatus: serviceSteps.inspection,
   })
   listing.propertyNo = propertyNoOf(listing.cityId, listing.id)
   for (const owner of owners)
@@ -94,10 +105,10 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
 
 /** Whoever verifies a listing with its owner maintains it, and nobody can take it over for some days. */
 export function verify(listing: HouseListing, doing: Doing): void {
-  listing.checkReal = 1
+  listing.checkReal = verifications.done
   listing.checkRealTime = timeText(doing.now)
   listing.employeeUuid = doing.by
-  listing.isGrab = 2
+  listing.isGrab = grabStates.protected
   listing.protectedUntil = timeText(addDays(doing.now, limits.protectionDays))
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
   emit('listing.verified', { ...doing, listing })
@@ -109,9 +120,9 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   if (status === from) return
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
     const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
-    if (statusRequests.find((one) => one.confirmStatus === -1 && isSame(one))) return
+    if (statusRequests.find((one) => one.confirmStatus === statusAnswers.awaited && isSame(one))) return
     const time = timeText(doing.now)
-    const waits = { houseId: listing.id, employeeId: doing.by, statusOld: from, statusNew: status, confirmStatus: -1 } as const
+    const waits = { houseId: listing.id, employeeId: doing.by, statusOld: from, statusNew: status, confirmStatus: statusAnswers.awaited }
     statusRequests.add({ ...waits, createTime: time, updataTime: time })
     emit('listing.statusAsked', { ...doing, listing, status })
     return
@@ -152,22 +163,20 @@ export function changeMaintainer(
 const tookOver = '成为该房源的维护人'
 
 export function refuseIfProtected(listing: HouseListing): void {
-  if (listing.isGrab === 2) refuse('该房源处于验真保护期，暂不可抢')
+  if (listing.isGrab === grabStates.protected) refuse('该房源处于验真保护期，暂不可抢')
 }
 
 /** Whether somebody's team cares for the listing's estate. */
 export const isInTeamCare = ({ estateId }: HouseListing, { employeeDept }: Employee): boolean =>
-  caredFor(new Set(hierarchyOf(employeeDept).map(({ id }) => id)), 2).has(estateId)
+  caredFor(new Set(hierarchyOf(employeeDept).map(({ id }) => id)), careLayers.team).has(estateId)
 
 export const maySignAgency = (listing: HouseListing, employee: Employee): boolean =>
   listing.employeeUuid === employee.id || employee.isManager === 1 || isInTeamCare(listing, employee)
 
-const freeAgent = 5
-
 /** The grounds on which a listing can be taken over, each with what speaks against it. */
 const ways: Record<string, (listing: HouseListing, taker: Employee) => string | false> = {
   公盘: ({ employeeUuid }) => employeeUuid > 0 && '该房源已有维护人，不是公盘',
-  自由经纪人: ({ employeeUuid }) => employees.get(employeeUuid)?.type !== freeAgent && '该房源的维护人不是自由经纪人',
+  自由经纪人: ({ employeeUuid }) => employees.get(employeeUuid)?.type !== employeeTypes.freeAgent && '该房源的维护人不是自由经纪人',
   组对盘: (listing, taker) => !isInTeamCare(listing, taker) && '该房源不在您所在团队的对盘范围内',
 }
 
@@ -208,7 +217,7 @@ passing('day', (now) => {
   const moment = timeText(now)
   for (const listing of listings.all()) {
     if (!listing.checkReal && listing.checkRealTime < moment) listing.hidden = true
-    if (listing.isHot === 2 && listing.expirationTime < moment) listing.isHot = 0
-    if (listing.isGrab === 2 && listing.protectedUntil < moment) listing.isGrab = 1
+    if (listing.isHot === choiceStates.choice && listing.expirationTime < moment) listing.isHot = choiceStates.ordinary
+    if (listing.isGrab === grabStates.protected && listing.protectedUntil < moment) listing.isGrab = grabStates.open
   }
 })

@@ -1,5 +1,6 @@
+import { careLayers } from '../../../src/api/codes/estates'
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
-import { employees, leaderOf, type Employee } from '../../common/people/people'
+import { employees, isFieldStaff, leaderOf, type Employee } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { keyOf } from '../../common/records/keys'
 import { isFavourite, landlordsOf, unitPrice, type HouseListing } from '../../common/records/listings'
@@ -74,8 +75,8 @@ export function listingRow(listing: HouseListing) {
 export type HouseListRow = ReturnType<typeof listingRow>
 
 /** Owners and papers are for those who work on the listing; of a public one they are for everybody. */
-export const worksOn = (listing: HouseListing, { id, type }: Employee) =>
-  !listing.employeeUuid || listing.employeeUuid === id || listing.createBy === id || type <= 2
+export const worksOn = (listing: HouseListing, employee: Employee) =>
+  !listing.employeeUuid || listing.employeeUuid === employee.id || listing.createBy === employee.id || !isFieldStaff(employee)
 
 export const seesOwners = (listing: HouseListing, employee: Employee) => listing.tradeType !== '出租' || worksOn(listing, employee)
 
@@ -111,7 +112,7 @@ function estateFacts({ estateId, ridgeId }: HouseListing) {
     carportPrice: estate?.carportPrice ?? '',
     propertyPrice: estate?.propertyPrice ?? '',
     /** Set when a team cares for the estate: the service steps are shown then. */
-    teamModelPlateId: maintainPlates.find((one) => one.estateId === estateId && one.layer === 2)?.id ?? '',
+    teamModelPlateId: maintainPlates.find((one) => one.estateId === estateId && one.layer === careLayers.team)?.id ?? '',
   }
 }
 

@@ -1,3 +1,4 @@
+import { agencies, choiceStates, grabStates, serviceSteps, verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import {
@@ -40,8 +41,8 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
 
     const waits = round < 5 && one.unverified === true
     const sole = (round < 6 && one.soleAgency) || (round > 2 && mine && one.laterSoleAgency && index % 5 !== 4)
-    const isHot = one.choice ? (round % 5 === 0 ? 1 : 2) : 0
-    const open = waits || sole || isHot > 0 || index % 5 !== 4
+    const isHot = one.choice ? (round % 5 === 0 ? choiceStates.inReview : choiceStates.choice) : choiceStates.ordinary
+    const open = waits || sole || one.choice || index % 5 !== 4
     const enteredBy = mine && one.enteredByMain ? mainAgent : someone()
     // The last ones that are ready for a sole agency go round the other accounts.
     const colleague = (drawn: number) =>
@@ -74,22 +75,23 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       createBy,
       createTime,
       tags: tradeType === '出租' ? [] : random.some(valuesOf('house_tag'), random.between(0, 4)).map((tag) => tag.parameterValueId),
-      level: tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', processStatus > 30 ? 'B级' : ''] as const),
+      level:
+        tradeType === '出租' ? '' : random.pick(['A级', 'B级', 'B级', 'C级', processStatus > serviceSteps.grading ? 'B级' : ''] as const),
       coverUrl: one.withoutPictures ? '' : picture('room', `${id}-0`),
       vrDataUrl: index % 6 === 0 ? `${here}/vr?propertyNo=${propertyNoOf(estate.cityId, id)}` : '',
       panorama: index % 6 === 3 ? [{ front: picture('room', `${id}-p`) }] : [],
       propertyCertificateUrl: index % 4 === 0 ? [picture('paper', id, '产调证明')] : [],
       landlordIdCardUrl: index % 8 === 0 ? [picture('paper', `${id}-1`, '身份证')] : [],
-      checkReal: waits ? 0 : 1,
+      checkReal: waits ? verifications.awaited : verifications.done,
       checkRealTime: timeText(addDays(toDate(createTime), waits ? limits.verifyDays : 0)),
       isHot,
-      expirationTime: isHot === 2 ? timeText(addDays(now, 4 + round * 2)) : '',
-      isGrab: one.isProtected ? 2 : 1,
+      expirationTime: isHot === choiceStates.choice ? timeText(addDays(now, 4 + round * 2)) : '',
+      isGrab: one.isProtected ? grabStates.protected : grabStates.open,
       protectedUntil: one.isProtected ? timeText(addDays(now, 1 + (round % limits.protectionDays))) : '',
-      unilateralStatus: sole ? 2 : 1,
+      unilateralStatus: sole ? agencies.sole : agencies.open,
       processStatus,
-      houseInspectionReportUrl: processStatus > 0 ? `${here}/papers/验房报告.pdf` : undefined,
-      houseChangeRatio: processStatus > 10 ? index % 4 : undefined,
+      houseInspectionReportUrl: processStatus > serviceSteps.inspection ? `${here}/papers/验房报告.pdf` : undefined,
+      houseChangeRatio: processStatus > serviceSteps.pricing ? index % 4 : undefined,
       ...describe(room, tradeType, random),
     }
   })
@@ -203,7 +205,7 @@ function facts(random: Random, tradeType: TradeType): ListingFacts {
 /** One listing of each of the other accounts is of the first class, and so old that it is due for a follow-up. */
 function withOneDue(all: HouseListing[], { random, now }: Seeding): HouseListing[] {
   for (const id of otherAgents) {
-    const listing = all.findLast((one) => one.employeeUuid === id && one.processStatus === 30 && one.tradeType === '出售')
+    const listing = all.findLast((one) => one.employeeUuid === id && one.processStatus === serviceSteps.grading && one.tradeType === '出售')
     const createTime = momentOn(now, random.between(70, 100), random)
     if (listing) Object.assign(listing, { level: 'A级', createTime, checkRealTime: createTime })
   }

@@ -1,3 +1,4 @@
+import { openDayStates, serviceSteps, visitFiles } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
@@ -7,13 +8,13 @@ import { seriesFrom } from './open-days'
 
 /** Six series: begun weeks ago, this week, or still to begin. The other listings at this step have none yet. */
 function seedOpenDays({ now }: Seeding): Omit<OpenDay, 'id'>[] {
-  const open = listings.where((listing) => listing.processStatus >= 60 && listing.tradeStatus === '有效').slice(0, 6)
+  const open = listings.where((listing) => listing.processStatus >= serviceSteps.openHouse && listing.tradeStatus === '有效').slice(0, 6)
   return open.flatMap(({ id }, index) =>
     seriesFrom(addDays(monday(now), 2 + 7 * [-2, -2, 1, 0, -1, 1][index]!)).map((lookTime, at) => ({
       houseId: id,
       lookTime,
-      isCancel: index === 4 && at === 3 ? -1 : 1,
-      isClose: index === 5 ? -1 : 1,
+      isCancel: index === 4 && at === 3 ? openDayStates.off : openDayStates.on,
+      isClose: index === 5 ? openDayStates.off : openDayStates.on,
     })),
   )
 }
@@ -23,7 +24,7 @@ const feedback = ['客户喜欢客厅的采光，回去和家人商量。', '户
 function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
   const agents = colleagues(mainCity).filter(isFieldStaff)
   return openDays
-    .where(({ lookTime, isCancel }) => isCancel === 1 && lookTime < dayText(now))
+    .where(({ lookTime, isCancel }) => isCancel === openDayStates.on && lookTime < dayText(now))
     .flatMap((day) =>
       random.some(agents, random.between(2, 4)).map((agent, index) => ({
         openDayId: day.id,
@@ -33,7 +34,10 @@ function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
         url:
           index > 1
             ? []
-            : [{ url: picture('room', `${day.id}-${index}`), type: 1 as const }, ...(index ? [] : [{ url: film, type: 3 as const }])],
+            : [
+                { url: picture('room', `${day.id}-${index}`), type: visitFiles.picture },
+                ...(index ? [] : [{ url: film, type: visitFiles.video }]),
+              ],
       })),
     )
 }

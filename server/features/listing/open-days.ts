@@ -1,3 +1,4 @@
+import { openDayStates, serviceSteps, visitFiles } from '../../../src/api/codes/listings'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
 import { addDays, answer, dayText, refuse, timeText, toDate, type Call, type Doing } from '../../core'
@@ -17,8 +18,11 @@ export const seriesFrom = (first: Date): string[] => limits.openDays.map((later)
 
 /** Counts a group for today's open day, if the listing has one that takes place. */
 export function receiveGroup(houseId: number, evaluate: string, { pictures, videos = [] }: Attachments, { by, now }: Doing): void {
-  const day = openDaysOf(houseId).find(({ lookTime, isCancel }) => lookTime === dayText(now) && isCancel === 1)
-  const url = [...pictures.map((one) => ({ url: one, type: 1 as const })), ...videos.map((one) => ({ url: one, type: 3 as const }))]
+  const day = openDaysOf(houseId).find(({ lookTime, isCancel }) => lookTime === dayText(now) && isCancel === openDayStates.on)
+  const url = [
+    ...pictures.map((one) => ({ url: one, type: visitFiles.picture })),
+    ...videos.map((one) => ({ url: one, type: visitFiles.video })),
+  ]
   if (day) openHouseVisits.add({ openDayId: day.id, employeeId: by, lookTime: timeText(now), evaluate, url })
 }
 
@@ -37,6 +41,8 @@ function askedDay(call: Call, name: string): OpenDay {
   return day
 }
 
+const stateIn = (call: Call, name: string) => (call.number(name) === openDayStates.on ? openDayStates.on : openDayStates.off)
+
 function visitRow({ id, employeeId, lookTime, evaluate, url }: OpenHouseVisit) {
   const { employeeName, employeeAvatar } = agentOf(employeeId)
   return { id, name: employeeName, headSculpture: employeeAvatar, lookTime, evaluate, url }
@@ -53,9 +59,9 @@ answer({
 
   houseOpenHouse(call) {
     const { id, processStatus } = maintainedListing(call)
-    if (processStatus < 60) refuse('请先完成房屋美化')
+    if (processStatus < serviceSteps.openHouse) refuse('请先完成房屋美化')
     if (openDaysOf(id).length) refuse('该房源已经设置了OPEN HOUSE')
-    for (const lookTime of askedSeries(call)) openDays.add({ houseId: id, lookTime, isCancel: 1, isClose: 1 })
+    for (const lookTime of askedSeries(call)) openDays.add({ houseId: id, lookTime, isCancel: openDayStates.on, isClose: openDayStates.on })
   },
   /** The later days move with the first. */
   updateOpenHouse(call) {
@@ -65,10 +71,10 @@ answer({
     const dates = askedSeries(call)
     days.forEach((day, index) => (day.lookTime = dates[index]!))
   },
-  cancelOpenHouse: (call) => void (askedDay(call, 'cancelId').isCancel = call.number('type') === 1 ? 1 : -1),
+  cancelOpenHouse: (call) => void (askedDay(call, 'cancelId').isCancel = stateIn(call, 'type')),
   openOrCloseOpenHouse(call) {
     const days = openDaysOf(maintainedListing(call).id)
     if (!days.length) refuse('请先设置开始日期')
-    for (const day of days) day.isClose = call.number('isClose') === 1 ? 1 : -1
+    for (const day of days) day.isClose = stateIn(call, 'isClose')
   },
 })

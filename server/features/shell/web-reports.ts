@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { openDayStates } from '../../../src/api/codes/listings'
 import { areaName } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
@@ -167,7 +168,7 @@ function openHouse(subject: Subject): Html {
   const { listing, params, now } = subject
   const estate = estateOf(listing)
   const days = openDaysOf(listing.id)
-    .filter((one) => one.isCancel === 1 && one.lookTime >= dayText(now))
+    .filter((one) => one.isCancel === openDayStates.on && one.lookTime >= dayText(now))
     .map((one) => one.lookTime.slice(0, 16))
     .sort()
   return html`${head(subject)}

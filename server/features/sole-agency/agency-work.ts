@@ -1,5 +1,5 @@
 import { contractStates } from '../../../src/api/codes/contracts'
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
@@ -41,8 +41,8 @@ on('contract.archived', ({ contract, now }) => {
   if (!isOwnerAgency(contract)) return
   const listing = listings.the(contract.houseId)
   const doing = { by: contract.employeeId, now }
-  listing.unilateralStatus = 2
-  listing.processStatus = Math.max(listing.processStatus, 50)
+  listing.unilateralStatus = agencies.sole
+  listing.processStatus = Math.max(listing.processStatus, serviceSteps.beautification)
   record(listing.id, 'soleAgency', doing, '与业主签订了单边代理合同')
   emit('soleAgency.signed', { ...doing, listing, contract })
 })

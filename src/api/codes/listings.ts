@@ -6,3 +6,53 @@ export type TradeType = '出售' | '出租' | '租售'
 type Trade = string | null | undefined
 export const isForSale = (trade: Trade): boolean => trade === '出售' || trade === '租售'
 export const isForRent = (trade: Trade): boolean => trade === '出租' || trade === '租售'
+
+/** Whether a listing is a choice one, which stands first in every list: `isHot`. */
+export const choiceStates = { ordinary: 0, inReview: 1, choice: 2 } as const
+
+/** Whether its owner has confirmed it: `checkReal`. */
+export const verifications = { awaited: 0, done: 1 } as const
+
+/** Whether colleagues may take it over: `isGrab`. */
+export const grabStates = { open: 1, protected: 2 } as const
+
+/** How far the service to its owner has come, step by step: `processStatus`. */
+export const serviceSteps = {
+  inspection: 0,
+  pricing: 10,
+  marketing: 20,
+  grading: 30,
+  soleAgency: 40,
+  beautification: 50,
+  openHouse: 60,
+  deal: 70,
+  afterSale: 80,
+} as const
+
+/** What an entry of its history tells of: `type`. */
+export const historyKinds = {
+  entry: 1,
+  verification: 2,
+  status: 3,
+  price: 4,
+  key: 5,
+  ownerPhone: 6,
+  soleAgency: 7,
+  phoneViewed: 8,
+  maintainer: 9,
+  deal: 10,
+  survey: 11,
+  openHouse: 14,
+} as const
+
+/** What its maintainer answers a colleague who wants another status: `confirmStatus`. */
+export const statusAnswers = { awaited: -1, refused: 1, agreed: 2 } as const
+
+/** Whether an open day takes place (`isCancel`), and its whole series (`isClose`). */
+export const openDayStates = { on: 1, off: -1 } as const
+
+/** What a visitor of an open day has left: `type`. */
+export const visitFiles = { picture: 1, video: 3 } as const
+
+/** Whose listings a list shows: `ascription`. The last three are in the care of the user's group, team or store. */
+export const ascriptions = { maintained: 3, entered: 4, group: 5, team: 6, store: 7 } as const

@@ -1,3 +1,4 @@
+import { ascriptions, choiceStates } from '@/api/codes/listings'
 import type { Choice, Condition, Range } from '@/controls/filters/conditions'
 import type { ParameterValue } from '@/store/profile'
 import type { HouseSearchQuery } from '@/store/search'
@@ -58,7 +59,7 @@ export function houseConditions(tradeType: Query['tradeType'], values: Values): 
     range('楼层', 'minFloor', 'maxFloor', '层', ['最低楼层', '最高楼层']),
     range('房源分', 'minHouseScore', 'maxHouseScore', '分', ['最低分', '最高分']),
     one('精选好房', 'isHot', [
-      ['精选好房', 2],
+      ['精选好房', choiceStates.choice],
       ['非精选好房', '0'],
     ]),
     { ...one('状态', 'tradeStatus', ['有效', '暂缓', '我租', '我售', '他租', '他售']), usual: { tradeStatus: '有效' } },
@@ -93,8 +94,8 @@ export function houseConditions(tradeType: Query['tradeType'], values: Values): 
 export function popupConditions(tradeType: Query['tradeType'], values: Values): Condition<Query>[] {
   const all = houseConditions(tradeType, values).filter(({ title }) => title !== '房源级别' && title !== '房源标签')
   const whose: [string, number][] = [
-    ['我的房源', 4],
-    ['我的维护盘', 3],
+    ['我的房源', ascriptions.entered],
+    ['我的维护盘', ascriptions.maintained],
   ]
   const belonging = one('归属', 'ascription', tradeType === '出租' ? whose.slice(0, 1) : whose)
   const dealType = one('交易权属', 'dealType', ['商品房', '经济实用房', '小产权', '集资房', '安置房', '自建房', '房改房'])

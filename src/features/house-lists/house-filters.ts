@@ -1,3 +1,4 @@
+import { ascriptions } from '@/api/codes/listings'
 import { countOf, isChosen, type Choice, type Condition } from '@/controls/filters/conditions'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import type { HouseSearchQuery } from '@/store/search'
@@ -10,8 +11,8 @@ const belongs = (label: string, ascription: Query['ascription'], isCollection: 1
   label,
   set: { ascription, isCollection },
 })
-const mine = [belongs('我录入的', 4), belongs('我维护的', 3), belongs('我收藏的', '', 1)]
-const ours = [belongs('我的组对盘', 5), belongs('我的团队对盘', 6), belongs('我的店对盘', 7)]
+const mine = [belongs('我录入的', ascriptions.entered), belongs('我维护的', ascriptions.maintained), belongs('我收藏的', '', 1)]
+const ours = [belongs('我的组对盘', ascriptions.group), belongs('我的团队对盘', ascriptions.team), belongs('我的店对盘', ascriptions.store)]
 
 export const ownership = (tradeType: Query['tradeType']): Condition<Query> => ({
   none: { ascription: '', isCollection: '' },

@@ -1,4 +1,5 @@
-import type { TradeType } from '@/api/codes/listings'
+import { keyStates } from '@/api/codes/keys'
+import { choiceStates, verifications, type TradeType } from '@/api/codes/listings'
 
 /** One listing, as every list of listings answers it. */
 export interface HouseListRow {
@@ -32,13 +33,9 @@ export interface HouseListRow {
   vrDataUrl: string | null
   tags: { tagName: string }[] | null
   level: string | null
-  /** 2: choice listing */
   isHot: number | null
-  /** 2: under sole agency */
   unilateralStatus: number | null
-  /** 1: verified with the owner */
   checkReal: number | null
-  /** 1 at the store, 2 lent */
   keyStatus: number | '' | null
   /** The maintainer; nobody for a public listing. */
   employeeName: string | null
@@ -53,4 +50,9 @@ type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber'>
 export const placeOf = ({ ridgepole, unitName, roomNumber }: Place): string =>
   `${ridgepole ? ridgepole.replace(/号楼$|.$/, '') : '*'}-${unitName ? unitName.slice(0, -2) : '*'}-${roomNumber ?? ''}`
 
-export const hasKey = ({ keyStatus }: Pick<HouseListRow, 'keyStatus'>): boolean => Number(keyStatus) === 1 || Number(keyStatus) === 2
+/** A store has it, or somebody who borrowed it there. */
+export const hasKey = ({ keyStatus }: Pick<HouseListRow, 'keyStatus'>): boolean =>
+  Number(keyStatus) === keyStates.inStore || Number(keyStatus) === keyStates.lent
+
+export const isChoice = ({ isHot }: { isHot?: number | null }): boolean => Number(isHot) === choiceStates.choice
+export const isVerified = ({ checkReal }: Pick<HouseListRow, 'checkReal'>): boolean => Number(checkReal) === verifications.done

@@ -1,3 +1,4 @@
+import { keyChecks } from '@/api/codes/keys'
 import type { TradeType } from '@/api/codes/listings'
 import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
@@ -104,7 +105,6 @@ export interface HouseListing extends HouseListRow, Record<SaleFact | RentalFact
   checkRealTime: string | null
   /** Until when it is a choice listing. */
   expirationTime: string | null
-  /** 2: protected after its verification */
   isGrab: Value
   /** "false" while the user hasn't collected it. */
   isCollection: string | null
@@ -117,7 +117,6 @@ export interface HouseListing extends HouseListRow, Record<SaleFact | RentalFact
 
   keyId: Value
   keyEmployee: Value
-  /** 2: the key is verified */
   checkKey: Value
   storefront: string | null
 
@@ -144,9 +143,10 @@ export const isMe = (employeeId: Value): boolean => Boolean(employeeId) && Strin
 
 export const isMine = ({ employeeUuid }: HouseListing): boolean => isMe(employeeUuid)
 export const isValid = ({ tradeStatus }: HouseListing): boolean => tradeStatus === '有效'
-export const isVerified = ({ checkReal }: HouseListing): boolean => Number(checkReal) === 1
 
 export const ownersOf = ({ landlordArray }: HouseListing): Owner[] => (Array.isArray(landlordArray) ? landlordArray : [])
+
+export const isKeyVerified = ({ checkKey }: Pick<HouseListing, 'checkKey'>): boolean => Number(checkKey) === keyChecks.done
 
 /** The large map leaves room for the list of places under it. */
 export const mapHeight = (): number => window.innerHeight - 350

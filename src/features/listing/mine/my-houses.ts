@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { ascriptions } from '@/api/codes/listings'
 import type { PageQuery } from '@/controls/lists/load'
 import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
@@ -55,7 +56,7 @@ export async function loadMyHouses(
   myHouseSearchText: string,
   page: PageQuery,
 ): Promise<MyHouse[]> {
-  const mine = { ...page, myHouseSearchText, ascription: tab ? 4 : 3 }
+  const mine = { ...page, myHouseSearchText, ascription: tab ? ascriptions.entered : ascriptions.maintained }
   if (kind === '二手房' || kind === '租房') {
     const rental = kind === '租房'
     return (await searchListings({ ...mine, tradeStatus, tradeType: rental ? '出租' : '出售' })).map((listing) => ({ listing, rental }))

@@ -1,23 +1,35 @@
+import { historyKinds } from '@/api/codes/listings'
 import { own } from '@/runtime/own'
 
 /** The kinds of a listing's history. The server keeps more, for other screens. */
 const HouseRecordType = {
-  1: '录入',
-  2: '验真',
-  3: '状态变更',
-  4: '价格变更',
-  5: '钥匙',
-  6: '业主号码变更',
-  7: '单边代理',
-  8: '查看业主号码',
-  9: '维护人变更',
-  10: '房源成交',
-  11: '房源实勘',
+  [historyKinds.entry]: '录入',
+  [historyKinds.verification]: '验真',
+  [historyKinds.status]: '状态变更',
+  [historyKinds.price]: '价格变更',
+  [historyKinds.key]: '钥匙',
+  [historyKinds.ownerPhone]: '业主号码变更',
+  [historyKinds.soleAgency]: '单边代理',
+  [historyKinds.phoneViewed]: '查看业主号码',
+  [historyKinds.maintainer]: '维护人变更',
+  [historyKinds.deal]: '房源成交',
+  [historyKinds.survey]: '房源实勘',
 }
 
 export const allKinds = -1
-const openHouseFeedback = 14
-const filterOrder = [1, 2, 3, 4, 5, 7, 10, 11, 6, 8, 9]
+const filterOrder: number[] = [
+  historyKinds.entry,
+  historyKinds.verification,
+  historyKinds.status,
+  historyKinds.price,
+  historyKinds.key,
+  historyKinds.soleAgency,
+  historyKinds.deal,
+  historyKinds.survey,
+  historyKinds.ownerPhone,
+  historyKinds.phoneViewed,
+  historyKinds.maintainer,
+]
 
 export interface HouseRecord {
   type: number | null
@@ -31,7 +43,7 @@ export interface HouseRecord {
 export type HistorySummary = Record<string, HouseRecord[] | null>
 
 export const labelOf = (type: number | null): string => own(HouseRecordType, String(type)) ?? ''
-export const isShown = ({ type }: HouseRecord): boolean => Number(type) !== openHouseFeedback
+export const isShown = ({ type }: HouseRecord): boolean => Number(type) !== historyKinds.openHouse
 
 /** The first three records of each kind that the summary names. */
 export const historyPages = (summary: HistorySummary): { label: string; records: HouseRecord[] }[] =>

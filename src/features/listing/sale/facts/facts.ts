@@ -1,4 +1,5 @@
 import Big from 'big.js'
+import { keyStates } from '@/api/codes/keys'
 import type { Fact } from '@/controls/records/facts'
 import type { HouseListRow } from '@/features/house-lists'
 import { own } from '@/runtime/own'
@@ -33,7 +34,8 @@ function fullYears(years: Value): string {
 
 export function keyState({ keyStatus, storefront }: Pick<HouseListing, 'keyStatus' | 'storefront'>): string {
   if (!keyStatus) return '暂无钥匙'
-  return own({ 1: joined(['在店', storefront], '-'), 2: '外借中', 3: '已归还业主' }, String(keyStatus)) ?? ''
+  const texts = { [keyStates.inStore]: joined(['在店', storefront], '-'), [keyStates.lent]: '外借中', [keyStates.returned]: '已归还业主' }
+  return own(texts, String(keyStatus)) ?? ''
 }
 
 export const completeness = ({ importantComplete: count }: HouseListing): string =>

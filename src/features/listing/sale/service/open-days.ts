@@ -1,3 +1,4 @@
+import { openDayStates } from '@/api/codes/listings'
 import type { Params } from '@/runtime/navigation/stack'
 import { dateText, withUnit, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
@@ -11,9 +12,9 @@ export interface OpenDay {
   lookTime: string | null
   /** Groups that came. */
   count: number | null
-  /** 1 takes place, -1 cancelled */
+  /** Whether it takes place. */
   isCancel: number | null
-  /** -1 on the first day: the whole series is closed. */
+  /** Whether the whole series does; read on its first day. */
   isClose: number | null
 }
 
@@ -21,7 +22,7 @@ export type DayControl = '服务跟进' | '修改日期' | '取消本次' | '开
 
 export const hoursOf = (index: number, between = '-'): string => (index ? ['13:00', '16:00'] : ['10:00', '12:00']).join(between)
 
-export const isClosed = (days: OpenDay[]): boolean => Number(days[0]?.isClose) === -1
+export const isClosed = (days: OpenDay[]): boolean => Number(days[0]?.isClose) === openDayStates.off
 
 /** What the day at `index` of its series offers at this moment, to the listing's holder or to a visitor. */
 export function controlsOf({ lookTime, isCancel }: OpenDay, index: number, isHolder: boolean, now: Date): DayControl[] {
@@ -35,15 +36,17 @@ export function controlsOf({ lookTime, isCancel }: OpenDay, index: number, isHol
   if (isFirst) return before('00') ? ['修改日期'] : []
   const controls: (DayControl | false)[] = [
     before('16') && '服务跟进',
-    before('00') && Number(isCancel) === 1 && '取消本次',
-    before('00') && Number(isCancel) === -1 && '开启本次',
+    before('00') && Number(isCancel) === openDayStates.on && '取消本次',
+    before('00') && Number(isCancel) === openDayStates.off && '开启本次',
   ]
   return controls.filter((control) => control !== false)
 }
 
 /** When the house is open next; "" when it isn't. */
 export function nextTime(days: OpenDay[], now: Date): string {
-  const index = days.findIndex((day) => dateText(day.lookTime) >= dateText(now) && Number(day.isCancel) === 1 && day.isClose !== 0)
+  const index = days.findIndex(
+    (day) => dateText(day.lookTime) >= dateText(now) && Number(day.isCancel) === openDayStates.on && day.isClose !== 0,
+  )
   return index < 0 || isClosed(days) ? '' : `${dateText(days[index]!.lookTime)} ${hoursOf(index, '~')}`
 }
 

@@ -1,11 +1,10 @@
+import { serviceSteps } from '@/api/codes/listings'
 import { navigateToWeb } from '@/features/shell'
 import { open } from '@/runtime/navigation/stack'
 import { isGiven } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import type { HouseListing } from '../../listing'
 import { offer } from '../../offer'
-
-export const openHouseStep = 60
 
 /** What a step needs of the strip that it stands in. */
 export interface StepContext {
@@ -66,14 +65,14 @@ function beautification({ listing, isCurrent, skipBeautification }: StepContext)
   return isCurrent && offer({ 制作美化方案: plan, 无需美化: skipBeautification }, '美化方案')
 }
 
-export const serviceSteps: ServiceStep[] = [
-  { id: 0, text: '验房', tap: inspection },
-  { id: 10, text: '合理定价', tap: pricing },
-  { id: 20, text: '营销方案', tap: ({ introduce }) => introduce() },
-  { id: 30, text: '房源评级', tap: grading },
-  { id: 40, text: '签订单边', tap: soleAgency },
-  { id: 50, text: '房屋美化', tap: beautification },
-  { id: openHouseStep, text: 'open house' },
-  { id: 70, text: '成交' },
-  { id: 80, text: '售后' },
+export const steps: ServiceStep[] = [
+  { id: serviceSteps.inspection, text: '验房', tap: inspection },
+  { id: serviceSteps.pricing, text: '合理定价', tap: pricing },
+  { id: serviceSteps.marketing, text: '营销方案', tap: ({ introduce }) => introduce() },
+  { id: serviceSteps.grading, text: '房源评级', tap: grading },
+  { id: serviceSteps.soleAgency, text: '签订单边', tap: soleAgency },
+  { id: serviceSteps.beautification, text: '房屋美化', tap: beautification },
+  { id: serviceSteps.openHouse, text: 'open house' },
+  { id: serviceSteps.deal, text: '成交' },
+  { id: serviceSteps.afterSale, text: '售后' },
 ]
