@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import { agencies, choiceStates, grabStates, statusAnswers, verifications, type TradeType } from '../../../src/api/codes/listings'
+import { secondCity } from '../../../src/api/codes/places'
 import { table, type Row } from '../../core'
 
 export type { TradeType }
@@ -170,4 +171,4 @@ export const monthlyRent = ({ rentPrice, rentPriceUnit }: Pick<HouseListing, 're
 export const isFavourite = (employeeId: number, houseId: number) =>
   favourites.find((one) => one.employeeId === employeeId && one.houseId === houseId)
 
-export const propertyNoOf = (cityId: number, id: number) => `${cityId === 1 ? 'XC' : 'CD'}${String(id).padStart(7, '0')}`
+export const propertyNoOf = (cityId: number, id: number) => `${cityId === secondCity ? 'XC' : 'CD'}${String(id).padStart(7, '0')}`

@@ -1,8 +1,10 @@
+import type { Code } from '../../../src/api/codes/code'
+import { marketSteps, marketTrades } from '../../../src/api/codes/market'
 import { periods } from '../../common/figures/figures'
 import { addDays, answer, dayText, Random, toDate } from '../../core'
 
-/** 1 new houses, 2 second-hand */
-type Trade = 1 | 2
+const { newHouse, secondHand } = marketTrades
+type Trade = Code<typeof marketTrades>
 
 interface Deals {
   suit: number
@@ -10,7 +12,7 @@ interface Deals {
 }
 
 /** What an average home of each kind measures, and how many are sold on a usual day. */
-const usual = { 1: { square: 118, central: 90, suburb: 210 }, 2: { square: 92, central: 260, suburb: 190 } }
+const usual = { [newHouse]: { square: 118, central: 90, suburb: 210 }, [secondHand]: { square: 92, central: 260, suburb: 190 } }
 
 /**
  * The city's market figures come from outside. Here they follow from the day alone, so that any day has some and always
@@ -45,7 +47,7 @@ answer({
   getHouseTradeDataOfDay(call) {
     const day = call.day('startTime') || call.today
     if (day > call.today) return []
-    return ([1, 2] as const).flatMap((tradeType) =>
+    return [newHouse, secondHand].flatMap((tradeType) =>
       (Object.keys(areas) as AreaName[]).map((area) => {
         const deals = sold(day, day, tradeType, area)
         return { tradeType, area, ...deals, avgSuit: average(deals) }
@@ -57,8 +59,8 @@ answer({
   getHouseTradeChart(call) {
     const asked = call.text('area')
     const area = Object.hasOwn(areas, asked) ? (asked as AreaName) : '全市'
-    const shown = periods(call.number('timeType') === 2 ? 3 : 2, call.now)
-    const [fresh, used] = ([1, 2] as const).map((trade) =>
+    const shown = periods(call.number('timeType') === marketSteps.month ? 3 : 2, call.now)
+    const [fresh, used] = [newHouse, secondHand].map((trade) =>
       shown.map(({ from, to }) => sold(from, to < call.today ? to : call.today, trade, area)),
     ) as [Deals[], Deals[]]
     const tenThousand = ({ residenceArea }: Deals) => Number((residenceArea / 10_000).toFixed(2))

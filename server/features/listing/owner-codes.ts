@@ -1,3 +1,4 @@
+import { refusals } from '../../../src/api/codes/refusals'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { forSale, landlordsOf, type HouseListing } from '../../common/records/listings'
 import { answer, doing, refuse, table, toDate, type Call, type Row } from '../../core'
@@ -18,7 +19,7 @@ interface OwnerCode extends Row {
 const ownerCodes = table<OwnerCode>('ownerCodes', { from: 470_001 })
 
 function send(call: Call, listing: HouseListing, phoneNumber: string, purpose: string): void {
-  if (!landlordsOf(listing.houseId).some(({ phone }) => phone === phoneNumber)) refuse('该号码不是此房源的业主电话', 502)
+  if (!landlordsOf(listing.houseId).some(({ phone }) => phone === phoneNumber)) refuse('该号码不是此房源的业主电话', refusals.noOwner)
   sendCode(phoneNumber, purpose, call.moment)
   ownerCodes.add({ houseId: listing.id, employeeId: call.me.id, phoneNumber, purpose, time: call.moment })
 }

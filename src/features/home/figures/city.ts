@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
+import { marketTrades } from '@/api/codes/market'
 import { type Value } from '@/runtime/text/values'
 
 export const cityAreas = ['全市', '中心城区', '郊区新城'] as const
@@ -13,7 +14,7 @@ interface Deals {
 }
 
 export interface DealRow extends Deals {
-  /** 1 new house, any other second-hand. */
+  /** Whatever is no new house is second-hand. */
   tradeType: number | null
   area: string | null
 }
@@ -23,7 +24,7 @@ export const dayQuery = (day: Dayjs) => ({ startTime: day.format('YYYY-MM-DD'), 
 
 /** Where a row names the same part of the city twice, the later one counts. */
 export const dealsByArea = (rows: DealRow[], newHouse: boolean): Deals[] =>
-  cityAreas.map((area) => rows.findLast((row) => (row.tradeType === 1) === newHouse && row.area === area) ?? {})
+  cityAreas.map((area) => rows.findLast((row) => (row.tradeType === marketTrades.newHouse) === newHouse && row.area === area) ?? {})
 
 /** A figure with its unit; none and 0 are a stroke. */
 export const withUnit = (figure: Value, unit: string): string => (Number(figure) ? `${figure}${unit}` : '/')

@@ -48,8 +48,9 @@ export const performanceRanks = (pages: Record<string, Achiever[] | null>): Rank
   Object.values(pages).map((entries, page) =>
     (entries ?? []).map(({ url: photo, name, dept_name: dept = '', deptName = '', totalReceive }) => {
       const amount = whole(Number(totalReceive))
-      if (page === 4) return { photo, name: deptName, amount }
-      return page === 5 ? { photo, name: dept, amount } : { photo, name, dept, amount }
+      const title = usualPages[page]?.title
+      if (title === '团队前五') return { photo, name: deptName, amount }
+      return title === '加盟店前五' ? { photo, name: dept, amount } : { photo, name, dept, amount }
     }),
   )
 

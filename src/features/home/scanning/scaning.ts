@@ -1,4 +1,5 @@
 import { api, isServerRefusal, messageOf, Refusal, request } from '@/api'
+import { refusals } from '@/api/codes/refusals'
 import { submit } from '@/controls/forms/submit'
 import { open } from '@/runtime/navigation/stack'
 import { tell } from '@/runtime/questions'
@@ -56,7 +57,7 @@ async function bind(userId: string): Promise<void> {
     await request.addGeneralBroker({ userId })
   } catch (error) {
     // Only this refusal has a message for the user.
-    if (isServerRefusal(error) && error.code !== 501) throw new Refusal('绑定推广关系失败，请稍后重试！', error.code)
+    if (isServerRefusal(error) && error.code !== refusals.notBound) throw new Refusal('绑定推广关系失败，请稍后重试！', error.code)
     throw error
   }
 }

@@ -1,3 +1,4 @@
+import { mainCity, secondCity } from '@/api/codes/places'
 import { open, type Params } from '@/runtime/navigation/stack'
 import { pointIn } from '@/runtime/places/points'
 import { toast } from '@/runtime/questions/notices'
@@ -43,7 +44,7 @@ export function toSurvey(listing: HouseListing): void {
   open('surveyUpload', { id, propertyUuid: '', longitude, latitude, emptyLookDistance, coverUrl: '', listType: isMine(listing) ? 1 : 2 })
 }
 
-const citiesWithVr = [1, 35]
+const citiesWithVr: number[] = [secondCity, mainCity]
 
 export function toVr({ id, cityId, propertyNo, estateName, employeeUuid }: HouseListing): void {
   if (citiesWithVr.includes(Number(cityId))) open('appointVrTask', { houseId: id, propertyNo, estateName, empId: employeeUuid })

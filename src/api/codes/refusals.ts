@@ -1,0 +1,7 @@
+/** The codes of refusals that a screen tells apart: `responseCode`. */
+export const refusals = {
+  /** Of a promoter: its message is for the user. */
+  notBound: 501,
+  /** The number isn't that of an owner. */
+  noOwner: 502,
+} as const
