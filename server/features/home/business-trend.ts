@@ -12,8 +12,8 @@ function people(call: Call): Set<number> {
   return peopleBelow(call.number('deptId') || city?.id)
 }
 
-const figures = (names: Record<string, string>, range: Range) =>
-  Object.fromEntries(Object.entries(names).map(([name, figure]) => [name, count(figure, range)]))
+const figures = <Name extends string>(names: Record<Name, string>, range: Range) =>
+  Object.fromEntries(Object.entries<string>(names).map(([name, figure]) => [name, count(figure, range)])) as Record<Name, number>
 
 const newHouse = { successfulFiling: 'report', visitNumber: 'newHouseVisit', clinchADealNumber: 'newHouseDeal' }
 const secondHand = {

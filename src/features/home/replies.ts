@@ -1,7 +1,7 @@
 import type { AppUpdate } from '@/runtime/update'
 import type { CityChart, DealRow } from './figures/city'
 import type { Entry } from './figures/leaders'
-import type { Personnel } from './figures/overview'
+import type { ListingCounts, Personnel, ReportCounts } from './figures/overview'
 import type { Achiever, CommissionPage } from './rankings/rankings'
 
 declare module '@/api/replies' {
@@ -9,6 +9,8 @@ declare module '@/api/replies' {
     findAchievementData: Record<string, Achiever[]>
     findBenchmarkingData: Record<string, Entry | null>
     findDeptByCityId: number | null
+    newHomeReportingData: ReportCounts
+    findUsedAndRented: ListingCounts
     findPersonnelData: Personnel[]
     getHouseTradeChart: CityChart
     getHouseTradeDataOfDay: DealRow[]

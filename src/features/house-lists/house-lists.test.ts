@@ -137,7 +137,7 @@ test('a search narrows the list to an estate and its buildings, and clearing it 
   await phone.tap('1栋')
   await phone.tap('确定')
   await phone.until(() => queries(phone).at(-1)!.dicRidgepoleIds !== '', 'a building is asked for')
-  await phone.until(() => rows().every((row) => / 1-\d+-/.test(row!)), 'only that building is left')
+  await phone.until(() => rows().every((row) => /\s1-\d+-/.test(row!)), 'only that building is left')
 
   await phone.tap(name, 0)
   await phone.tap('清空')

@@ -69,7 +69,7 @@ type EstateFact =
   | 'propertyPrice'
 
 /** One listing, as its detail operations answer it. */
-export interface HouseListing extends HouseListRow, Record<SaleFact | RentalFact | Furnishing | EstateFact, Value> {
+export interface HouseListing extends HouseListRow, Partial<Record<SaleFact | RentalFact | Furnishing | EstateFact, Value>> {
   /** The room, not the listing. */
   houseId: number
   estateId: number

@@ -6,7 +6,7 @@ import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { HouseListing } from './listing'
 
-type Operation = <T>(data: Data) => Promise<{ data: T }>
+type Operation = (data: Data) => Promise<{ data: HouseListing | null }>
 
 const unloaded = '房源信息获取失败'
 
@@ -23,7 +23,7 @@ export function useListing(operation: Operation): { houseId: number; listing: Sh
   async function load() {
     if (!houseId) return
     const mine = ++newest
-    const { data } = await operation<HouseListing | null>({ houseId })
+    const { data } = await operation({ houseId })
     if (!data) throw new Refusal(unloaded, 200)
     if (mine === newest || !listing.value) listing.value = data
   }

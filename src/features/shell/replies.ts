@@ -3,6 +3,7 @@ import type { Login } from '@/store/session'
 declare module '@/api/replies' {
   interface Replies {
     accountLogin: Partial<Login> | null
+    userLoginphoneNumber: { Authorization: string | null; user: { phoneNumber: string | null } | null } | null
     codeLogin: string | null
     getHousePointsRecordList: { list?: HousePoints[] }
   }

@@ -1,5 +1,11 @@
 import dayjs from 'dayjs'
 
+export type ReportCounts = Record<'successfulFiling' | 'visitNumber' | 'clinchADealNumber', number | null>
+export type ListingCounts = Record<
+  'secondHandIncrease' | 'secondHandLook' | 'secondHandClinchADeal' | 'rentIncrease' | 'rentLook' | 'rentClinchADeal',
+  number | null
+>
+
 /** First and last day: ["2024-05-01", "2024-05-15"] */
 export type Range = [string, string]
 

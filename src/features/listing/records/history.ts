@@ -32,11 +32,15 @@ const filterOrder: number[] = [
 ]
 
 export interface HouseRecord {
+  houseRecordId: number
   type: number | null
   employeeName: string | null
   avatarUrl: string | null
   createTime: string | null
   houseRecord: string | null
+  /** What a follow-up on an open day says, with the JSON text of the addresses of its pictures. */
+  outShow: string | null
+  url?: string | null
 }
 
 /** Records by the code of their kind. */

@@ -32,6 +32,16 @@ export interface HouseEmptyLookRow {
   accompanyWatchEmpUrl: Text
 }
 
+/** Customers whom an agent brought to an open day. */
+export interface VisitorGroup {
+  id: number
+  headSculpture: Text
+  name: Text
+  lookTime: Text
+  evaluate: Text
+  url: { url: Text; type: number | null }[] | null
+}
+
 /** A time that an agent was in the house, with a customer or without. */
 export interface Look {
   name: Text

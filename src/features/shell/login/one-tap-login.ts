@@ -34,8 +34,7 @@ export async function uniLogin(): Promise<void> {
 }
 
 async function loginBy({ access_token: accessToken, openid }: OneTapProof): Promise<Login> {
-  type Answer = { Authorization: string | null; user: { phoneNumber: string | null } | null }
-  const { data } = await api.userLoginphoneNumber<Answer | null>({ accessToken, openid, cid: pushClientId() })
+  const { data } = await api.userLoginphoneNumber({ accessToken, openid, cid: pushClientId() })
   if (!data?.Authorization) throw new Error('The login was answered without a token')
   return { token: data.Authorization, phoneNumber: data.user?.phoneNumber ?? '' }
 }
