@@ -1,4 +1,4 @@
-import { departmentTypes } from '../../../src/api/codes/departments'
+import { departmentTypes } from '../../../src/api/codes/people'
 import { areaName, departments } from '../../common/departments/organisation'
 import { dayOf, periods, trend } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'

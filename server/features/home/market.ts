@@ -1,4 +1,5 @@
 import type { Code } from '../../../src/api/codes/code'
+import { chartSteps } from '../../../src/api/codes/dashboards'
 import { marketSteps, marketTrades } from '../../../src/api/codes/market'
 import { periods } from '../../common/figures/figures'
 import { addDays, answer, dayText, Random, toDate } from '../../core'
@@ -59,7 +60,7 @@ answer({
   getHouseTradeChart(call) {
     const asked = call.text('area')
     const area = Object.hasOwn(areas, asked) ? (asked as AreaName) : '全市'
-    const shown = periods(call.number('timeType') === marketSteps.month ? 3 : 2, call.now)
+    const shown = periods(call.number('timeType') === marketSteps.month ? chartSteps.month : chartSteps.week, call.now)
     const [fresh, used] = [newHouse, secondHand].map((trade) =>
       shown.map(({ from, to }) => sold(from, to < call.today ? to : call.today, trade, area)),
     ) as [Deals[], Deals[]]

@@ -1,7 +1,8 @@
+import type { Code } from '@/api/codes/code'
+import { chartSteps } from '@/api/codes/dashboards'
 import type { ChartSeries } from '@/controls/figures/chart/options'
 
-/** 1 by day, 2 by week, 3 by month */
-export type Step = 1 | 2 | 3
+export type Step = Code<typeof chartSteps>
 
 /** One period, under its label. */
 export type Figures = Record<string, Record<string, number> | undefined>
@@ -23,11 +24,11 @@ export const wholeLabel = (key: string): string => key.split('：')[0]!
 
 /** What stands below a period whose key begins with its day: "10-07", else what its label says. */
 export const periodLabel = (key: string, step: Step): string =>
-  step === 1 && /^\d{4}-\d\d-\d\d/.test(key) ? key.slice(5, 10) : beforeColon(key)
+  step === chartSteps.day && /^\d{4}-\d\d-\d\d/.test(key) ? key.slice(5, 10) : beforeColon(key)
 
 /** Months are written with their year. */
 export const monthLabel = (key: string, step: Step): string =>
-  step === 3 && /^\d{4}-\d\d/.test(key) ? `${key.slice(5, 7)}月` : periodLabel(key, step)
+  step === chartSteps.month && /^\d{4}-\d\d/.test(key) ? `${key.slice(5, 7)}月` : periodLabel(key, step)
 
 /** Columns keep a place free after the last period. */
 export const withRoom = ({ labels, series }: Trend): Trend => ({
