@@ -1,3 +1,4 @@
+import { commercialTypes } from '../../../src/api/codes/commercial'
 import { refuse, type Call } from '../../core'
 import { offices, shops, type CommercialListing, type Office, type Shop } from './commercial'
 
@@ -7,8 +8,9 @@ const present = <T extends CommercialListing>(listing: T | undefined): T =>
 export const askedShop = (call: Call) => present(shops.get(call.number('id')))
 export const askedOffice = (call: Call, name = 'id') => present(offices.get(call.number(name)))
 
-/** The listing of an operation that serves both kinds: `type` 1 is a shop, 2 an office. */
-export const askedByType = (call: Call): Shop | Office => (call.number('type') === 1 ? askedShop(call) : askedOffice(call))
+/** The listing of an operation that serves both kinds. */
+export const askedByType = (call: Call): Shop | Office =>
+  call.number('type') === commercialTypes.shop ? askedShop(call) : askedOffice(call)
 
 /** The listing, if the caller maintains it. */
 export const maintained = <T extends CommercialListing>(listing: T, call: Call): T =>

@@ -1,3 +1,4 @@
+import { commercialTypes } from '../../../src/api/codes/commercial'
 import { keepFile } from '../../common/files/files'
 import { answer, answerPath, doing, refuse, type Call } from '../../core'
 import { houseFollows, pinFollow, type HouseFollow } from '../listing/listing-records'
@@ -45,8 +46,8 @@ answer({
   stickUpForShopEcho(call) {
     const listing = ownListing(call)
     return isShop(listing)
-      ? { id: listing.id, type: 1, ...tagsOf(listing, shopTags) }
-      : { id: listing.id, type: 2, officeBuildingId: listing.officeBuildingId, ...tagsOf(listing, officeTags) }
+      ? { id: listing.id, type: commercialTypes.shop, ...tagsOf(listing, shopTags) }
+      : { id: listing.id, type: commercialTypes.office, officeBuildingId: listing.officeBuildingId, ...tagsOf(listing, officeTags) }
   },
   stickUpForShop(call) {
     const listing = ownListing(call)

@@ -1,3 +1,4 @@
+import { takeOvers } from '../../../src/api/codes/commercial'
 import { sentNumber } from '../../common/figures/fen'
 import { answer, doing, refuse, type Call } from '../../core'
 import { askedByType, askedOffice, askedShop, editable } from './asked'
@@ -69,6 +70,6 @@ answer({
   saveBuildingResource: (call) =>
     officeForm(call.text('id') ? edit(editable(askedOffice(call), call), officeEntry(call)) : enterOffice(officeEntry(call), doing(call))),
 
-  isGrabPublicShop: (call) => (mayGrab(doing(call)) ? 1 : -1),
+  isGrabPublicShop: (call) => (mayGrab(doing(call)) ? takeOvers.allowed : takeOvers.usedUp),
   grabPublicShop: (call) => grab(askedByType(call), doing(call)),
 })

@@ -1,3 +1,4 @@
+import { ascriptions } from '../../../src/api/codes/listings'
 import { monthlyRent } from '../../common/records/listings'
 import { answer, newest, own, pageOf, type Call } from '../../core'
 import { offices, shops, type CommercialListing } from './commercial'
@@ -27,9 +28,8 @@ function found<T extends CommercialListing>(all: T[], namesOf: (listing: T) => R
     .sort((one, other) => order?.(one, other, tradeType) || newest('enterDate')(one, other))
 }
 
-/** `ascription` 4 asks for what the caller entered, 3 for what he maintains. */
 const isMine = (call: Call) => (one: CommercialListing) =>
-  (call.number('ascription') === 4 ? one.createBy : one.maintainUuid) === call.me.id
+  (call.number('ascription') === ascriptions.entered ? one.createBy : one.maintainUuid) === call.me.id
 
 answer({
   getAllShopResource: (call) => pageOf(found(shops.all(), shopNames, call), call.data, shopRow),

@@ -1,3 +1,4 @@
+import { verifications } from '../../../src/api/codes/listings'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { colleagues } from '../../common/people/people'
 import { addDays, dayText, passing, refuse, timeText, type Doing } from '../../core'
@@ -34,7 +35,7 @@ const newListing = (placeId: number, { by, now }: Doing) => ({
   maintainUuid: by,
   createBy: by,
   enterDate: timeText(now),
-  checkReal: 0 as const,
+  checkReal: verifications.awaited,
   checkRealTime: timeText(addDays(now, limits.verifyDays)),
   coverUrl: coverAt(placeId),
   employeeTitle: '',
@@ -97,7 +98,7 @@ export function sendOwnerCode(listing: CommercialListing, phoneNumber: string, n
 export function verify(listing: CommercialListing, phoneNumber: string, code: string, now: Date): void {
   if (phoneNumber !== listing.proprietorPhone || phoneNumber !== listing.codeSentTo) refuse('请先获取验证码')
   checkCode(code)
-  Object.assign(listing, { checkReal: 1, checkRealTime: timeText(now), codeSentTo: '' })
+  Object.assign(listing, { checkReal: verifications.done, checkRealTime: timeText(now), codeSentTo: '' })
 }
 
 const isBetween = (text: string, least: number, most: number) => [...text].length >= least && [...text].length <= most

@@ -1,3 +1,4 @@
+import { verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { areas } from '../../common/departments/organisation'
 import { colleagues, isFieldStaff } from '../../common/people/people'
@@ -80,7 +81,7 @@ function offered(index: number, random: Random, now: Date) {
     maintainUuid: index % 5 === 4 ? 0 : index % 2 === 0 ? mainAgent : random.pick(agents).id,
     createBy: index % 2 === 0 ? mainAgent : random.pick(agents).id,
     enterDate,
-    checkReal: waits ? 0 : 1,
+    checkReal: waits ? verifications.awaited : verifications.done,
     checkRealTime: timeText(addDays(toDate(enterDate), waits ? limits.verifyDays : 0)),
     employeeTitle: '位置醒目展示面好，周边人流稳定，业主诚心随时可看',
     employeeComment: '周边配套成熟，客流稳定，业主诚心出手，随时可以看铺和签约。',

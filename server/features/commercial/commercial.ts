@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import type { verifications } from '../../../src/api/codes/listings'
 import { measure, table, type Row } from '../../core'
 
 /** A business street of the small dictionary that shops stand on. */
@@ -51,8 +53,8 @@ export interface CommercialListing extends Row {
   maintainUuid: number
   createBy: number
   enterDate: string
-  /** 1 verified with the owner; else `checkRealTime` is the moment by which that has to happen. */
-  checkReal: 0 | 1
+  /** Until it is verified, `checkRealTime` is the moment by which that has to happen. */
+  checkReal: Code<typeof verifications>
   checkRealTime: string
   /** The phone that a code to verify it went to. */
   codeSentTo?: string

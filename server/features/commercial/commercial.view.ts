@@ -1,3 +1,4 @@
+import { keyStates } from '../../../src/api/codes/keys'
 import { areas, cities } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
@@ -34,7 +35,7 @@ function row(listing: CommercialListing) {
     finish: listing.finish,
     enterDate: listing.enterDate,
     checkReal: listing.checkReal,
-    checkRealKey: key && key.status !== 3 ? 1 : null,
+    checkRealKey: key && key.status !== keyStates.returned ? 1 : null,
     maintainName: nameOf(listing.maintainUuid),
   }
 }
@@ -107,7 +108,8 @@ export const shopTags = [
 ] as const
 export const officeTags = [...sharedTags, 'apartment', 'subway', 'carport', 'carportPrice', 'firstOffice', 'buildingDescribe'] as const
 
-export const tagsOf = <T>(listing: T, names: readonly (keyof T)[]) => Object.fromEntries(names.map((name) => [name, listing[name]]))
+export const tagsOf = <T, Name extends keyof T>(listing: T, names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, listing[name]])) as Pick<T, Name>
 
 export const shopDetail = (shop: Shop) => ({
   ...shopForm(shop),

@@ -1,3 +1,4 @@
+import { noListing } from '../../../src/api/codes/commercial'
 import { answer, page, pageOf, type Call } from '../../core'
 import { businessStreets, listingAt, officePlaces, shopPlaces, type OfficePlace } from './commercial'
 
@@ -24,7 +25,7 @@ answer({
       shopPlaces.where((one) => one.businessId === call.number('businessId') && holds(one.shopName, call.text('searchName'))),
       call.data,
     ),
-  repetitionShop: (call) => ({ id: listingAt(call.number('businessShopId'))?.id ?? -1 }),
+  repetitionShop: (call) => ({ id: listingAt(call.number('businessShopId'))?.id ?? noListing }),
 
   getOfficeBuildingByAreaId: (call) =>
     byName(

@@ -1,4 +1,5 @@
 import { collectionWays, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
+import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
@@ -44,11 +45,11 @@ function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant'])
 
 /** An agent's part, and what those above him get of it. */
 function partsOfAgent(agent: Employee, whole: number): Part[] {
-  const head = (deptType: 0 | 2 | 7) => headOf(levelOf(agent.employeeDept, deptType)?.id)
+  const head = (deptType: DepartmentType) => headOf(levelOf(agent.employeeDept, deptType)?.id)
   const above = [
-    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: head(0) },
-    { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(2) },
-    { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(7) },
+    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: head(departmentTypes.franchiseStore) },
+    { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(departmentTypes.team) },
+    { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(departmentTypes.store) },
     { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(agent.masterId) },
   ].filter(({ person }) => person && person.id !== agent.id)
   const own = { role: shareRoles.agent, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }

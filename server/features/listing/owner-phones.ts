@@ -1,13 +1,13 @@
+import { ownerPhones } from '../../../src/api/codes/listings'
 import { colleagues } from '../../common/people/people'
 import { landlords, listingsOfRoom } from '../../common/records/listings'
 import { answer, doing, refuse } from '../../core'
 import { record } from './listing-work'
 
 answer({
-  /** -1: the number is a colleague's, and so no owner's. */
   isEmployee(call) {
     const phoneNumber = call.secret('phoneNumber') || refuse('请输入电话号码')
-    return colleagues().some((one) => one.phoneNumber === phoneNumber) ? -1 : 1
+    return colleagues().some((one) => one.phoneNumber === phoneNumber) ? ownerPhones.colleagues : ownerPhones.possible
   },
 
   /** A call from a list of rooms. The room's open listings remember it, as they do a call from their detail. */

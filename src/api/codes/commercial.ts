@@ -4,3 +4,9 @@ export type CommercialType = (typeof commercialTypes)[keyof typeof commercialTyp
 
 /** `type` in the routes of the two forms; a new listing has none. */
 export const entryModes = { edit: 1, grab: 2 } as const
+
+/** Whether the user may take over another public listing today: the answer to `isGrabPublicShop`. */
+export const takeOvers = { allowed: 1, usedUp: -1 } as const
+
+/** What `repetitionShop` answers as `id` of a shop that has no listing yet. */
+export const noListing = -1

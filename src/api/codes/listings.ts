@@ -56,3 +56,6 @@ export const visitFiles = { picture: 1, video: 3 } as const
 
 /** Whose listings a list shows: `ascription`. The last three are in the care of the user's group, team or store. */
 export const ascriptions = { maintained: 3, entered: 4, group: 5, team: 6, store: 7 } as const
+
+/** Whether somebody can own a house: what `isEmployee` answers about his number. */
+export const ownerPhones = { colleagues: -1, possible: 1 } as const

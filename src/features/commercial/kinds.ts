@@ -1,4 +1,4 @@
-import { api, type CatalogueName, type Data } from '@/api'
+import { api, type Data } from '@/api'
 import { commercialTypes, type CommercialType } from '@/api/codes/commercial'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Value } from '@/runtime/text/values'
@@ -10,11 +10,11 @@ export interface Kind {
   name: string
   /** The screen that enters, edits and takes over. */
   form: RouteName
-  list: CatalogueName
+  list: 'getAllShopResource' | 'getAllBuildingResource'
   /** The keys of the list's query that no control sets. They are sent all the same, empty. */
   unusedKeys: string[]
-  detail: CatalogueName
-  owner: CatalogueName
+  detail: 'getShopDetailsById' | 'getBuildingDetailsById'
+  owner: 'getProprietor' | 'getBuildingProprietor'
   /** The dictionary's shop or room, which the photos hang on. */
   placeOf: (listing: CommercialListingDetail) => Value
   photos: (placeId: Value) => Promise<(string | null)[] | undefined>

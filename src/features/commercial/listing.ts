@@ -11,14 +11,13 @@ interface Offer {
   tradeType: Text
   tradeStatus: Text
   square: Value
-  floor: Value
+  floor?: Value
   finish: Text
   /** In 万元. */
   sellPrice: Value
   rentPrice: Value
   rentPriceUnit: Text
   enterDate: Text
-  /** 1: verified with the owner. */
   checkReal: Value
   /** Set when the agency holds a key. */
   checkRealKey: Value
@@ -30,12 +29,22 @@ interface Offer {
 
 export interface CommercialListRow extends Offer {
   coverUrl: Text
+  /** The unit of the sale price. */
+  sellProceUnit?: Text
   businessName?: Text
   estateName?: Text
   ridgepoleName?: Text
   unitName?: Text
   roomName?: Text
 }
+
+export interface Owner {
+  name: Text
+  phone: Text
+}
+
+/** What the maintainer says of a listing. */
+export type Review = Record<'employeeTitle' | 'employeeComment', Text>
 
 export interface CommercialFollowUp {
   id: number

@@ -1,3 +1,4 @@
+import { commercialTypes, entryModes } from '@/api/codes/commercial'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { offices, shops, type CommercialListing } from '../../../server/features/commercial/commercial'
 import type { Openings } from '../../../test/openings'
@@ -8,14 +9,14 @@ const nobodys: Test = (one) => !one.maintainUuid
 const unverified: Test = (one) => !one.checkReal
 
 const bothKinds = (test: Test) => [
-  { params: () => ({ id: shops.find(test)!.id, type: 1 }) },
-  { params: () => ({ id: offices.find(test)!.id, type: 2, officeBuildingId: offices.find(test)!.officeBuildingId }) },
+  { params: () => ({ id: shops.find(test)!.id, type: commercialTypes.shop }) },
+  { params: () => ({ id: offices.find(test)!.id, type: commercialTypes.office, officeBuildingId: offices.find(test)!.officeBuildingId }) },
 ]
 
 const allModes = (table: typeof shops | typeof offices) => [
   {},
-  { params: () => ({ id: table.find(own)!.id, type: 1 }) },
-  { params: () => ({ id: table.find(nobodys)!.id, type: 2 }) },
+  { params: () => ({ id: table.find(own)!.id, type: entryModes.edit }) },
+  { params: () => ({ id: table.find(nobodys)!.id, type: entryModes.grab }) },
 ]
 
 export default {

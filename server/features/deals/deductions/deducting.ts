@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
 import { deductionConfirmations, deductionKinds, deductionStates } from '../../../../src/api/codes/deals'
 import { walletTypes } from '../../../../src/api/codes/wallet'
 import { file, waitingApplications } from '../../../common/approvals/applications'
@@ -127,7 +128,7 @@ answer({
 on('application.decided', ({ application: { type, status, about }, now }) => {
   const deposit = type === refund && deductions.get((about as DepositRefund).deductionId)
   if (!deposit) return
-  if (status !== 2) return void todos.add(refundTodo(deposit, now))
+  if (status !== applicationStates.passed) return void todos.add(refundTodo(deposit, now))
   deposit.refundTime = timeText(now)
   bookAmount(
     {

@@ -1,5 +1,6 @@
 import { contractStates } from '../../../../src/api/codes/contracts'
 import { saleTypes } from '../../../../src/api/codes/deals'
+import { groupStates } from '../../../../src/api/codes/estates'
 import { agencies } from '../../../../src/api/codes/listings'
 import { percentOf, product, rounded, sum } from '../../../../src/runtime/text/money'
 import { nameOf } from '../../../common/people/people'
@@ -17,7 +18,7 @@ import { houseSideOnPaper, placeOnPaper } from '../deal-work'
 
 /** A group of buildings that a franchise store cares for holds it. */
 export const isInGroupPlate = ({ ridgeId }: HouseListing) =>
-  ridgepolePlates.all().some((one) => one.status === 3 && one.ridgeIds.includes(ridgeId))
+  ridgepolePlates.all().some((one) => one.status === groupStates.kept && one.ridgeIds.includes(ridgeId))
 
 /** Whose deal it is: a sale contract is drawn up by a signer, for the customer's agent. */
 export const agentOfContract = (contract: Contract) => (isSale(contract) && Number(contract.form.delPeople)) || contract.employeeId

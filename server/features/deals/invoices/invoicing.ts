@@ -1,4 +1,5 @@
 import { invoiceStates, specialTaxRate } from '../../../../src/api/codes/deals'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { difference } from '../../../../src/runtime/text/money'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { companies, companyOf } from '../../../common/departments/companies'
@@ -25,7 +26,7 @@ function invoicingDepartment(call: Call): Department {
 /** What stands in the way of ending a franchise: whoever owns no franchise store has nothing there. */
 function ofOwnDepartment<T>({ me }: Call, rowsOf: (department: Department) => T[]): T[] {
   const department = topDepartmentOf(me)
-  return department?.managerId === me.id && department.deptType === 0 ? rowsOf(department) : []
+  return department?.managerId === me.id && department.deptType === departmentTypes.franchiseStore ? rowsOf(department) : []
 }
 
 const grouped = (shares: Distribution[], keyOf: (share: Distribution) => unknown) =>

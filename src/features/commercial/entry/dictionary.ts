@@ -1,4 +1,5 @@
-import { callApi, type CatalogueName, type Data } from '@/api'
+import { api, type Data } from '@/api'
+import type { Page } from '@/api/replies'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { isGiven, type Value } from '@/runtime/text/values'
 
@@ -12,18 +13,28 @@ export interface Entry {
 
 type Row = Partial<Record<'id' | 'name' | 'shopName' | 'roomName' | 'floorHeight' | 'businessEstateName', Value>>
 
+export type DictionaryPage = Page<Row> | null
+
+type Dictionary =
+  | 'getBusinessByAreaId'
+  | 'getBusinessShopByBusinessId'
+  | 'getOfficeBuildingByAreaId'
+  | 'getOfficeRidgepoleByOfficeBuildingId'
+  | 'getOfficeUnitByOfficeBuildingId'
+  | 'getBuildingMessage'
+
 const text = (value: Value) => String(value ?? '')
 
 export const entryOf = (id: Value, name: Value): Entry | undefined => (isGiven(id) ? { id: text(id), name: text(name) } : undefined)
 
 /** A page of a dictionary, whose rows are named by the field `name` and told apart by the field `id`. */
 export async function findEntries(
-  operation: CatalogueName,
+  operation: Dictionary,
   query: PageQuery & Data,
   name: keyof Row = 'name',
   id: keyof Row = 'id',
 ): Promise<PageReply<Entry>> {
-  const { data } = await callApi<{ list: Row[] | null; isLastPage?: boolean | null } | null>(operation, { ...query })
+  const { data } = await api[operation]({ ...query })
   return {
     ...data,
     list: data?.list?.map((row) => ({ id: text(row[id]), name: text(row[name]), estateName: text(row.businessEstateName) })),

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { api, callApi, type CatalogueName, isServerRefusal, messageOf, Refusal } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { entryModes, type CommercialType } from '@/api/codes/commercial'
 import { useEdits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
@@ -14,8 +14,8 @@ import { asRecord, type ListingRecord } from './records'
 interface EntryKind<R> {
   type: CommercialType
   blank: R
-  load: CatalogueName
-  save: CatalogueName
+  load: 'getShopResourceById' | 'getBuildingResourceById'
+  save: 'saveShopResource' | 'saveBuildingResource'
   /** What the rows don't check by themselves. */
   check?: (record: R) => boolean
   /** Leads on from a new listing, in place of going back. */
@@ -31,12 +31,12 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
 
   onLoad(async () => {
     if (!id) return
-    const { data } = await callApi<Record<string, unknown> | null>(kind.load, { id })
+    const { data } = await api[kind.load]({ id })
     if (!data) throw new Refusal('该房源不存在或已被删除', 404)
     record.value = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
   })
 
-  const send = async () => (await callApi<{ id: number }>(kind.save, { ...record.value })).data
+  const send = async () => (await api[kind.save]({ ...record.value })).data
   const sending = { check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
   const { entered } = kind
   const save =

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
-import { callApi } from '@/api'
-import { usePages, type PageReply } from '@/controls/lists/load'
+import { api } from '@/api'
+import { usePages } from '@/controls/lists/load'
 import { onChanged } from '@/runtime/navigation/screen'
 import type { Kind } from '../kinds'
 import type { CommercialListRow } from '../listing'
@@ -24,10 +24,9 @@ export function useTab(kind: Kind) {
   const query: ListQuery = { searchName: '', areaId: '', tradeType: '', order: '' }
   const state = reactive({ typed: '', query })
   const unused = Object.fromEntries(kind.unusedKeys.map((key) => [key, '']))
-  const pages = usePages<CommercialListRow>(
-    async (page) => (await callApi<PageReply<CommercialListRow>>(kind.list, { ...page, ...unused, ...state.query })).data,
-    { watch: () => state.query },
-  )
+  const pages = usePages<CommercialListRow>(async (page) => (await api[kind.list]({ ...page, ...unused, ...state.query })).data, {
+    watch: () => state.query,
+  })
   onChanged('listings', pages.refresh, true)
 
   /** Puts what stands in the search box into force, and tells whether that was new. */

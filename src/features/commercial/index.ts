@@ -1,0 +1,1 @@
+export type { CommercialListRow } from './listing'
