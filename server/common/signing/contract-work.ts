@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractStates, signatureStates } from '../../../src/api/codes/contracts'
 import { emit, refuse, timeText } from '../../core'
 import { contracts, type Contract, type Signer } from './contracts'
 import { newKey } from './papers'
@@ -20,7 +20,7 @@ export type NewContract<Form> = Terms<Form> & Pick<Contract, 'kind' | 'contractT
 
 function unsigned<Form>({ signers, ...terms }: Terms<Form>) {
   if (!signers.length) refuse('请填写签约方')
-  const fddSignatures = signers.map((party): Signer => ({ ...party, type: 0, signTime: '', key: newKey() }))
+  const fddSignatures = signers.map((party): Signer => ({ ...party, type: signatureStates.awaited, signTime: '', key: newKey() }))
   return { ...terms, docTitle: terms.paper.title, fddSignatures }
 }
 
@@ -28,13 +28,23 @@ function unsigned<Form>({ signers, ...terms }: Terms<Form>) {
 export function contractOf<Form>(drawn: NewContract<Form>, createTime: string, finishTime = ''): Omit<Contract<Form>, 'id'> {
   const { kind, contractTypeSelection, employeeId, ...terms } = drawn
   const written = unsigned(terms)
-  if (finishTime) for (const signer of written.fddSignatures) Object.assign(signer, { type: 1, signTime: finishTime })
-  return { ...written, kind, contractTypeSelection, employeeId, contractType: finishTime ? 2 : 0, createTime, finishTime, key: newKey() }
+  if (finishTime) for (const signer of written.fddSignatures) Object.assign(signer, { type: signatureStates.given, signTime: finishTime })
+  return {
+    ...written,
+    kind,
+    contractTypeSelection,
+    employeeId,
+    contractType: contractStates[finishTime ? 'archived' : 'beingSigned'],
+    createTime,
+    finishTime,
+    key: newKey(),
+  }
 }
 
 /** For seeds: one employee has signed, and the others have yet to. */
 export function signedBy<C extends Pick<Contract, 'fddSignatures'>>(contract: C, employeeId: number, signTime: string): C {
-  for (const signer of contract.fddSignatures) if (signer.employeeId === employeeId) Object.assign(signer, { type: 1, signTime })
+  for (const signer of contract.fddSignatures)
+    if (signer.employeeId === employeeId) Object.assign(signer, { type: signatureStates.given, signTime })
   return contract
 }
 
@@ -56,22 +66,23 @@ export function sign(contract: Contract, signer: Signer, now: Date): void {
   if (signer.type) return
   checkOpen(contract)
   for (const one of contract.fddSignatures)
-    if (one === signer || (one.employeeId && one.employeeId === signer.employeeId)) Object.assign(one, { type: 1, signTime: timeText(now) })
+    if (one === signer || (one.employeeId && one.employeeId === signer.employeeId))
+      Object.assign(one, { type: signatureStates.given, signTime: timeText(now) })
   if (contract.fddSignatures.some((one) => !one.type)) return
-  Object.assign(contract, { contractType: 2, finishTime: timeText(now) })
+  Object.assign(contract, { contractType: contractStates.archived, finishTime: timeText(now) })
   emit('contract.archived', { contract, now })
 }
 
 export function voidContract(contract: Contract, now: Date): void {
   if (contract.contractType === contractStates.voided) refuse('该合同已作废')
-  contract.contractType = 3
+  contract.contractType = contractStates.voided
   emit('contract.voided', { contract, now })
 }
 
 /** It is again what it was before it was voided. */
 export function revive(contract: Contract): void {
   if (contract.contractType !== contractStates.voided) refuse('该合同没有作废')
-  contract.contractType = contract.finishTime ? 2 : 0
+  contract.contractType = contractStates[contract.finishTime ? 'archived' : 'beingSigned']
 }
 
 /** The party whose signing page has this key. */

@@ -8,7 +8,11 @@ import { contracts, parties, type Contract } from './contracts'
 import { deadLink, postButton } from './page-parts'
 import { factsOf, previews, type Paper } from './papers'
 
-const states = { 0: '正在签署中', 2: '签署完毕', 3: '已作废' }
+const states = {
+  [contractStates.beingSigned]: '正在签署中',
+  [contractStates.archived]: '签署完毕',
+  [contractStates.voided]: '已作废',
+}
 
 /** The paper with who has signed it. */
 const signedPaper = ({ paper, fddSignatures }: Contract): Paper => ({

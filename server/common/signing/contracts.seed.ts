@@ -1,3 +1,4 @@
+import { contractKinds, contractParties } from '../../../src/api/codes/contracts'
 import { addDays, timeText, type Seeding } from '../../core'
 import { employees, leaderOf, type Employee } from '../people/people'
 import { accountIds, mainAgent } from '../seeding/accounts'
@@ -28,13 +29,13 @@ contracts.seed(({ now, empty }) => {
     contractOf(
       {
         kind: 'staff',
-        contractTypeSelection: 2,
+        contractTypeSelection: contractKinds.labour,
         employeeId: head.id,
         form: {},
         paper: { title: `${agent.name}劳动合同`, sections },
         signers: [
-          { name: head.name, dreamFactory: 1, employeeId: head.id },
-          { name: agent.name, dreamFactory: 2, employeeId: agent.id },
+          { name: head.name, dreamFactory: contractParties.first, employeeId: head.id },
+          { name: agent.name, dreamFactory: contractParties.second, employeeId: agent.id },
         ],
       },
       timeText(addDays(now, -1)),
@@ -42,11 +43,17 @@ contracts.seed(({ now, empty }) => {
   ]
 })
 
-const secrecy = { kind: 'staff', contractTypeSelection: 10, title: '保密协议', ago: 3, clause: clauses.保密 } as const
+const secrecy = { kind: 'staff', contractTypeSelection: contractKinds.secrecy, title: '保密协议', ago: 3, clause: clauses.保密 } as const
 const agreements = [
-  { kind: 'franchise', contractTypeSelection: 3, title: '加盟合同', ago: 2, clause: '甲方许可乙方在约定区域内使用甲方的品牌和系统。' },
+  {
+    kind: 'franchise',
+    contractTypeSelection: contractKinds.franchise,
+    title: '加盟合同',
+    ago: 2,
+    clause: '甲方许可乙方在约定区域内使用甲方的品牌和系统。',
+  },
   secrecy,
-  { kind: 'staff', contractTypeSelection: 14, title: '合作协议', ago: 4, clause: clauses.报酬 },
+  { kind: 'staff', contractTypeSelection: contractKinds.cooperation, title: '合作协议', ago: 4, clause: clauses.报酬 },
 ] as const
 
 /** An agreement with his head that is due again, and the like of it that both signed a year ago. */
@@ -58,8 +65,8 @@ function yearly(employee: Employee, { title, ago, clause, ...kind }: (typeof agr
     form: {},
     paper: { title: `${employee.name}${title}（${time.slice(0, 4)}）`, sections: [{ heading: '约定', clauses: [clause, clauses.效力] }] },
     signers: [
-      { name: head.name, dreamFactory: 1 as const, employeeId: head.id },
-      { name: employee.name, dreamFactory: 2 as const, employeeId: employee.id },
+      { name: head.name, dreamFactory: contractParties.first, employeeId: head.id },
+      { name: employee.name, dreamFactory: contractParties.second, employeeId: employee.id },
     ],
   })
   const [lately, lastYear] = [momentOn(now, ago, random), momentOn(now, ago + 366, random)]

@@ -1,17 +1,21 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractKinds, contractParties, contractStates, signatureStates, type ContractParty } from '../../../src/api/codes/contracts'
 import { table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 import type { Paper } from './papers'
 
-export const parties = { 1: '甲方', 2: '乙方', 3: '甲方代理人', 4: '乙方代理人' }
+export const parties: Record<ContractParty, string> = {
+  [contractParties.first]: '甲方',
+  [contractParties.second]: '乙方',
+  [contractParties.firstAgent]: '甲方代理人',
+  [contractParties.secondAgent]: '乙方代理人',
+}
 
 export interface Signer {
   name: string
-  dreamFactory: keyof typeof parties
+  dreamFactory: ContractParty
   /** An employee signs in the app; anybody else at /practice. */
   employeeId?: number
-  /** 0 not signed, 1 signed */
-  type: 0 | 1
+  type: (typeof signatureStates)[keyof typeof signatureStates]
   signTime: string
   /** Of his signing page. */
   key: string
@@ -21,8 +25,7 @@ export interface Signer {
 export interface Contract<Form = unknown> extends Row {
   /** Tells whose it is, where kinds share a `contractTypeSelection`. */
   kind: 'lease' | 'sale' | 'ownerAgency' | 'buyerAgency' | 'franchise' | 'staff'
-  /** 1 sale or rental, 2 labour, 3 franchise, 4 channel, 5 sole agency; 10 to 14 and 20 have no name. */
-  contractTypeSelection: number
+  contractTypeSelection: (typeof contractKinds)[keyof typeof contractKinds]
   contractType: (typeof contractStates)[keyof typeof contractStates]
   docTitle: string
   paper: Paper

@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractStates, signedListStates } from '../../../src/api/codes/contracts'
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
 import { looksAfter } from '../departments/reach'
 import { employees, type Employee } from '../people/people'
@@ -35,7 +35,7 @@ function takeBack(call: Call): void {
 }
 
 answer({
-  /** What the caller has to sign (`type` 0) or has signed (1). Here an archived contract has `contractType` 1. */
+  /** What the caller has to sign, or has signed. */
   getSignatureByEmployeeUuid(call) {
     const found = contracts.where(
       (one) => one.contractType !== contractStates.voided && signerOf(one, call.me)?.type === call.number('type'),
@@ -48,7 +48,7 @@ answer({
         signatureId: `${contract.id}-${contract.fddSignatures.indexOf(signer) + 1}`,
         contractTypeSelection: contract.contractTypeSelection,
         dreamFactory: signer.dreamFactory,
-        contractType: contract.contractType === contractStates.archived ? 1 : 0,
+        contractType: contract.contractType === contractStates.archived ? signedListStates.archived : signedListStates.beingSigned,
         createDate: contract.createTime,
       }
     })

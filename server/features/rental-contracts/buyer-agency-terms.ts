@@ -1,3 +1,4 @@
+import { contractKinds, contractParties } from '../../../src/api/codes/contracts'
 import type { NewContract } from '../../common/signing/contract-work'
 import type { Paper } from '../../common/signing/papers'
 
@@ -35,10 +36,10 @@ export function buyerAgencyPaper(form: BuyerAgencyForm): Paper {
 /** The agent agrees by drawing it up; only the customer signs. */
 export const buyerAgency = (customer: { id: number; employeeId: number }, form: BuyerAgencyForm): NewContract<BuyerAgencyForm> => ({
   kind: 'buyerAgency',
-  contractTypeSelection: 5,
+  contractTypeSelection: contractKinds.agency,
   employeeId: customer.employeeId,
   customerId: customer.id,
   form,
-  signers: [{ name: form.userName ?? '', dreamFactory: 1 }],
+  signers: [{ name: form.userName ?? '', dreamFactory: contractParties.first }],
   paper: buyerAgencyPaper(form),
 })

@@ -1,3 +1,5 @@
+import { contractStates } from '../../../src/api/codes/contracts'
+import { customerStates } from '../../../src/api/codes/customers'
 import { agencies } from '../../../src/api/codes/listings'
 import { areaName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
@@ -33,9 +35,11 @@ contracts.seedMore('buyerAgency', ({ random, now }) => {
     return contractOf(buyerAgency(customer, formOf(customer, time)), time, signed ? time : '')
   }
   const signed = customers.where((one) => one.employeeId > 0 && one.unilateralFlag === agencies.sole)
-  const asked = customers.where((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)
+  const asked = customers.where(
+    (one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === customerStates.valid,
+  )
   return [
     ...signed.map((one) => draw(one, true)),
-    ...asked.flatMap((one, index) => (index % 2 ? [draw(one), { ...draw(one), contractType: 3 as const }] : [draw(one)])),
+    ...asked.flatMap((one, index) => (index % 2 ? [draw(one), { ...draw(one), contractType: contractStates.voided }] : [draw(one)])),
   ]
 })

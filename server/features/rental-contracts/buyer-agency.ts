@@ -1,3 +1,4 @@
+import { agencies } from '../../../src/api/codes/listings'
 import { customers } from '../../common/records/customers'
 import { startSigning } from '../../common/signing/contract-work'
 import { contracts, viewAddress } from '../../common/signing/contracts'
@@ -36,5 +37,5 @@ answer({
 
 on('contract.archived', ({ contract }) => {
   const customer = customers.get(contract.customerId)
-  if (customer && contract.kind === 'buyerAgency') customer.unilateralFlag = 2
+  if (customer && contract.kind === 'buyerAgency') customer.unilateralFlag = agencies.sole
 })

@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractKinds, contractParties, contractStates, relatedContracts } from '../../../src/api/codes/contracts'
 import { layoutText } from '../../../src/runtime/text/values'
 import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
@@ -10,12 +10,16 @@ import { answer, newest, pageOf } from '../../core'
 import { placeOf } from '../listing/listing.view'
 import { cityOf } from './payments/orders'
 
-/** The `contractTypeSelection` of each `type` of the list: rental or sale, franchise, sole agency. */
-const selections = [1, 3, 5]
+/** What each `type` of the list holds. */
+const selections: Record<number, number> = {
+  [relatedContracts.house]: contractKinds.house,
+  [relatedContracts.franchise]: contractKinds.franchise,
+  [relatedContracts.agency]: contractKinds.agency,
+}
 
 /** The agency stands between two parties as the third; where only one other signs, it is the second. */
 function partiesOf({ fddSignatures, employeeId }: Contract) {
-  const [firstName, secondName] = [1, 2].map((side) =>
+  const [firstName, secondName] = [contractParties.first, contractParties.second].map((side) =>
     fddSignatures.flatMap((one) => (one.dreamFactory === side ? one.name : [])).join('、'),
   )
   const agency = companyOf(employees.get(employeeId)?.employeeDept)?.companyName ?? ''

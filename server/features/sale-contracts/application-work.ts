@@ -1,3 +1,4 @@
+import { signStages, type SignStage } from '../../../src/api/codes/contracts'
 import { todos } from '../../common/approvals/todos'
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
@@ -10,7 +11,7 @@ type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
 
 const justFiled = (createTime: string) => ({
   expandInfo: '',
-  respondStatus: 1 as SignApplication['respondStatus'],
+  respondStatus: signStages.filed as SignStage,
   cancelled: false,
   contractId: 0,
   createTime,
@@ -22,7 +23,7 @@ const justFiled = (createTime: string) => ({
 /** The lists are lists of applications, so a contract that nobody applied for gets one of its own. */
 export const ownApplication = ({ id, form, employeeId, createTime }: Contract<SaleForm>): Omit<SignApplication, 'id'> => ({
   ...justFiled(createTime),
-  respondStatus: 3,
+  respondStatus: signStages.beingSigned,
   respondTime: createTime,
   contractId: id,
   takeLookId: 0,
@@ -52,14 +53,15 @@ function change(application: SignApplication, changes: Partial<SignApplication>,
 
 export function fileApplication(filing: Filing, now: Date): void {
   const twin = signApplications.find(
-    (one) => one.respondStatus < 4 && one.houseId === filing.houseId && one.customerPhone === filing.customerPhone,
+    (one) => one.respondStatus !== signStages.closed && one.houseId === filing.houseId && one.customerPhone === filing.customerPhone,
   )
   if (twin) refuse('该客户对此房源已有进行中的签约申请')
   for (const todo of todosOf(signApplications.add({ ...filing, ...justFiled(timeText(now)) }))) todos.add(todo)
 }
 
 export function checkNotStarted({ respondStatus }: SignApplication): void {
-  if (respondStatus > 2) refuse(respondStatus === 3 ? '该签约申请已发起签约' : '该签约申请已结束')
+  if (respondStatus === signStages.beingSigned) refuse('该签约申请已发起签约')
+  if (respondStatus === signStages.closed) refuse('该签约申请已结束')
 }
 
 export function completeHouseSide(application: SignApplication, expandInfo: string, now: Date): void {
@@ -70,24 +72,28 @@ export function completeHouseSide(application: SignApplication, expandInfo: stri
 
 export function respond(application: SignApplication, now: Date): void {
   checkNotStarted(application)
-  change(application, { respondStatus: 2, respondTime: application.respondTime || timeText(now) }, now)
+  change(application, { respondStatus: signStages.responded, respondTime: application.respondTime || timeText(now) }, now)
   finishSaleTodos(application.id, respondTodo)
 }
 
 /** Its contract lies before the parties, for the first time or anew. The signer may have chosen another house. */
 export function putToSign(application: SignApplication, { id, houseId }: Contract, now: Date): void {
-  change(application, { respondStatus: 3, contractId: id, houseId, respondTime: application.respondTime || timeText(now) }, now)
+  change(
+    application,
+    { respondStatus: signStages.beingSigned, contractId: id, houseId, respondTime: application.respondTime || timeText(now) },
+    now,
+  )
   finishSaleTodos(application.id, respondTodo, houseSideTodo)
 }
 
 function close(application: SignApplication | undefined, cancelled: boolean, now: Date): void {
   if (!application) return
-  change(application, { respondStatus: 4, cancelled, finishTime: application.finishTime || timeText(now) }, now)
+  change(application, { respondStatus: signStages.closed, cancelled, finishTime: application.finishTime || timeText(now) }, now)
   finishSaleTodos(application.id, respondTodo, houseSideTodo)
 }
 
 export function withdraw(application: SignApplication, now: Date): void {
-  if (application.respondStatus === 4) refuse('该签约申请已结束')
+  if (application.respondStatus === signStages.closed) refuse('该签约申请已结束')
   const contract = contracts.get(application.contractId)
   if (contract) voidContract(contract, now)
   else close(application, true, now)
@@ -97,7 +103,11 @@ export function reviveSale(contract: Contract, now: Date): void {
   revive(contract)
   const application = applicationFor(contract.id)
   if (application)
-    change(application, { cancelled: false, respondStatus: contract.finishTime ? 4 : 3, finishTime: contract.finishTime }, now)
+    change(
+      application,
+      { cancelled: false, respondStatus: signStages[contract.finishTime ? 'closed' : 'beingSigned'], finishTime: contract.finishTime },
+      now,
+    )
 }
 
 on('contract.archived', ({ contract, now }) => close(applicationFor(contract.id), false, now))

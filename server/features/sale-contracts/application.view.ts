@@ -1,3 +1,4 @@
+import { contractStates, stepFlags } from '../../../src/api/codes/contracts'
 import { employees, nameOf } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
 import { contracts, signerRows, viewAddress } from '../../common/signing/contracts'
@@ -7,7 +8,7 @@ import { isSale } from './sale-terms'
 import type { SignApplication } from './sign-applications'
 
 export const contractStateOf = ({ cancelled, contractId }: SignApplication) =>
-  cancelled ? 3 : (contracts.get(contractId)?.contractType ?? null)
+  cancelled ? contractStates.voided : (contracts.get(contractId)?.contractType ?? null)
 
 export function applicationRow(application: SignApplication) {
   const { id, takeLookId, houseId, employeeId, houseEmpId, respondStatus, createTime, updateTime } = application
@@ -60,7 +61,11 @@ export function applicationDetail(application: SignApplication) {
     contractHandlerName: nameOf(contractHandler),
     secondInfo: secondInfo || null,
     propertyList: listing ? certificateRows(listing).map(({ url }) => url) : [],
-    applyContractProcesses: doneAt.map((time, index) => ({ respondStatus: index + 1, flag: time ? 1 : -1, completionTime: time || null })),
+    applyContractProcesses: doneAt.map((time, index) => ({
+      respondStatus: index + 1,
+      flag: time ? stepFlags.done : stepFlags.open,
+      completionTime: time || null,
+    })),
     fddSignatures: contract ? signerRows(contract) : [],
   }
 }

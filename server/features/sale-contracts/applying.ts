@@ -1,3 +1,4 @@
+import { signerRole, signStages } from '../../../src/api/codes/contracts'
 import { valueIn } from '../../../src/runtime/text/json'
 import { colleagues, nameOf } from '../../common/people/people'
 import { forSale, listings } from '../../common/records/listings'
@@ -10,8 +11,6 @@ import { completeHouseSide, fileApplication, respond, withdraw } from './applica
 import { applicationDetail, applicationRow, contractStateOf } from './application.view'
 import { houseSideOf } from './house-info'
 import { signApplications, type SignApplication } from './sign-applications'
-
-const signerRole = 36
 
 type Role = 'employeeId' | 'houseEmpId' | 'contractHandler'
 
@@ -91,7 +90,7 @@ answer({
     completeHouseSide(askedApplication(call, ['houseEmpId'], '只有房源维护人可以完善房源信息'), answersIn(call, 'expandInfo'), call.now),
 
   respondStatusChange(call) {
-    if (call.number('respondStatus') !== 2) refuse('不支持该状态变更')
+    if (call.number('respondStatus') !== signStages.responded) refuse('不支持该状态变更')
     respond(askedApplication(call, ['contractHandler'], '只有指定的签约专员可以响应'), call.now)
   },
 

@@ -1,3 +1,4 @@
+import { customerTrades } from '../../../src/api/codes/customers'
 import type { Party } from '../../../src/features/sale-contracts/contract/party'
 import { persons, readCard } from '../../common/people/persons'
 import { customers } from '../../common/records/customers'
@@ -23,7 +24,7 @@ persons.seedMore('sale', () => {
   const owners = listings.where(forSale).flatMap(({ houseId }) => landlordsOf(houseId))
   const names = new Map([
     ...owners.map(({ phone, landlordName }) => [phone, landlordName] as const),
-    ...customers.where(({ trade }) => trade === 2).map(({ phoneNumber, name }) => [phoneNumber, name] as const),
+    ...customers.where(({ trade }) => trade === customerTrades.buy).map(({ phoneNumber, name }) => [phoneNumber, name] as const),
   ])
   for (const { phone } of persons.all()) names.delete(phone)
   return [...names]

@@ -1,3 +1,4 @@
+import { newTaxRules, taxBearers } from '../../../src/api/codes/contracts'
 import { tidyUpData } from '../../../src/features/sale-contracts/contract/flatten'
 import { agentOf, houseOf } from '../../../src/features/sale-contracts/contract/house-info'
 import { emptyContract, type SaleContract } from '../../../src/features/sale-contracts/contract/record'
@@ -15,6 +16,10 @@ export interface Sale {
   agentId: number
   byLoan: boolean
 }
+
+const { seller, buyer } = taxBearers
+/** Of the taxes and fees in their order. */
+const bearers = [seller, seller, undefined, undefined, buyer, buyer]
 
 /** The form as a signer would have filled it in at `time`. */
 export function seededForm({ listing, customer, agentId, byLoan }: Sale, time: string): SaleForm {
@@ -51,9 +56,9 @@ export function seededForm({ listing, customer, agentId, byLoan }: Sale, time: s
     propertyDeposit: '5000',
     ...payment,
     transferForShow: inDays(60),
-    commitmentList: fresh.commitmentList.map((item, index) => ({ ...item, choose: index < 2 ? 1 : index === 4 || index === 5 ? 2 : -1 })),
+    commitmentList: fresh.commitmentList.map((item, index) => ({ ...item, choose: bearers[index] ?? taxBearers.nobody })),
     taxLiabilityType: '卖方',
-    newTaxLiability: 1,
+    newTaxLiability: newTaxRules.byLaw,
     deliveryBuildType: '交付条件',
     deliveryBuild: '卖方收到全部房款之日起十五日内',
     firstPay: percent(1),

@@ -1,3 +1,4 @@
+import { deliveryMethods } from '../../../src/api/codes/contracts'
 import type { SentContract } from '../../../src/features/sale-contracts/contract/flatten'
 import { choices, emptyContract, fitmentList, loanWays, yesOrNo } from '../../../src/features/sale-contracts/contract/record'
 import { answerOf } from '../../../src/features/sale-contracts/contract/texts'
@@ -92,7 +93,7 @@ const price = (form: Form): Section => ({
     签订时定金: yuan(form.downPayment, form.upDownPayment),
     签订后定金: joined([withUnit(form.downDay, '日内'), yuan(form.downPaymentAfter, form.upDownPaymentAfter)], ' '),
     物业保证金: yuan(form.propertyDeposit, form.upPropertyDeposit),
-    ...(Number(form.deliveryMethod) === 2
+    ...(Number(form.deliveryMethod) === deliveryMethods.byLoan
       ? {
           首付: yuan(form.firstPayMoney, form.upFirstPayMoney),
           首付时间: form.firstPayTime,

@@ -1,3 +1,4 @@
+import { contractParties } from '../../../src/api/codes/contracts'
 import type { SentContract } from '../../../src/features/sale-contracts/contract/flatten'
 import type { Terms } from '../../common/signing/contract-work'
 import type { Contract, Signer } from '../../common/signing/contracts'
@@ -21,6 +22,11 @@ export function saleTerms(form: SaleForm, customerId: number | undefined): Terms
     houseId: Number(form.houseId),
     customerId,
     staffIds: [Number(form.delPeople), Number(form.housePeople)],
-    signers: [...signers(form.firstName, 1), ...signers(form.secondName, 2), ...agent(form.firstAgent, 3), ...agent(form.secondAgent, 4)],
+    signers: [
+      ...signers(form.firstName, contractParties.first),
+      ...signers(form.secondName, contractParties.second),
+      ...agent(form.firstAgent, contractParties.firstAgent),
+      ...agent(form.secondAgent, contractParties.secondAgent),
+    ],
   }
 }

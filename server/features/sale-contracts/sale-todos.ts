@@ -1,3 +1,4 @@
+import { signSides } from '../../../src/api/codes/contracts'
 import { finishTodos, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
 import { addDays, dayText, toDate } from '../../core'
@@ -25,7 +26,7 @@ export function todosOf({ id, houseId, contractHandler, houseEmpId, expandInfo, 
     houseEmpId,
     saleTodoKinds.houseSide,
     `完善签约房源信息${house}`,
-    `/pages/myContract/sellContractFiles/pages/signView${query}&signType=2`,
+    `/pages/myContract/sellContractFiles/pages/signView${query}&signType=${signSides.house}`,
     createTime,
   )
   return (expandInfo ? [respond] : [respond, complete]).map((todo) => ({ ...todo, about: id }))

@@ -1,3 +1,4 @@
+import { contractKinds, signStages } from '../../../src/api/codes/contracts'
 import { employees } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { forSale } from '../../common/records/listings'
@@ -35,7 +36,7 @@ function sentTerms(call: Call, application: SignApplication | undefined) {
 function applicationToStart(call: Call): SignApplication | undefined {
   if (!call.number('applyContractId')) return undefined
   const application = askedApplication(call, ['contractHandler'], '只有指定的签约专员可以发起签约')
-  if (application.respondStatus === 1) refuse('请先响应该签约申请')
+  if (application.respondStatus === signStages.filed) refuse('请先响应该签约申请')
   checkNotStarted(application)
   return application
 }
@@ -60,7 +61,7 @@ answer({
     checkAuthenticated(call)
     const application = applicationToStart(call)
     const contract = startSigning(
-      { kind: 'sale', contractTypeSelection: 1, employeeId: call.me.id, ...sentTerms(call, application) },
+      { kind: 'sale', contractTypeSelection: contractKinds.house, employeeId: call.me.id, ...sentTerms(call, application) },
       call.now,
     )
     if (application) putToSign(application, contract, call.now)

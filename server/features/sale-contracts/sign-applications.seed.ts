@@ -1,3 +1,6 @@
+import { contractKinds, contractStates, signStages } from '../../../src/api/codes/contracts'
+import { customerStates, customerTrades } from '../../../src/api/codes/customers'
+import { dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { mainCity } from '../../../src/api/codes/places'
 import { expandInfoOf, newAnswers, secondInfoOf } from '../../../src/features/sale-contracts/application/record'
 import { todos } from '../../common/approvals/todos'
@@ -24,12 +27,12 @@ const { generalManager, office: signer, deputy, director } = accounts
 type Stage = Pick<SignApplication, 'respondStatus' | 'cancelled'> & { answered: boolean }
 
 const stages = {
-  filed: { respondStatus: 1, cancelled: false, answered: false },
-  answered: { respondStatus: 1, cancelled: false, answered: true },
-  responded: { respondStatus: 2, cancelled: false, answered: true },
-  started: { respondStatus: 3, cancelled: false, answered: true },
-  archived: { respondStatus: 4, cancelled: false, answered: true },
-  voided: { respondStatus: 4, cancelled: true, answered: true },
+  filed: { respondStatus: signStages.filed, cancelled: false, answered: false },
+  answered: { respondStatus: signStages.filed, cancelled: false, answered: true },
+  responded: { respondStatus: signStages.responded, cancelled: false, answered: true },
+  started: { respondStatus: signStages.beingSigned, cancelled: false, answered: true },
+  archived: { respondStatus: signStages.closed, cancelled: false, answered: true },
+  voided: { respondStatus: signStages.closed, cancelled: true, answered: true },
 } satisfies Record<string, Stage>
 
 type Applied = Omit<Sale, 'byLoan'> & Stage & { createTime: string; takeLookId?: number; transactionReportId?: number }
@@ -54,14 +57,16 @@ function afterViewings(now: Date, random: Random): Applied[] {
     .map((one, index) => {
       const stage = turns[index % turns.length]!
       // None has been open for months.
-      const lately = stage.respondStatus < 4 ? momentOn(now, index % 5, random) : ''
+      const lately = stage.respondStatus !== signStages.closed ? momentOn(now, index % 5, random) : ''
       return { ...one, ...stage, createTime: lately > one.createTime ? lately : one.createTime }
     })
 }
 
 const onOffer = () => listings.where((one) => one.tradeStatus === '有效' && one.cityId === mainCity && !one.hidden && isReady(one))
 const otherBuyers = () =>
-  customers.where((one) => one.trade === 2 && one.status === 1 && one.employeeId > 0 && one.employeeId !== mainAgent)
+  customers.where(
+    (one) => one.trade === customerTrades.buy && one.status === customerStates.valid && one.employeeId > 0 && one.employeeId !== mainAgent,
+  )
 
 /** Other agents keep the signer busy; the house side of some has not answered yet. */
 function ofColleagues(now: Date, random: Random): Applied[] {
@@ -82,7 +87,7 @@ function ofColleagues(now: Date, random: Random): Applied[] {
 /** Some sales that were reported have their contracts. */
 const reported = (): Applied[] =>
   transactionReports
-    .where((deal) => deal.dealType === 2 && deal.status !== 1000)
+    .where((deal) => deal.dealType === dealTypes.secondHand && deal.status !== dealStates.voided)
     .flatMap(({ id, houseId, customerId, employeeId, signingTime }) => {
       const [listing, customer] = [listings.get(houseId), customers.get(customerId)]
       if (!listing || !customer || !isReady(listing)) return []
@@ -96,18 +101,22 @@ function applied(now: Date) {
     const respondTime = later(one.createTime, now, random, 1)
     const startTime = later(respondTime, now, random, 1)
     const finishTime = later(startTime, now, random, 3)
-    return { ...one, byLoan: index % 5 < 3, respondTime, startTime, finishTime: one.respondStatus === 4 ? finishTime : '' }
+    return { ...one, byLoan: index % 5 < 3, respondTime, startTime, finishTime: one.respondStatus === signStages.closed ? finishTime : '' }
   })
 }
 
 contracts.seedMore('sale', ({ now }) =>
   applied(now)
-    .filter((one) => one.respondStatus >= 3)
+    .filter((one) => one.respondStatus >= signStages.beingSigned)
     .map((one) => {
       const { startTime, finishTime, cancelled, transactionReportId } = one
       const terms = saleTerms(seededForm(one, startTime), one.customer.id)
-      const contract = contractOf({ kind: 'sale', contractTypeSelection: 1, employeeId: signer, ...terms }, startTime, finishTime)
-      return { ...contract, transactionReportId, ...(cancelled && { contractType: 3 as const }) }
+      const contract = contractOf(
+        { kind: 'sale', contractTypeSelection: contractKinds.house, employeeId: signer, ...terms },
+        startTime,
+        finishTime,
+      )
+      return { ...contract, transactionReportId, ...(cancelled && { contractType: contractStates.voided }) }
     }),
 )
 
@@ -132,9 +141,9 @@ signApplications.seed(({ now }) =>
       expandInfo: answered ? expandInfoOf(answers, ownerPhones(listing), listing.coverUrl ? [listing.coverUrl] : []) : '',
       respondStatus,
       cancelled,
-      contractId: respondStatus >= 3 ? contract!.id : 0,
+      contractId: respondStatus >= signStages.beingSigned ? contract!.id : 0,
       createTime,
-      respondTime: respondStatus >= 2 ? respondTime : '',
+      respondTime: respondStatus >= signStages.responded ? respondTime : '',
       updateTime: [createTime, respondTime, startTime, finishTime][respondStatus - 1]!,
       finishTime,
     }
@@ -151,7 +160,7 @@ contracts.seedMore('sale of heads', ({ random, now }) => {
     if (!listing || !customer) return []
     const time = momentOn(now, index + 1, random)
     const form = seededForm({ listing, customer, agentId: customer.employeeId, byLoan: index !== 1 }, time)
-    return contractOf({ kind: 'sale', contractTypeSelection: 1, employeeId, ...saleTerms(form, customer.id) }, time)
+    return contractOf({ kind: 'sale', contractTypeSelection: contractKinds.house, employeeId, ...saleTerms(form, customer.id) }, time)
   })
 })
 
@@ -172,4 +181,7 @@ function drawUpTodo(now: Date) {
   return [{ ...saleTodo(deputy, saleTodoKinds.drawUp, `起草买卖合同${listing.propertyNo}`, pagePath, timeText(now)), about: listing.id }]
 }
 
-todos.seedMore('sale', ({ now }) => [...signApplications.where((one) => one.respondStatus === 1).flatMap(todosOf), ...drawUpTodo(now)])
+todos.seedMore('sale', ({ now }) => [
+  ...signApplications.where((one) => one.respondStatus === signStages.filed).flatMap(todosOf),
+  ...drawUpTodo(now),
+])

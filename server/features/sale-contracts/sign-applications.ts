@@ -1,3 +1,4 @@
+import { type SignStage } from '../../../src/api/codes/contracts'
 import { table, type Row } from '../../core'
 
 /** After a viewing an agent asks a signer of the office to draw up the sale contract. */
@@ -22,8 +23,7 @@ export interface SignApplication extends Row {
   /** JSON texts: what the customer's side filled in, and what the house side did; empty until it has. */
   secondInfo: string
   expandInfo: string
-  /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
-  respondStatus: 1 | 2 | 3 | 4
+  respondStatus: SignStage
   cancelled: boolean
   /** 0 until it is completed. */
   contractId: number

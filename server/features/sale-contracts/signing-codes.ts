@@ -1,10 +1,11 @@
+import { signStages } from '../../../src/api/codes/contracts'
 import { outsideCodes } from '../../common/outside/codes'
 import { nameOf } from '../../common/people/people'
 import { contracts } from '../../common/signing/contracts'
 import { outside } from '../../core'
 import { signApplications, type SignApplication } from './sign-applications'
 
-const beingSigned = ({ respondStatus }: SignApplication) => respondStatus === 3
+const beingSigned = ({ respondStatus }: SignApplication) => respondStatus === signStages.beingSigned
 
 const signingCode = ({ contractId, houseEmpId }: SignApplication) => ({
   text: JSON.stringify({ contractId }),

@@ -1,3 +1,4 @@
+import { renewals } from '../../../src/api/codes/contracts'
 import { agencies } from '../../../src/api/codes/listings'
 import { certificates } from '../../common/files/recognition'
 import { colleagues } from '../../common/people/people'
@@ -116,10 +117,10 @@ function formOf(listing: HouseListing, nth: number, [first, last]: [Date, Date],
 
 /** What became of a signed contract. */
 function courseOf(state: State, nth: number, last: Date): Partial<OwnerAgency> {
-  const renewed = { delayFlag: 2, renewedUntil: dayText(addDays(last, limits.soleAgency.renewalDays)) } as const
+  const renewed = { delayFlag: renewals.done, renewedUntil: dayText(addDays(last, limits.soleAgency.renewalDays)) } as const
   if (state === 'sold') return nth % 2 ? { ...renewed, closeTime: timeText(addDays(last, 3)) } : { closeTime: timeText(addDays(last, -4)) }
-  if (state === 'expired') return { closeTime: `${dayText(last)} 23:59:59`, delayFlag: 1 }
-  return state === 'running' && nth === 1 ? { delayFlag: 1 } : {}
+  if (state === 'expired') return { closeTime: `${dayText(last)} 23:59:59`, delayFlag: renewals.refused }
+  return state === 'running' && nth === 1 ? { delayFlag: renewals.refused } : {}
 }
 
 contracts.seedMore('ownerAgency', ({ random, now }) =>

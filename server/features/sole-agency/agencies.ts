@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractStates, renewals } from '../../../src/api/codes/contracts'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
 
@@ -55,8 +55,7 @@ export interface Partner {
 export interface OwnerAgency extends Contract<AgencyForm> {
   kind: 'ownerAgency'
   houseId: number
-  /** 1 not to be renewed, 2 was renewed */
-  delayFlag?: 1 | 2
+  delayFlag?: (typeof renewals)[keyof typeof renewals]
   /** Its last day, once that is no longer the one on the paper. */
   renewedUntil?: string
   /** When it went to the history: the house was sold, or the term was over. */

@@ -1,3 +1,4 @@
+import { contractKinds, contractParties } from '../../../src/api/codes/contracts'
 import { joined, withUnit } from '../../../src/runtime/text/values'
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
@@ -79,7 +80,7 @@ export function agencyPaper(form: Partial<AgencyForm>): Paper {
 /** The agent agrees by drawing it up. Every owner signs, or the person whom they have authorised. */
 export const ownerAgency = (form: AgencyForm, employeeId: number): NewContract<AgencyForm> => ({
   kind: 'ownerAgency',
-  contractTypeSelection: 5,
+  contractTypeSelection: contractKinds.agency,
   employeeId,
   staffIds: partnersOf(form).map((one) => Number(one.cooperatorId)),
   houseId: form.houseId,
@@ -87,6 +88,6 @@ export const ownerAgency = (form: AgencyForm, employeeId: number): NewContract<A
   paper: agencyPaper(form),
   signers:
     form.agentType === '委托人'
-      ? [{ name: form.firstAgent, dreamFactory: 3 }]
-      : ownersOf(form).map(({ name }) => ({ name, dreamFactory: 1 })),
+      ? [{ name: form.firstAgent, dreamFactory: contractParties.firstAgent }]
+      : ownersOf(form).map(({ name }) => ({ name, dreamFactory: contractParties.first })),
 })

@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractStates, renewals } from '../../../src/api/codes/contracts'
 import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
@@ -68,20 +68,21 @@ export function markSold(contract: OwnerAgency, now: Date): void {
 
 export function refuseRenewal(contract: OwnerAgency): void {
   checkRunning(contract)
-  contract.delayFlag = 1
+  contract.delayFlag = renewals.refused
 }
 
 /** Whether it goes on after its last day: nobody gave notice, and the house is still on the market. */
-export const renews = ({ delayFlag, houseId }: OwnerAgency) => delayFlag !== 1 && listings.get(houseId)?.tradeStatus === '有效'
+export const renews = ({ delayFlag, houseId }: OwnerAgency) =>
+  delayFlag !== renewals.refused && listings.get(houseId)?.tradeStatus === '有效'
 
 function renew(contract: OwnerAgency): void {
   contract.renewedUntil = dayText(addDays(toDate(lastDayOf(contract)), limits.soleAgency.renewalDays))
-  contract.delayFlag = 2
+  contract.delayFlag = renewals.done
 }
 
 function expire(contract: OwnerAgency): void {
   contract.closeTime = `${lastDayOf(contract)} 23:59:59`
-  listings.the(contract.houseId).unilateralStatus = 1
+  listings.the(contract.houseId).unilateralStatus = agencies.open
 }
 
 passing('day', (now) => {

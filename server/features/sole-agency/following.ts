@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { agencyLists, contractStates, runningAgencies } from '../../../src/api/codes/contracts'
 import { reachedDepartment } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { askedContract } from '../../common/signing/signing'
@@ -16,9 +16,8 @@ function askedAgency(call: Call): OwnerAgency {
 const mostPressing = (one: OwnerAgency, other: OwnerAgency) =>
   one.contractType - other.contractType || (one.contractType ? lastDayOf(one).localeCompare(lastDayOf(other)) : other.id - one.id)
 
-/** `performFlag` 1 asks for those in progress, 2 for the history. */
 function list(call: Call, wanted: (contract: OwnerAgency) => boolean) {
-  const history = call.number('performFlag') === 2
+  const history = call.number('performFlag') === agencyLists.history
   const found = ownerAgencies().filter((one) => Boolean(one.closeTime) === history && wanted(one))
   return pageOf(found.sort(history ? newest('closeTime') : mostPressing), call.data, (one) => agencyRow(one, call.today))
 }
@@ -36,8 +35,8 @@ answer({
       call,
       (one) =>
         one.employeeId === call.me.id &&
-        (tab !== 1 || tipOf(one, call.today) !== '') &&
-        (tab !== -1 || one.contractType === contractStates.archived) &&
+        (tab !== runningAgencies.toDo || tipOf(one, call.today) !== '') &&
+        (tab !== runningAgencies.signed || one.contractType === contractStates.archived) &&
         (!mode || one.form.unilateralType === mode) &&
         (!delayFlag || one.delayFlag === delayFlag) &&
         endsInRange(one, call),

@@ -5,6 +5,8 @@ import type { Person } from './parts/persons'
 
 declare module '@/api/replies' {
   interface Replies {
+    /** JSON text with the address of its page. */
+    viewAppSecondSigning: string | null
     getAppSecondContractInfo: { secondInfo: string | null } | null
     getApplyContractInfoById: ApplyContract | null
     getEmpByRoleAndCityId: Signer[] | null

@@ -1,4 +1,5 @@
 import type { PageReply } from '@/controls/lists/load'
+import type { HouseFacts, SentRecord } from './form/sent'
 import type { UnilateralContractRow } from './lists/rows'
 
 declare module '@/api/replies' {
@@ -7,6 +8,9 @@ declare module '@/api/replies' {
     getUnilateralContractListByDeptIds: PageReply<UnilateralContractRow>
     getLandlordByHouseId: Record<'landlord1Phone' | 'landlordIdCardUrl' | 'authorizationUrl', string | null> | null
     unilateralContractAuthority: { status: number | null; msg: string | null } | null
+    /** JSON text with the address of its page. */
+    viewUnilateralContract: string | null
+    getFddUnilateralRecordInfoById: SentRecord & HouseFacts
     getDeptTreeByEmpId: DepartmentNode[] | null
   }
 }

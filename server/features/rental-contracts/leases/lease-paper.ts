@@ -1,3 +1,4 @@
+import { contractKinds, contractParties } from '../../../../src/api/codes/contracts'
 import { number2text } from '../../../../src/runtime/text/money-words'
 import { dateText, isGiven, joined, withUnit } from '../../../../src/runtime/text/values'
 import type { Employee } from '../../../common/people/people'
@@ -79,15 +80,15 @@ export function leasePaper(form: Partial<LeaseForm>): Paper {
 /** Landlord and tenant sign it, and the agent who drew it up. */
 export const leaseOf = (form: LeaseForm, agent: Employee, customerId?: number): NewContract<LeaseForm> => ({
   kind: 'lease',
-  contractTypeSelection: 1,
+  contractTypeSelection: contractKinds.house,
   employeeId: agent.id,
   houseId: Number(form.houseId),
   customerId,
   form,
   paper: leasePaper(form),
   signers: [
-    { name: form.lessor, dreamFactory: 1 },
-    { name: form.leasee, dreamFactory: 2 },
-    { name: agent.name, dreamFactory: 4, employeeId: agent.id },
+    { name: form.lessor, dreamFactory: contractParties.first },
+    { name: form.leasee, dreamFactory: contractParties.second },
+    { name: agent.name, dreamFactory: contractParties.secondAgent, employeeId: agent.id },
   ],
 })

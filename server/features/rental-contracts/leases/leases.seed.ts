@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { certificates, type Certificate } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
 import { forRent, landlordsOf, listings, monthlyRent, type HouseListing } from '../../../common/records/listings'
@@ -120,6 +121,6 @@ contracts.seedMore('leases', ({ random, now }) =>
     const signTime = later(createTime, now, random, 2)
     const lease = contractOf(drawn, createTime, stage === 'archived' ? signTime : '')
     if (stage === 'signed by the agent') return signedBy(lease, mainAgent, signTime)
-    return stage === 'voided' ? { ...lease, contractType: 3 as const } : lease
+    return stage === 'voided' ? { ...lease, contractType: contractStates.voided } : lease
   }),
 )

@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { contractStates } from '../../../../src/api/codes/contracts'
+import { collectionServices, contractStates, type CollectionService } from '../../../../src/api/codes/contracts'
 import { newKey } from '../../../common/signing/papers'
 import { askedContract, readContract } from '../../../common/signing/signing'
 import { valuesOf } from '../../../common/values/values'
@@ -17,10 +17,9 @@ import {
   services,
   tradeStatus,
   type PaymentOrder,
-  type Service,
 } from './orders'
 
-function placeOrder(call: Call, type: Service) {
+function placeOrder(call: Call, type: CollectionService) {
   const contract = askedContract(call, 'fddRecordId')
   if (contract.contractType !== contractStates.archived) refuse('合同签署完毕后才能收款')
   const [amount, moneyType] = [call.text('amount'), call.text('moneyType')]
@@ -52,7 +51,7 @@ function readOrder(order: PaymentOrder | undefined, call: Call): PaymentOrder {
   return order
 }
 
-function orderState(call: Call, type: Service) {
+function orderState(call: Call, type: CollectionService) {
   const order = paymentOrders.find((one) => one.type === type && one.orderNo === call.text('orderNo'))
   return tradeStatus(readOrder(order, call), call.now)
 }
@@ -61,10 +60,10 @@ answer({
   getSignList: (call) => payersOf(askedContract(call)),
   getAccountInfoByCityId: (call) => accountOf(call.cityId, call.number('type')),
 
-  saveCustomerCommissionOrder: (call) => placeOrder(call, 1),
-  saveWechatCustomerCommissionOrder: (call) => placeOrder(call, 2),
-  getCustomerCommissionOrderNew: (call) => orderState(call, 1),
-  getWechatPayOrderStatus: (call) => orderState(call, 2),
+  saveCustomerCommissionOrder: (call) => placeOrder(call, collectionServices.alipay),
+  saveWechatCustomerCommissionOrder: (call) => placeOrder(call, collectionServices.wechat),
+  getCustomerCommissionOrderNew: (call) => orderState(call, collectionServices.alipay),
+  getWechatPayOrderStatus: (call) => orderState(call, collectionServices.wechat),
 
   getOrderInfoByRecordId(call) {
     const { id } = askedContract(call, 'recordId')

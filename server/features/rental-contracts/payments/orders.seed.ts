@@ -1,4 +1,4 @@
-import { contractStates } from '../../../../src/api/codes/contracts'
+import { collectionServices, contractStates } from '../../../../src/api/codes/contracts'
 import { companies } from '../../../common/departments/companies'
 import { later } from '../../../common/seeding/moments'
 import { newKey } from '../../../common/signing/papers'
@@ -11,9 +11,9 @@ const [chengdu, xichang] = [35, 1]
 collectionAccounts.seed(() => {
   const companyName = companies.find((one) => one.cityId === chengdu)?.companyName
   return [
-    { cityId: chengdu, type: 1, companyName },
-    { cityId: chengdu, type: 2, companyName },
-    { cityId: xichang, type: 1 },
+    { cityId: chengdu, type: collectionServices.alipay, companyName },
+    { cityId: chengdu, type: collectionServices.wechat, companyName },
+    { cityId: xichang, type: collectionServices.alipay },
   ]
 })
 
@@ -26,7 +26,7 @@ paymentOrders.seed(({ random, now }) =>
       const tenant = payersOf(lease)[1]!
       const paid = later(lease.finishTime, now, random, 1)
       const order = (createTime: string, payTime: string) => ({
-        type: 1 as const,
+        type: collectionServices.alipay,
         fddRecordId: lease.id,
         userId: tenant.userId,
         payerName: tenant.name,

@@ -1,3 +1,4 @@
+import { collectionServices, type CollectionService } from '../../../../src/api/codes/contracts'
 import { employees } from '../../../common/people/people'
 import { listings } from '../../../common/records/listings'
 import type { Contract } from '../../../common/signing/contracts'
@@ -5,13 +6,12 @@ import { table, timeText, toDate, type Row } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
 
-export const services = { 1: '支付宝', 2: '微信' }
-export type Service = keyof typeof services
+export const services = { [collectionServices.alipay]: '支付宝', [collectionServices.wechat]: '微信' }
 
 /** Where a city's payments go with one service. */
 interface CollectionAccount extends Row {
   cityId: number
-  type: Service
+  type: CollectionService
   /** Missing until the office has named who collects. */
   companyName?: string
 }
@@ -19,7 +19,7 @@ interface CollectionAccount extends Row {
 /** A payment that is asked of one of a contract's parties. Its names are those of the day it was made. */
 export interface PaymentOrder extends Row {
   orderNo: string
-  type: Service
+  type: CollectionService
   /** The contract. */
   fddRecordId: number
   /** The payer. */

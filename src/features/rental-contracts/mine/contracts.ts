@@ -1,3 +1,4 @@
+import { contractKinds } from '@/api/codes/contracts'
 import type { Value } from '@/runtime/text/values'
 
 type Text = string | null
@@ -8,9 +9,9 @@ export interface EsignContract {
   signatureId: number | string
   docTitle: Text
   contractTypeSelection: Value
-  /** His party: 1 is 甲, any other 乙. */
+  /** His party. */
   dreamFactory: Value
-  /** In the signed list 1 when all have signed, 0 when others have yet to. The detail says 2 for the first. */
+  /** As in `signedListStates`; the detail has `contractStates`. */
   contractType: Value
   createDate: Text
 }
@@ -19,8 +20,9 @@ export interface EsignContract {
 export interface RelatedContract
   extends
     Pick<EsignContract, 'contractId' | 'createDate'>,
-    Record<'propertyNo' | 'firstName' | 'secondName' | 'estateName' | 'unitName' | 'ridgepole', Text> {
-  roomNo: Value
+    Record<'firstName' | 'secondName', Text>,
+    Partial<Record<'propertyNo' | 'estateName' | 'unitName' | 'ridgepole', Text>> {
+  roomNo?: Value
 }
 
 export interface ContractInfo
@@ -35,4 +37,10 @@ export interface ContractInfo
   transactionReportInfo: { fddRecordId: number; cityId: number } | null
 }
 
-export const kindNames: Record<string, string> = { 1: '租售合同', 2: '劳动合同', 3: '加盟合同', 4: '渠道合同', 5: '单边代理' }
+export const kindNames: Record<string, string> = {
+  [contractKinds.house]: '租售合同',
+  [contractKinds.labour]: '劳动合同',
+  [contractKinds.franchise]: '加盟合同',
+  [contractKinds.channel]: '渠道合同',
+  [contractKinds.agency]: '单边代理',
+}

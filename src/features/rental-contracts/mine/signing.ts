@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { contractKinds } from '@/api/codes/contracts'
 import { submit } from '@/controls/forms/submit'
 import { usePoll } from '@/controls/lists/poll'
 import { changed } from '@/runtime/changes'
@@ -9,16 +10,17 @@ import type { EsignContract } from './contracts'
 
 export type Address = string | null
 
-const asCompany = [3, 20]
-const authenticationFirst = 14
-const unpolled = [10, 11, 12, 13, authenticationFirst]
+const { franchise, company, secrecy, cooperation } = contractKinds
+const asCompany: number[] = [franchise, company]
+/** The signing service gives papers of the staff no other address once they are signed. */
+const isPolled = (kind: number) => kind < secrecy || kind > cooperation
 
 /** The page on which he signs; the signing service may first want him on another. */
 async function signingPage({ docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }: EsignContract): Promise<Address> {
   const body = { docTitle, contractId, signatureId, dreamFactory, contractTypeSelection }
   const kind = Number(contractTypeSelection)
   if (asCompany.includes(kind)) return (await api.toSignUp(body)).data
-  if (kind !== authenticationFirst) return (await api.toPersonalSignUp(body)).data
+  if (kind !== cooperation) return (await api.toPersonalSignUp(body)).data
   const { data } = await api.userAuthenticationType({ contractTypeSelection })
   return String(data) === '1' ? (await api.userToSignUp(body)).data : data
 }
@@ -52,7 +54,7 @@ export function useSigning() {
       busy: '加载中',
       next({ contract, page }) {
         showContract(page)
-        if (page && !unpolled.includes(Number(contract.contractTypeSelection))) follow(contract, page)
+        if (page && isPolled(Number(contract.contractTypeSelection))) follow(contract, page)
       },
     },
   )

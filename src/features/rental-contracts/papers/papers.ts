@@ -54,10 +54,15 @@ interface Words {
   shareFailed?: string
 }
 
+/** What a preview's reply holds as JSON text. */
+interface Preview {
+  viewpdf_url?: Address
+}
+
 /** The handlers of a form's buttons 预览 and 分享. `send` asks for the page of the form as it is at each tap. */
-export function contractPreview(send: () => Promise<Reply>, words: Words) {
+export function contractPreview(send: () => Promise<Reply<string | null>>, words: Words) {
   const { summary, busy = '正在获取...', previewFailed = '操作失败！', shareFailed = previewFailed } = words
-  const address = async () => (JSON.parse(String((await send()).data)) as { viewpdf_url?: Address }).viewpdf_url
+  const address = async () => (JSON.parse(String((await send()).data)) as Preview).viewpdf_url
   return {
     preview: submit(address, { busy, otherwise: previewFailed, next: showContract }),
     share: submit(address, { busy, otherwise: shareFailed, next: (page) => shareContract(page, summary) }),

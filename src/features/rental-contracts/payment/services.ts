@@ -1,8 +1,9 @@
+import { collectionServices } from '@/api/codes/contracts'
 import alipayLogo from './alipay.svg'
 import wechatLogo from './wechat-pay.svg'
 
 export const alipay = {
-  type: 1,
+  type: collectionServices.alipay,
   word: '支付宝',
   logo: alipayLogo,
   colour: 'var(--link)',
@@ -11,7 +12,7 @@ export const alipay = {
 } as const
 
 export const wechat = {
-  type: 2,
+  type: collectionServices.wechat,
   word: '微信',
   logo: wechatLogo,
   colour: 'var(--good)',
@@ -22,4 +23,4 @@ export const wechat = {
 /** What a payment is collected with. */
 export type Service = typeof alipay | typeof wechat
 
-export const isPaid = (tradeStatus: unknown): boolean => tradeStatus === 'TRADE_SUCCESS'
+export const isPaid = (tradeStatus: string | null): boolean => tradeStatus === 'TRADE_SUCCESS'

@@ -1,3 +1,4 @@
+import { deliveryMethods, type ContractParty, type signatureStates, type SignStage, type stepFlags } from '@/api/codes/contracts'
 import { slotsIn, valueIn } from '@/runtime/text/json'
 import { joined, type Value } from '@/runtime/text/values'
 import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
@@ -17,8 +18,7 @@ export interface ApplicationRow
   fddContractId?: Value
   fddRecordId?: Value
   transactionReportId?: Value
-  /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
-  respondStatus?: number | null
+  respondStatus?: SignStage | null
   /** Set once the house side has filled its part in. */
   expandInfo?: string | null
   contractType?: number | null
@@ -27,22 +27,22 @@ export interface ApplicationRow
 /** How far an application has come, as the signer's screens number it. */
 export const states = { toRespond: 0, toComplete: 1, toSign: 2, archived: 3, voided: 4 }
 
+/** The tabs of the signer's list, by which it is opened. */
+export const signerTabs = { toComplete: 0, toSign: 1, archived: 2, voided: 3 }
+
 export const addressOf = ({ estateName, ridgepole, unitName, roomNumber }: Partial<ApplicationRow>): string =>
   joined([estateName, ridgepole, unitName, roomNumber], '')
 
 export interface Signature {
   name: string | null
-  /** 1 seller, 2 buyer, 3 and 4 their agents */
-  dreamFactory: number | null
-  /** 0 not signed */
-  type: number | null
+  dreamFactory: ContractParty | null
+  type: (typeof signatureStates)[keyof typeof signatureStates] | null
 }
 
 export interface ProgressStep {
   /** 1 filed, 2 responded, 3 completed, 4 signed */
   respondStatus: number | null
-  /** -1 not done */
-  flag: number | null
+  flag: (typeof stepFlags)[keyof typeof stepFlags] | null
   completionTime: string | null
 }
 
@@ -77,7 +77,12 @@ export const newAnswers = () => ({
 type Answers = ReturnType<typeof newAnswers>
 
 export const secondInfoOf = ({ delivery, accompanyingSignature, buyerAgent }: Answers, buyerPhones: string[]): string =>
-  JSON.stringify({ deliveryMethod: delivery === '一次性付款' ? 1 : 2, accompanyingSignature, buyerAgent, certificate: buyerPhones })
+  JSON.stringify({
+    deliveryMethod: deliveryMethods[delivery === '一次性付款' ? 'atOnce' : 'byLoan'],
+    accompanyingSignature,
+    buyerAgent,
+    certificate: buyerPhones,
+  })
 
 export const expandInfoOf = (answers: Answers, ownerPhones: string[], pictures: string[]): string =>
   JSON.stringify({
@@ -100,7 +105,7 @@ export function customerSideOf({ secondInfo }: ApplyContract) {
   const side = valueIn<Side>(secondInfo)
   if (!side) return undefined
   const answers = {
-    deliveryWay: !side.deliveryMethod ? '' : Number(side.deliveryMethod) === 1 ? '一次性付款' : '按揭付款',
+    deliveryWay: !side.deliveryMethod ? '' : Number(side.deliveryMethod) === deliveryMethods.atOnce ? '一次性付款' : '按揭付款',
     accompanyingSignature: said(side, 'accompanyingSignature'),
     isSecondAgent: said(side, 'buyerAgent'),
   } satisfies Partial<SaleContract>

@@ -1,3 +1,4 @@
+import { newTaxRules, taxBearers } from '@/api/codes/contracts'
 import { about, idNumberRule, phoneRule, type Rule } from '@/controls/forms/check'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
@@ -134,14 +135,14 @@ export const termRules = (contract: SaleContract, older: boolean): Rules => [
   timeOrCondition(contract, contract.transferType, 'transferForShow', 'transfer'),
   ...when(
     older,
-    about('commitmentList', contract.commitmentList.some(({ choose }) => choose === 1) || '请选择卖方承担项'),
-    about('commitmentList', contract.commitmentList.some(({ choose }) => choose === 2) || '请选择买方承担项'),
+    about('commitmentList', contract.commitmentList.some(({ choose }) => choose === taxBearers.seller) || '请选择卖方承担项'),
+    about('commitmentList', contract.commitmentList.some(({ choose }) => choose === taxBearers.buyer) || '请选择买方承担项'),
   ),
   need(contract, 'taxLiabilityType', '请选择个人所得税承担项'),
   need(contract, 'newTaxLiability', '请选择新增税费承担方式'),
-  ...when(contract.newTaxLiability === 2, need(contract, 'blankType', '请选择新增税费缴纳方')),
+  ...when(contract.newTaxLiability === newTaxRules.oneParty, need(contract, 'blankType', '请选择新增税费缴纳方')),
   ...when(
-    contract.newTaxLiability === 3,
+    contract.newTaxLiability === newTaxRules.shares,
     need(contract, 'blank2', '请选择新增税费买方支付比例'),
     need(contract, 'blank3', '请选择新增税费卖方支付比例'),
     about('newTaxLiability', Number(contract.blank2) + Number(contract.blank3) <= 100 || '新增税费支付比例不能超过100%'),

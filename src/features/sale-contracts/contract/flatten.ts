@@ -1,3 +1,5 @@
+import { deliveryMethods, taxBearers, tenantHandlers } from '@/api/codes/contracts'
+import { saleTypes } from '@/api/codes/deals'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { dateText, isGiven, textsOf } from '@/runtime/text/values'
 import { withoutHidden } from './choices'
@@ -25,7 +27,7 @@ const fixed = {
   contractCustomerId: -1,
   unit: '元',
   contractId: '',
-  saleType: 2,
+  saleType: saleTypes.sale,
 }
 
 /** A sale contract as it is sent, stored and read back. */
@@ -64,7 +66,7 @@ function houseClauses(contract: SaleContract, older: boolean) {
     ...clause('rentCondition', yesOrNo, contract.isRent),
     rentMoney: writtenAmount(contract.rentMoney),
     cashPledge: writtenAmount(contract.cashPledge),
-    rentHandling: tenantType && (tenantType === '(1)' ? 1 : 2),
+    rentHandling: tenantType && tenantHandlers[tenantType === '(1)' ? 'seller' : 'buyer'],
     rentBelongFirst: belongs(contract.rentBelongFirstForShow, contract.rentBelongFirstType),
     rentBelongSecond: belongs(contract.rentBelongSecondForShow, contract.rentBelongSecondType),
     abandonRentUrl: JSON.stringify(contract.imagesList),
@@ -119,15 +121,16 @@ function money(contract: SaleContract, older: boolean) {
   }
 }
 
-const marks = (items: TaxItem[], party: 1 | 2) => items.flatMap(({ value, choose }) => (choose === party ? value : [])).join(',')
+const marks = (items: TaxItem[], party: TaxItem['choose']) =>
+  items.flatMap(({ value, choose }) => (choose === party ? value : [])).join(',')
 
 const terms = (contract: SaleContract, older: boolean) => ({
-  deliveryMethod: paysAtOnce(contract) ? 1 : 2,
+  deliveryMethod: deliveryMethods[paysAtOnce(contract) ? 'atOnce' : 'byLoan'],
   ...clause('loanWay', loanWays, contract.loanType),
   loanTime: getReTime(older ? contract.loanTimeForShow : contract.loanChooseNewForShow),
   transfer: contract.transferType === '办理时间' ? getReTime(contract.transferForShow) : contract.transfer,
-  firstPromise: marks(contract.commitmentList, 1),
-  secondPromise: marks(contract.commitmentList, 2),
+  firstPromise: marks(contract.commitmentList, taxBearers.seller),
+  secondPromise: marks(contract.commitmentList, taxBearers.buyer),
   taxLiability: contract.taxLiabilityType.slice(0, 1),
   newTaxLiability: contract.newTaxLiability,
   blank1: contract.blankType.slice(0, 1),

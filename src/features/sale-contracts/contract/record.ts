@@ -1,3 +1,4 @@
+import { newTaxRules, taxBearers } from '@/api/codes/contracts'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import type { Certificate } from '@/controls/papers/certificates'
 import type { Photo } from '@/controls/papers/photograph'
@@ -29,8 +30,8 @@ export const choices = {
   loansType: ['贷款时间', '贷款条件'],
   transferType: ['办理时间', '办理条件'],
   taxLiabilityType: ['卖方', '买方'],
-  /** New taxes are borne as the law says, by `blankType`, or by percentages. */
-  newTaxLiability: [1, 2, 3],
+  /** With `oneParty` it is `blankType`. */
+  newTaxLiability: Object.values(newTaxRules),
   blankType: ['卖方', '买方'],
   sellerPromiseOne: yesOrNo,
   sellerPromiseTwo: yesOrNo,
@@ -115,8 +116,7 @@ export interface TaxItem {
   label: string
   /** Its mark in the contract's text: "⑴" to "⑿". */
   value: string
-  /** Borne by nobody yet, by the seller, by the buyer. */
-  choose: -1 | 1 | 2
+  choose: (typeof taxBearers)[keyof typeof taxBearers]
 }
 
 /**
@@ -166,7 +166,7 @@ export const emptyContract = (): SaleContract => ({
   ...defaultInventory(),
   sellerList: [emptyParty()],
   buyerList: [emptyParty()],
-  commitmentList: taxes.map((label, index) => ({ label, value: marks[index]!, choose: -1 })),
+  commitmentList: taxes.map((label, index) => ({ label, value: marks[index]!, choose: taxBearers.nobody })),
   isMortgage: '是',
   isRent: '是',
   tenantType: '(1)',

@@ -1,3 +1,4 @@
+import { deliveryMethods, taxBearers, tenantHandlers } from '@/api/codes/contracts'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { emptyCertificate } from '@/controls/papers/certificates'
 import { slotsIn } from '@/runtime/text/json'
@@ -51,7 +52,7 @@ function houseOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContr
     typedLocation: certificates.length ? null : { text: location, over: '' },
     isMortgage: yesNo(stored.pledgeConditionOne === '是' && stored.pledgeConditionTwo === '否'),
     isRent: yesNo(stored.rentConditionOne === '是' && stored.rentConditionTwo === '否'),
-    tenantType: stored.rentHandling ? (Number(stored.rentHandling) === 1 ? '(1)' : '(2)') : '',
+    tenantType: stored.rentHandling ? (Number(stored.rentHandling) === tenantHandlers.seller ? '(1)' : '(2)') : '',
     rentBelongFirstForShow: getReTimeBack(rentBelongFirst.slice(0, -2)),
     rentBelongFirstType: oneOf(choices.rentBelongFirstType, rentBelongFirst.slice(-2)),
     rentBelongSecondForShow: getReTimeBack(rentBelongSecond.slice(0, -2)),
@@ -108,10 +109,11 @@ function termsOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContr
     getReTimeBack(said.transfer),
     getReTimeBack(said.deliveryBuild),
   ]
-  const bearer = (mark: string) => (said.secondPromise.includes(mark) ? 2 : said.firstPromise.includes(mark) ? 1 : -1)
+  const bearer = (mark: string) =>
+    said.secondPromise.includes(mark) ? taxBearers.buyer : said.firstPromise.includes(mark) ? taxBearers.seller : taxBearers.nobody
   return {
     isSigned: !said.downPayment && said.downPaymentAfter ? '签订后' : '签订时',
-    deliveryWay: Number(stored.deliveryMethod) === 1 ? '一次性付款' : '按揭付款',
+    deliveryWay: Number(stored.deliveryMethod) === deliveryMethods.atOnce ? '一次性付款' : '按揭付款',
     loanType: answerOf(stored, 'loanWay', loanWays),
     loansType: loanDay ? '贷款时间' : '贷款条件',
     loanChooseNewForShow: loanDay || said.loanTime,

@@ -1,4 +1,5 @@
 import { api, messageOf } from '@/api'
+import { agencyAllowed } from '@/api/codes/contracts'
 import type { Draft } from '@/controls/forms/draft'
 import type { HouseChoice } from '@/controls/pickers/houses'
 import { mask } from '@/runtime/questions/mask'
@@ -12,7 +13,7 @@ async function objectionTo(houseId: number): Promise<string | undefined> {
   const unavailable = '当前房源暂不可选！'
   try {
     const { data } = await api.unilateralContractAuthority({ houseId })
-    if (data?.status !== 1) return data?.msg || unavailable
+    if (data?.status !== agencyAllowed) return data?.msg || unavailable
     await api.houseUnilateral({ houseId })
     return undefined
   } catch (error) {

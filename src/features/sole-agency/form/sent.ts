@@ -5,8 +5,10 @@ import { emptyForm, type ContractForm, type Owner } from './form'
 import { getPropertyList, houseOwnerInfo, picturesIn } from './on-record'
 import type { UnilateralContract } from './record'
 
-type SentRecord = Gaps<UnilateralContract>
-type HouseFacts = Gaps<
+type Counted = 'sumMonth' | 'signYear' | 'signMonth' | 'signDay'
+/** What was counted may come back as a text. */
+export type SentRecord = Gaps<Omit<UnilateralContract, Counted> & Record<Counted, Value>>
+export type HouseFacts = Gaps<
   Record<'estateName' | 'ridgepoleName' | 'unitNumber' | 'houseNumber', string> & Record<'bedroom' | 'hall' | 'toilet' | 'balcony', number>
 >
 
@@ -58,7 +60,7 @@ function formOf(record: SentRecord, owners: Owner[], certificates: Certificate[]
 
 /** A contract that was sent: its record as it is, and the form that shows it. */
 export async function getReshowData(fddUnilateralRecordId: number, listed?: string) {
-  const { data } = await api.getFddUnilateralRecordInfoById<SentRecord & HouseFacts>({ fddUnilateralRecordId })
+  const { data } = await api.getFddUnilateralRecordInfoById({ fddUnilateralRecordId })
   const { estateName, ridgepoleName, unitNumber, houseNumber, bedroom, hall, toilet, balcony, ...record } = data
   const houseId = record.houseId || listed
   const [owners = [], certificates = []] = houseId ? await Promise.all([houseOwnerInfo(houseId), getPropertyList(houseId)]) : []

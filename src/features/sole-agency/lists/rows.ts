@@ -10,12 +10,11 @@ export interface UnilateralContractRow {
   houseId: number | null
   fddContractId: Value
   unilateralType: string | null
-  /** 2 signed by everybody, 3 voided, else being signed */
   contractType: number | null
   tips: string | null
   /** The last day. */
   endTime: string | null
-  /** 1 is not renewed, 2 is renewed, 0 neither */
+  /** As in `renewals`; 0 when it hasn't ended. */
   delayFlag: number | null
   noDelayButton: boolean | null
   transactionReportId: Value

@@ -1,4 +1,4 @@
-import { contractStates } from '@/api/codes/contracts'
+import { contractStates, signStages, type SignStage } from '@/api/codes/contracts'
 import type { Gaps, Value } from '@/runtime/text/values'
 import type { Tag, TakeLookStatus } from '../state'
 
@@ -21,8 +21,7 @@ export interface SignApplication extends Gaps<
 > {
   applyContractId: number
   contractId?: Value
-  /** 1 to respond, 2 to complete, 3 to sign, 4 closed */
-  respondStatus?: number | null
+  respondStatus?: SignStage | null
   /** Set once the house side has filled its part in. */
   expandInfo?: string | null
   /** 3 cancelled */
@@ -41,7 +40,11 @@ export interface Lease {
   viewpdfUrl: string | null
 }
 
-const stages: Record<number, Tag[]> = { 2: [['待完善', 'gold']], 3: [['待签署', 'blue']], 4: [['已完成', 'green']] }
+const stages: Record<number, Tag[]> = {
+  [signStages.responded]: [['待完善', 'gold']],
+  [signStages.beingSigned]: [['待签署', 'blue']],
+  [signStages.closed]: [['已完成', 'green']],
+}
 
 export const applicationTags = ({ contractType, respondStatus }: SignApplication): Tag[] =>
   contractType === contractStates.voided ? [['已撤销']] : (stages[respondStatus ?? 0] ?? [])
