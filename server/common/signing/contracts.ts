@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { contractKinds, contractParties, contractStates, signatureStates, type ContractParty } from '../../../src/api/codes/contracts'
 import { table, type Row } from '../../core'
 import { here } from '../../core/pictures'
@@ -15,7 +16,7 @@ export interface Signer {
   dreamFactory: ContractParty
   /** An employee signs in the app; anybody else at /practice. */
   employeeId?: number
-  type: (typeof signatureStates)[keyof typeof signatureStates]
+  type: Code<typeof signatureStates>
   signTime: string
   /** Of his signing page. */
   key: string
@@ -25,8 +26,8 @@ export interface Signer {
 export interface Contract<Form = unknown> extends Row {
   /** Tells whose it is, where kinds share a `contractTypeSelection`. */
   kind: 'lease' | 'sale' | 'ownerAgency' | 'buyerAgency' | 'franchise' | 'staff'
-  contractTypeSelection: (typeof contractKinds)[keyof typeof contractKinds]
-  contractType: (typeof contractStates)[keyof typeof contractStates]
+  contractTypeSelection: Code<typeof contractKinds>
+  contractType: Code<typeof contractStates>
   docTitle: string
   paper: Paper
   /** Exactly as it was sent. */

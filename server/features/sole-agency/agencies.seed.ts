@@ -1,5 +1,5 @@
 import { renewals } from '../../../src/api/codes/contracts'
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { certificates } from '../../common/files/recognition'
 import { colleagues } from '../../common/people/people'
 import { persons } from '../../common/people/persons'
@@ -19,10 +19,10 @@ type State = 'signing' | 'running' | 'sold' | 'expired'
 function contracted(now: Date): { listing: HouseListing; state: State; nth: number }[] {
   const kept = listings.where((one) => forSale(one) && one.employeeUuid > 0).sort((a, b) => a.createTime.localeCompare(b.createTime))
   const before = (days: number) => (one: HouseListing) => one.createTime < timeText(addDays(now, -days))
-  const plain = kept.filter((one) => one.tradeStatus === '有效' && one.checkReal && one.processStatus < 40)
+  const plain = kept.filter((one) => one.tradeStatus === '有效' && one.checkReal && one.processStatus < serviceSteps.soleAgency)
   const states: [State, HouseListing[], ofMain: number, ofOthers: number][] = [
     ['running', kept.filter((one) => one.unilateralStatus === agencies.sole), Infinity, Infinity],
-    ['signing', plain.filter((one) => one.processStatus === 30).toReversed(), 3, 8],
+    ['signing', plain.filter((one) => one.processStatus === serviceSteps.grading).toReversed(), 3, 8],
     ['sold', kept.filter((one) => one.tradeStatus.endsWith('售')).filter(before(45)), 5, 12],
     ['expired', plain.filter(before(45)), 9, 12],
   ]

@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
@@ -55,7 +56,7 @@ export interface Partner {
 export interface OwnerAgency extends Contract<AgencyForm> {
   kind: 'ownerAgency'
   houseId: number
-  delayFlag?: (typeof renewals)[keyof typeof renewals]
+  delayFlag?: Code<typeof renewals>
   /** Its last day, once that is no longer the one on the paper. */
   renewedUntil?: string
   /** When it went to the history: the house was sold, or the term was over. */

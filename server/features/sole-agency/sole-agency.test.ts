@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { contractStates } from '../../../src/api/codes/contracts'
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { chatGroups, messages } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
@@ -26,7 +26,7 @@ async function start(account = '1005') {
   const server = freshServer()
   const { ask } = await server.login(account)
   const listing = listings.find(
-    (one) => one.employeeUuid === mainAgent && forSale(one) && one.tradeStatus === '有效' && one.processStatus === 40,
+    (one) => one.employeeUuid === mainAgent && forSale(one) && one.tradeStatus === '有效' && one.processStatus === serviceSteps.soleAgency,
   )!
   const paper = certificates.add({
     certificateNumber: '川2020第1号',

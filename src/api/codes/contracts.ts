@@ -1,3 +1,5 @@
+import type { Code } from './code'
+
 /** How an electronic contract stands: `contractType`. */
 export const contractStates = { beingSigned: 0, archived: 2, voided: 3 } as const
 
@@ -20,7 +22,7 @@ export const contractKinds = {
 
 /** Whom a signer stands for: `dreamFactory`. The first party is the seller, the landlord or the owner. */
 export const contractParties = { first: 1, second: 2, firstAgent: 3, secondAgent: 4 } as const
-export type ContractParty = (typeof contractParties)[keyof typeof contractParties]
+export type ContractParty = Code<typeof contractParties>
 
 /** Whether a party has signed: `type` of a signature, and of the lists of the user's own ones. */
 export const signatureStates = { awaited: 0, given: 1 } as const
@@ -30,7 +32,7 @@ export const relatedContracts = { house: 0, franchise: 1, agency: 2 } as const
 
 /** How far the application for a sale contract has come: `respondStatus`. */
 export const signStages = { filed: 1, responded: 2, beingSigned: 3, closed: 4 } as const
-export type SignStage = (typeof signStages)[keyof typeof signStages]
+export type SignStage = Code<typeof signStages>
 
 /** Who fills in his part of it: `signType` of the screen. */
 export const signSides = { customer: 1, house: 2 } as const
@@ -55,7 +57,7 @@ export const newTaxRules = { byLaw: 1, oneParty: 2, shares: 3 } as const
 
 /** What a payment is collected with: `type`. */
 export const collectionServices = { alipay: 1, wechat: 2 } as const
-export type CollectionService = (typeof collectionServices)[keyof typeof collectionServices]
+export type CollectionService = Code<typeof collectionServices>
 
 /** What became of a sole agency at its end: `delayFlag`. */
 export const renewals = { refused: 1, done: 2 } as const

@@ -24,3 +24,6 @@ export type EmployeeType = (typeof employeeTypes)[keyof typeof employeeTypes]
 export const departmentTypes = { city: 4, store: 7, team: 2, franchiseStore: 0 } as const
 
 export type DepartmentType = (typeof departmentTypes)[keyof typeof departmentTypes]
+
+/** The role that looks after all cities, as `roleList` has it. */
+export const generalManagerRole = 8

@@ -1,3 +1,4 @@
+import { serviceSteps } from '@/api/codes/listings'
 import { employees } from '../../../server/common/people/people'
 import { listings } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
@@ -8,7 +9,11 @@ import type { Openings } from '../../../test/openings'
 /** As the listing detail opens the form, for the `nth` of the main agent's listings that are due for a contract. */
 export function fromListing(type: string, nth = 0) {
   const listing = listings.where(
-    (one) => one.employeeUuid === mainAgent && one.tradeType === '出售' && one.tradeStatus === '有效' && one.processStatus === 40,
+    (one) =>
+      one.employeeUuid === mainAgent &&
+      one.tradeType === '出售' &&
+      one.tradeStatus === '有效' &&
+      one.processStatus === serviceSteps.soleAgency,
   )[nth]!
   const { id, sellPrice, countRoom, countHall, countToilet, countBalcony } = listing
   const { areaName, estateName, ridgepole, unitName, roomNumber } = placeOf(listing)

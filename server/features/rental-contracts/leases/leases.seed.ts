@@ -1,4 +1,5 @@
 import { contractStates } from '../../../../src/api/codes/contracts'
+import { secondCity } from '../../../../src/api/codes/places'
 import { certificates, type Certificate } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
 import { forRent, landlordsOf, listings, monthlyRent, type HouseListing } from '../../../common/records/listings'
@@ -16,7 +17,6 @@ import { leaseOf } from './lease-paper'
 
 type Stage = 'unsigned' | 'signed by the agent' | 'archived' | 'voided'
 const stages: Stage[] = ['unsigned', 'archived', 'signed by the agent', 'archived', 'unsigned', 'voided']
-const xichang = 1
 
 interface Letting {
   listing: HouseListing
@@ -36,7 +36,7 @@ function lettings(now: Date): Letting[] {
       createTime: later(look.finishTime, now, random, 2),
       stage: stages[index % stages.length]!,
     }))
-  const far = listings.find((one) => one.cityId === xichang && forRent(one) && landlordsOf(one.houseId).length > 0)
+  const far = listings.find((one) => one.cityId === secondCity && forRent(one) && landlordsOf(one.houseId).length > 0)
   if (!far) return shown
   const tenant = { name: person(random).name, phoneNumber: mobileNumber(random) }
   return [...shown, { listing: far, tenant, createTime: momentOn(now, 6, random), stage: 'archived' }]

@@ -1,3 +1,4 @@
+import type { Code } from '@/api/codes/code'
 import { deliveryMethods, type ContractParty, type signatureStates, type SignStage, type stepFlags } from '@/api/codes/contracts'
 import { slotsIn, valueIn } from '@/runtime/text/json'
 import { joined, type Value } from '@/runtime/text/values'
@@ -36,13 +37,13 @@ export const addressOf = ({ estateName, ridgepole, unitName, roomNumber }: Parti
 export interface Signature {
   name: string | null
   dreamFactory: ContractParty | null
-  type: (typeof signatureStates)[keyof typeof signatureStates] | null
+  type: Code<typeof signatureStates> | null
 }
 
 export interface ProgressStep {
   /** 1 filed, 2 responded, 3 completed, 4 signed */
   respondStatus: number | null
-  flag: (typeof stepFlags)[keyof typeof stepFlags] | null
+  flag: Code<typeof stepFlags> | null
   completionTime: string | null
 }
 

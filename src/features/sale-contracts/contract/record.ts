@@ -1,3 +1,4 @@
+import type { Code } from '@/api/codes/code'
 import { newTaxRules, taxBearers } from '@/api/codes/contracts'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import type { Certificate } from '@/controls/papers/certificates'
@@ -116,7 +117,7 @@ export interface TaxItem {
   label: string
   /** Its mark in the contract's text: "⑴" to "⑿". */
   value: string
-  choose: (typeof taxBearers)[keyof typeof taxBearers]
+  choose: Code<typeof taxBearers>
 }
 
 /**
