@@ -1,18 +1,7 @@
+import type { donationKinds } from '../../../src/api/codes/wallet'
 import { donationStates } from '../../../src/api/codes/wallet'
 import { toFen } from '../../common/figures/fen'
 import { measure, table, timeText, type Row } from '../../core'
-
-export const donationKinds = {
-  byHand: -1,
-  late: -2,
-  absent: -3,
-  noPunch: -4,
-  leave: -5,
-  pointsMissed: -6,
-  meetingLate: -7,
-  meetingMissed: -8,
-  meetingLeave: -9,
-} as const
 
 /** A penalty that an employee pays into his department's fund. */
 export interface Donation extends Row {

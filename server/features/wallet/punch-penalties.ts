@@ -1,7 +1,8 @@
+import { donationKinds } from '../../../src/api/codes/wallet'
 import { on } from '../../core'
 import { limits } from '../../limits'
 import { sideNames } from '../attendance/punching'
-import { donate, donationKinds, donationsOf } from './donations'
+import { donate, donationsOf } from './donations'
 
 const faultNames = { late: '迟到', absent: '旷工', noPunch: '未打卡' }
 const faults = ['late', 'absent', 'noPunch'] as const

@@ -1,6 +1,7 @@
+import { donationKinds } from '../../../src/api/codes/wallet'
 import { employees } from '../../common/people/people'
 import { passing, timeText } from '../../core'
-import { donate, donationKinds } from '../wallet/donations'
+import { donate } from '../wallet/donations'
 import { answerOf, endOf, logOf, occurrences, takesPlace, type Answer, type Deductions, type Occurrence } from './work-logs'
 
 /** Store owners and the heads above them. */

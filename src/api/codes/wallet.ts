@@ -12,3 +12,16 @@ export const subsidyActivityStates = { running: 10, over: 30 } as const
 
 /** A month's salary: `status`. */
 export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
+
+/** What a donation is for: `kind`, and in the records of a deduction `commissionDistributionId`. */
+export const donationKinds = {
+  byHand: -1,
+  late: -2,
+  absent: -3,
+  noPunch: -4,
+  leave: -5,
+  pointsMissed: -6,
+  meetingLate: -7,
+  meetingMissed: -8,
+  meetingLeave: -9,
+} as const

@@ -1,11 +1,11 @@
-import { donationStates } from '../../../../src/api/codes/wallet'
+import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { deptName } from '../../../common/departments/organisation'
 import { reaches } from '../../../common/departments/reach'
 import { sentAmount } from '../../../common/figures/fen'
 import { office, storeOwner } from '../../../common/menus/entries'
 import { colleagues, employees, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
-import { donate, donationKinds, donations, type Donation } from '../donations'
+import { donate, donations, type Donation } from '../donations'
 import { partsOf, withdrawals } from './fund'
 
 /** Tells whose donations the caller may enter and delete. */

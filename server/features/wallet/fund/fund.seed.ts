@@ -1,5 +1,5 @@
 import { mainCity } from '../../../../src/api/codes/places'
-import { donationStates } from '../../../../src/api/codes/wallet'
+import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { decided, isAccount } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -10,7 +10,7 @@ import { colleagues, employees, isFieldStaff } from '../../../common/people/peop
 import { accounts } from '../../../common/seeding/accounts'
 import { hoursAgo, momentOn, spread } from '../../../common/seeding/moments'
 import { limits } from '../../../limits'
-import { donationKinds, donations, type Donation } from '../donations'
+import { donations, type Donation } from '../donations'
 import { freeIn, markWithdrawn, withdrawalKind } from './fund'
 import { withdrawalFiling } from './withdrawing'
 

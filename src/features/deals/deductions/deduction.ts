@@ -1,3 +1,4 @@
+import { donationKinds } from '@/api/codes/wallet'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
 import { grouped, joined, type Value } from '@/runtime/text/values'
@@ -16,18 +17,18 @@ export interface DeductionRecord extends Record<Texts, string | null>, Record<'a
 /** The parameter `type` of the detail: which list it was opened from. */
 export const openedFrom = { cityList: 1, ownList: 2 } as const
 
-const donationKinds: Record<string, string> = {
-  '-1': '手动乐捐',
-  '-2': '迟到',
-  '-3': '旷工',
-  '-4': '未打卡',
-  '-5': '事假',
-  '-6': '周工分未完成',
-  '-7': '会议迟到',
-  '-8': '会议缺席',
-  '-9': '会议请假',
+const donationLabels: Record<string, string> = {
+  [donationKinds.byHand]: '手动乐捐',
+  [donationKinds.late]: '迟到',
+  [donationKinds.absent]: '旷工',
+  [donationKinds.noPunch]: '未打卡',
+  [donationKinds.leave]: '事假',
+  [donationKinds.pointsMissed]: '周工分未完成',
+  [donationKinds.meetingLate]: '会议迟到',
+  [donationKinds.meetingMissed]: '会议缺席',
+  [donationKinds.meetingLeave]: '会议请假',
 }
-export const donationKindOf = (code: Value): string => own(donationKinds, String(code)) ?? ''
+export const donationKindOf = (code: Value): string => own(donationLabels, String(code)) ?? ''
 
 /** What a deal gave to a deduction, or, without a `dealType`, what a donation took from it. */
 export type DeductionDetailRecord = Partial<
