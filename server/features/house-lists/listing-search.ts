@@ -1,7 +1,7 @@
 import type { Code } from '../../../src/api/codes/code'
 import { careLayers, groupStates } from '../../../src/api/codes/estates'
 import { keyStates } from '../../../src/api/codes/keys'
-import { ascriptions, choiceStates, verifications } from '../../../src/api/codes/listings'
+import { ascriptions, choiceStates, listingOrders, verifications } from '../../../src/api/codes/listings'
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { keyOf } from '../../common/records/keys'
@@ -214,13 +214,13 @@ function orderOf(call: Call): Order {
   const tenants = forTenants(call)
   const shown = (listing: HouseListing) => (listing.sellPrice && !tenants ? listing.sellPrice * 10_000 : monthlyRent(listing))
   const orders: Record<string, Order> = {
-    1: latest,
-    2: by(shown, 1),
-    3: by(shown, -1),
-    4: by((one) => one.square, -1),
-    5: by((one) => one.square, 1),
-    6: by(unitPrice, -1),
-    7: by(unitPrice, 1),
+    [listingOrders.newest]: latest,
+    [listingOrders.cheapest]: by(shown, 1),
+    [listingOrders.dearest]: by(shown, -1),
+    [listingOrders.largest]: by((one) => one.square, -1),
+    [listingOrders.smallest]: by((one) => one.square, 1),
+    [listingOrders.dearestPerMetre]: by(unitPrice, -1),
+    [listingOrders.cheapestPerMetre]: by(unitPrice, 1),
   }
   /** Choice listings stand on top. */
   return own(orders, call.text('order')) ?? by((one) => (one.isHot === choiceStates.choice ? 1 : 0), -1)

@@ -1,4 +1,5 @@
-import { reportStates } from '../../../src/api/codes/new-houses'
+import type { Code } from '../../../src/api/codes/code'
+import { buildingTypes, projectRoles, reportStates } from '../../../src/api/codes/new-houses'
 import type { Photo } from '../../common/files/files'
 import type { Gender } from '../../common/seeding/names'
 import { measure, refuse, table, type Call, type Row } from '../../core'
@@ -41,12 +42,18 @@ export interface NewHouse extends Row {
   notice: string
   coverImageUrl: string
   imageList: { categoryCnName: string; url: string }[]
-  /** 1 report officer, 2 manager, 3 director, 4 supervisor */
-  mangerList: { employeeId: number; type: 1 | 2 | 3 | 4 }[]
+  mangerList: { employeeId: number; type: Code<typeof projectRoles> }[]
 }
 
 /** Codes of the building types that the list filters by. */
-export const buildTypes: Record<number, string> = { 4: '住宅', 1: '别墅', 7: '商墅', 2: '公寓', 3: '商铺', 8: '写字楼' }
+export const buildTypes: Record<number, string> = {
+  [buildingTypes.home]: '住宅',
+  [buildingTypes.villa]: '别墅',
+  [buildingTypes.shopVilla]: '商墅',
+  [buildingTypes.apartment]: '公寓',
+  [buildingTypes.shop]: '商铺',
+  [buildingTypes.office]: '写字楼',
+}
 
 export type ReportStatus = (typeof reportStates)[keyof typeof reportStates]
 
@@ -191,7 +198,8 @@ export const subscriptionsOf = subscriptions.by((one) => one.reportId)
 export const platformDaysOf = platformDays.by((one) => one.newHouseId)
 
 /** Who answers a project's reports: the last of its officers. */
-export const reportOfficerOf = (project: NewHouse | undefined) => project?.mangerList.findLast(({ type }) => type === 1)?.employeeId
+export const reportOfficerOf = (project: NewHouse | undefined) =>
+  project?.mangerList.findLast(({ type }) => type === projectRoles.officer)?.employeeId
 
 export const isStaffOf = (newHouseId: number, employeeId: number): boolean =>
   Boolean(newHouses.get(newHouseId)?.mangerList.some((one) => one.employeeId === employeeId))

@@ -59,3 +59,14 @@ export const ascriptions = { maintained: 3, entered: 4, group: 5, team: 6, store
 
 /** Whether somebody can own a house: what `isEmployee` answers about his number. */
 export const ownerPhones = { colleagues: -1, possible: 1 } as const
+
+/** In which order a list shows them: `order`. Without one, choice listings come first. */
+export const listingOrders = {
+  newest: 1,
+  cheapest: 2,
+  dearest: 3,
+  largest: 4,
+  smallest: 5,
+  dearestPerMetre: 6,
+  cheapestPerMetre: 7,
+} as const

@@ -12,3 +12,9 @@ export const reportStates = {
   partlyPaid: 95,
   paid: 100,
 } as const
+
+/** What somebody does for a project: `type` of its staff. The officer answers its reports. */
+export const projectRoles = { officer: 1, manager: 2, director: 3, supervisor: 4 } as const
+
+/** The kinds of buildings in it: `buildType`. */
+export const buildingTypes = { villa: 1, apartment: 2, shop: 3, home: 4, shopVilla: 7, office: 8 } as const

@@ -1,4 +1,4 @@
-import { ascriptions } from '@/api/codes/listings'
+import { ascriptions, listingOrders } from '@/api/codes/listings'
 import { countOf, isChosen, type Choice, type Condition } from '@/controls/filters/conditions'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import type { HouseSearchQuery } from '@/store/search'
@@ -29,16 +29,15 @@ export const layouts = [
   { label: '五室以上', value: 6 },
 ]
 
-/** The codes don't run in the order of the menu. */
 export const orders: { label: string; value: number | '' }[] = [
   { label: '默认排序', value: '' },
-  { label: '最新录入', value: 1 },
-  { label: '价格从低到高', value: 2 },
-  { label: '价格从高到低', value: 3 },
-  { label: '面积从小到大', value: 5 },
-  { label: '面积从大到小', value: 4 },
-  { label: '单价从小到大', value: 7 },
-  { label: '单价从大到小', value: 6 },
+  { label: '最新录入', value: listingOrders.newest },
+  { label: '价格从低到高', value: listingOrders.cheapest },
+  { label: '价格从高到低', value: listingOrders.dearest },
+  { label: '面积从小到大', value: listingOrders.smallest },
+  { label: '面积从大到小', value: listingOrders.largest },
+  { label: '单价从小到大', value: listingOrders.cheapestPerMetre },
+  { label: '单价从大到小', value: listingOrders.dearestPerMetre },
 ]
 
 const more = (label: string) => `${label.slice(0, 2)}...`

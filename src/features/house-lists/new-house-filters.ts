@@ -1,3 +1,4 @@
+import { buildingTypes as codes } from '@/api/codes/new-houses'
 import { countOf, type Choice, type Condition } from '@/controls/filters/conditions'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import type { ParameterValue } from '@/store/profile'
@@ -76,12 +77,12 @@ export const roomTypes = ['套一', '套二', '套三', '套四', '套五', '跃
 /** Building types with the value list of their own features. */
 export const buildingTypes: { label: string; value: number | ''; features?: string }[] = [
   { label: '不限', value: '' },
-  { label: '住宅', value: 4, features: 'residential' },
-  { label: '别墅', value: 1, features: 'villa' },
-  { label: '商墅', value: 7, features: 'business' },
-  { label: '公寓', value: 2, features: 'apartment' },
-  { label: '商铺', value: 3, features: 'store' },
-  { label: '写字楼', value: 8, features: 'ffice-buildings' },
+  { label: '住宅', value: codes.home, features: 'residential' },
+  { label: '别墅', value: codes.villa, features: 'villa' },
+  { label: '商墅', value: codes.shopVilla, features: 'business' },
+  { label: '公寓', value: codes.apartment, features: 'apartment' },
+  { label: '商铺', value: codes.shop, features: 'store' },
+  { label: '写字楼', value: codes.office, features: 'ffice-buildings' },
 ]
 
 /** The features that a project of a building type can have. */

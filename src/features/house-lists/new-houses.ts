@@ -1,3 +1,4 @@
+import { projectRoles } from '@/api/codes/new-houses'
 import { open } from '@/runtime/navigation/stack'
 import { settings } from '@/settings'
 
@@ -43,6 +44,6 @@ export function openProject(
   open('newDetail', { newHouseId: row.id, coverImageUrl, area: areaOf(row, '/') })
 }
 
-/** Who answers the reports of a district: the last one of type 1. */
+/** Who answers the reports of a district: the last of its officers. */
 export const reportManager = (people: { id: number; type: number }[]): number | undefined =>
-  people.findLast(({ type }) => Number(type) === 1)?.id
+  people.findLast(({ type }) => Number(type) === projectRoles.officer)?.id

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { Data } from '@/api'
+import { listingOrders } from '@/api/codes/listings'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 
 export interface CollectionQuery {
@@ -16,9 +17,9 @@ export const tradeTypes = [
 ]
 
 export const orders = [
-  { label: '默认排序', value: 1 },
-  { label: '价格由高到低', value: 3 },
-  { label: '价格由低到高', value: 2 },
+  { label: '默认排序', value: listingOrders.newest },
+  { label: '价格由高到低', value: listingOrders.dearest },
+  { label: '价格由低到高', value: listingOrders.cheapest },
 ]
 
 /** Collected since so many days ago, or before then. */
@@ -52,8 +53,8 @@ export const filters: Filter<CollectionQuery>[] = [
   {
     name: 'order',
     title: ({ order, collectionTradeType }) =>
-      collectionTradeType && order === 1 ? '排序方式' : orders.find(({ value }) => value === order)!.label,
-    on: ({ order }) => order !== 1,
+      collectionTradeType && order === listingOrders.newest ? '排序方式' : orders.find(({ value }) => value === order)!.label,
+    on: ({ order }) => order !== listingOrders.newest,
     // Prices of sales and rentals can't be put in one order.
     disabled: ({ collectionTradeType }) => collectionTradeType === '',
   },
