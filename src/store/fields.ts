@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { houseKeeping } from '@/api/codes/careers'
 import type { ChatLogin, ImConversation, UserProfile } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
 import type { HouseSearchQuery } from './search'
@@ -17,7 +18,7 @@ const fields = () => ({
   allParameter: {} as Record<string, ParameterValue[] | undefined>,
   leaderName: '',
   statisticsParttime: undefined as Record<'parttimeTotal' | 'prenticeTotal' | 'billsTotal' | 'recommendTotal', number> | undefined,
-  isCounterdishManager: { isGroupPlateEmployee: 2, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
+  isCounterdishManager: { isGroupPlateEmployee: houseKeeping.no as number, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
 
   /** The chat service is connected. */
   kvImIsReady: false,

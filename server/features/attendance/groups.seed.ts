@@ -1,4 +1,5 @@
 import { placeKinds } from '../../../src/api/codes/attendance'
+import { departmentTypes } from '../../../src/api/codes/people'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { centre, streets } from '../../common/places/city-plan'
@@ -14,16 +15,16 @@ attendanceGroups.seed(({ random }) => {
   const rentAndSaleCentre = employees.the(accounts.centreHead).employeeDept
   const near = (degrees: number) => Number((degrees + (random.next() - 0.5) * 0.05).toFixed(6))
   return departments
-    .where(({ deptType }) => deptType === 0 || deptType === 4)
+    .where(({ deptType }) => deptType === departmentTypes.franchiseStore || deptType === departmentTypes.city)
     .map(({ id, deptName, deptType, cityId }) => {
       const site = `${random.pick(streets)}${random.between(2, 200)}号${deptName}`
       const store = { ...headOffice, site, longitude: near(centre.longitude), latitude: near(centre.latitude), range: 100 }
       return {
-        name: deptType === 4 ? `${deptName}职能` : deptName,
+        name: deptType === departmentTypes.city ? `${deptName}职能` : deptName,
         cityId,
         deptIds: [id],
         ...(id === rentAndSaleCentre ? flexible : office),
-        address: deptType === 4 ? [headOffice] : [headOffice, store],
+        address: deptType === departmentTypes.city ? [headOffice] : [headOffice, store],
       }
     })
 })

@@ -1,3 +1,4 @@
+import { houseKeeping } from '../../../src/api/codes/careers'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { answer, answerRequest, count, dayText, monday } from '../../core'
 
@@ -12,7 +13,7 @@ answer({
   getGroupPlateEmployeeRole(call) {
     const points = (from: string) => count('points', { from, to: call.today, who: call.me.id })
     return {
-      isGroupPlateEmployee: call.me.type === employeeTypes.centreAgent ? 1 : 2,
+      isGroupPlateEmployee: call.me.type === employeeTypes.centreAgent ? houseKeeping.yes : houseKeeping.no,
       salaryScoreForWeek: points(dayText(monday(call.now))),
       salaryScoreForMonth: points(`${call.today.slice(0, 7)}-01`),
     }

@@ -1,4 +1,4 @@
-import { educationalBackgroundList, sizeList, type Option } from '../../../src/store/employee-options'
+import { educationalBackgroundList, highSchool, sizeList, type Option } from '../../../src/store/employee-options'
 import { finishTodos, todoKinds, todos } from '../../common/approvals/todos'
 import { employeeFiles, hobbies } from '../../common/people/employee-files'
 import { answer, on, refuse, type Call } from '../../core'
@@ -35,7 +35,7 @@ const always = {
 /** By field, in the order of the questions: what has to be answered, given what was. */
 const required = (said: Call) => ({
   ...always,
-  ...(said.number('educationalBackground') > 4 && { schoolName: '请填写毕业院校', major: '请填写专业' }),
+  ...(said.number('educationalBackground') > highSchool && { schoolName: '请填写毕业院校', major: '请填写专业' }),
   soldiers: '请选择是否当过兵',
   officialCertificate: '请选择是否获得过证书',
   ...(said.text('officialCertificate') === '1' && { officialCertificateText: '请填写证书说明' }),

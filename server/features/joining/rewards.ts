@@ -1,3 +1,6 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
+import { rewardStates } from '../../../src/api/codes/joining'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, newest } from '../../core'
 import { limits } from '../../limits'
@@ -5,16 +8,15 @@ import { clockedDays, rewardApplications } from '../approvals/recruit-rewards'
 
 /** Agents whom somebody has brought, newest first. */
 export const recruitsOf = (recruiterId: number) =>
-  employees.where(({ masterId, type }) => masterId === recruiterId && type >= 4).sort(newest('joinDate'))
+  employees.where(({ masterId, type }) => masterId === recruiterId && type > employeeTypes.storeOwner).sort(newest('joinDate'))
 
-/** 1 too few days, 2 to claim, 3 paid, 4 void, 5 refused; 6 while the claim waits. */
 function stateOf(recruit: Employee, days: number): number {
   const claims = rewardApplications(recruit.id).map(({ status }) => status)
-  if (claims.includes(2)) return 3
-  if (claims.includes(1)) return 6
-  if (recruit.status === '离职') return 4
-  if (claims.includes(3)) return 5
-  return days < limits.recruitDays ? 1 : 2
+  if (claims.includes(applicationStates.passed)) return rewardStates.paid
+  if (claims.includes(applicationStates.waiting)) return rewardStates.claimed
+  if (recruit.status === '离职') return rewardStates.voided
+  if (claims.includes(applicationStates.refused)) return rewardStates.refused
+  return days < limits.recruitDays ? rewardStates.tooFewDays : rewardStates.toClaim
 }
 
 answer({

@@ -1,3 +1,4 @@
+import { signUpStates } from '../../../src/api/codes/joining'
 import { mainCity } from '../../../src/api/codes/places'
 import { readCard } from '../../common/people/persons'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -11,11 +12,11 @@ signUps.seed(({ random, now, empty }) =>
   Array.from({ length: empty ? 0 : 30 }, (_, index) => {
     const { name, identityNumber: idCard } = readCard(random)
     const createTime = index < 4 ? `${dayText(now)} 00:${10 + index}:00` : timeText(addDays(now, 3 - index))
-    const status = index % 4 === 3 ? 0 : index % 9 === 8 ? 2 : 1
+    const status = index % 4 === 3 ? signUpStates.issued : index % 9 === 8 ? signUpStates.refused : signUpStates.open
     return { name, idCard, telPhone: mobileNumber(random), cityId: mainCity, masterId: mainAgent, createTime, status }
   }),
 )
 
 certificates.seedMore('sign-ups', () =>
-  signUps.where(({ status }) => status === 0).map(({ idCard, createTime: time }) => ({ idCard, time })),
+  signUps.where(({ status }) => status === signUpStates.issued).map(({ idCard, createTime: time }) => ({ idCard, time })),
 )

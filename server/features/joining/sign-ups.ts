@@ -1,3 +1,4 @@
+import { signUpStates } from '../../../src/api/codes/joining'
 import { deptName } from '../../common/departments/organisation'
 import { office } from '../../common/menus/entries'
 import { mobileNumber, sendText } from '../../common/outside/messages'
@@ -15,8 +16,7 @@ interface SignUp extends Row {
   /** Who brought him; 0 for nobody. */
   masterId: number
   createTime: string
-  /** 1 not issued, 0 issued, 2 refused */
-  status: 0 | 1 | 2
+  status: (typeof signUpStates)[keyof typeof signUpStates]
 }
 
 export const signUps = table<SignUp>('certificateSignUps', { from: 3_110_001 })
@@ -37,13 +37,13 @@ answer(
       if (!mobileNumber.test(telPhone)) refuse('请输入正确的手机号码')
       if (!idNumber.test(idCard)) refuse('请输入正确的证件号码')
       if (holdsCertificate(idCard)) refuse('您已获得资格证书，请直接提交合作申请')
-      if (signUps.find((one) => one.idCard === idCard && one.status === 1)) refuse('您已报名，请按时参加培训')
+      if (signUps.find((one) => one.idCard === idCard && one.status === signUpStates.open)) refuse('您已报名，请按时参加培训')
       const masterId = employees.get(call.number('masterId'))?.id ?? 0
-      signUps.add({ name, telPhone, idCard, cityId: call.cityId, masterId, createTime: call.moment, status: 1 })
+      signUps.add({ name, telPhone, idCard, cityId: call.cityId, masterId, createTime: call.moment, status: signUpStates.open })
     },
 
     selectCertificateMaster(call) {
-      const last = signUps.where(({ idCard, status }) => idCard === call.text('idCard') && status !== 2).at(-1)
+      const last = signUps.where(({ idCard, status }) => idCard === call.text('idCard') && status !== signUpStates.refused).at(-1)
       const recruiter = employees.get(last?.masterId)
       return recruiter?.status === '在职' ? { id: recruiter.id, name: recruiter.name } : null
     },
@@ -63,9 +63,9 @@ answer({
 
   sendCertificate(call) {
     const signUp = askedSignUp(call)
-    if (signUp.status === 0) refuse('该资格证书已发放')
-    const issued = call.need('status') === '0'
-    signUp.status = issued ? 0 : 2
+    if (signUp.status === signUpStates.issued) refuse('该资格证书已发放')
+    const issued = Number(call.need('status')) === signUpStates.issued
+    signUp.status = issued ? signUpStates.issued : signUpStates.refused
     if (issued) issueCertificate(signUp.idCard, call.now)
     sendText(
       signUp.telPhone,

@@ -1,3 +1,4 @@
+import { cardSides } from '../../../src/api/codes/careers'
 import { keepFile } from '../../common/files/files'
 import type { Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
@@ -40,7 +41,7 @@ answer({
   improveInformation(call) {
     if (call.files.length) {
       const { url } = keepFile(call)
-      call.me[call.number('idCardType') === 2 ? 'idCardBackImg' : 'idCardFrontImg'] = url
+      call.me[call.number('idCardType') === cardSides.back ? 'idCardBackImg' : 'idCardFrontImg'] = url
       return url
     }
     for (const field of personalFields) if (field in call.data) Object.assign(call.me, { [field]: call.text(field) })

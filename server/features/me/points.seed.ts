@@ -1,3 +1,5 @@
+import { dealTypes } from '../../../src/api/codes/deals'
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { colleagues } from '../../common/people/people'
 import { customerFollows, customers } from '../../common/records/customers'
@@ -21,13 +23,13 @@ function seedPointRecords({ now, empty }: Seeding): Omit<PointRecord, 'id'>[] {
   }
   for (const one of customers.all()) book(one.employeeId, '新增客户', one.enterTime)
   for (const one of customerFollows.all()) book(one.employeeId, '客源跟进', one.followTime)
-  for (const one of reports.all()) if (one.status !== 45) book(one.employeeId, '新房带看', one.confirmVisitTime)
+  for (const one of reports.all()) if (one.status !== reportStates.notVisited) book(one.employeeId, '新房带看', one.confirmVisitTime)
   for (const disc of miningDiscs.all()) for (const one of disc.checkIns) book(one.employeeId, '踩新盘', one.time)
   for (const one of emptyLooks.all()) book(one.emptyLookEmp, '踩二手', one.createTime)
   for (const one of houseMedia.all()) if (one.videoUrl) book(one.employeeId, '拍视频', one.uploadTime)
   for (const one of transactionReports.all()) {
-    if (one.dealType === 2) book(one.employeeId, '售房成交', one.signingTime)
-    if (one.dealType === 3) book(one.employeeId, '租房成交', one.signingTime)
+    if (one.dealType === dealTypes.secondHand) book(one.employeeId, '售房成交', one.signingTime)
+    if (one.dealType === dealTypes.rental) book(one.employeeId, '租房成交', one.signingTime)
   }
   for (const { id } of colleagues().filter((one) => one.type === employeeTypes.centreAgent && !empty))
     for (let days = 0; days < 45; days++) book(id, days % 2 ? '踩二手' : '陪带看', timeText(addDays(now, -days)))

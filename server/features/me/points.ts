@@ -1,3 +1,4 @@
+import { dealTypes } from '../../../src/api/codes/deals'
 import { colleagues } from '../../common/people/people'
 import { addDays, countEach, dayText, measure, monday, on, passing, table, timeText, type Row } from '../../core'
 import { limits, workPoints } from '../../limits'
@@ -57,6 +58,6 @@ on('report.visited', ({ report, now }) => award(report.employeeId, '新房带看
 on('visit.described', ({ by, now }) => award(by, '带看评价', now))
 on('campaign.checkedIn', ({ by, now }) => award(by, '踩新盘', now))
 on('deal.filed', ({ deal, now }) => {
-  if (deal.dealType === 2) award(deal.employeeId, '售房成交', now)
-  if (deal.dealType === 3) award(deal.employeeId, '租房成交', now)
+  if (deal.dealType === dealTypes.secondHand) award(deal.employeeId, '售房成交', now)
+  if (deal.dealType === dealTypes.rental) award(deal.employeeId, '租房成交', now)
 })

@@ -1,3 +1,4 @@
+import { starKinds, weeklyTarget } from '../../../src/api/codes/careers'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { cities } from '../../common/departments/organisation'
 import { askedColleague } from '../../common/departments/reach'
@@ -6,7 +7,7 @@ import { workPoints } from '../../limits'
 import { roleName } from './careers/posts'
 import { starChanges } from './points'
 
-/** What a city gives for a piece of work on a house; `type` 11 is the target of a week. */
+/** What a city gives for a piece of work on a house, or wants of a week. */
 interface HousePointRule extends Row {
   cityId: number
   type: number
@@ -29,7 +30,7 @@ housePointRules.seed(() =>
     .all()
     .flatMap(({ id: cityId }) => [
       ...houseWork.map((filed, index) => ({ cityId, type: index + 1, filed, point: workPoints[filed] })),
-      { cityId, type: 11, filed: '每周工分目标', point: 12 },
+      { cityId, type: weeklyTarget, filed: '每周工分目标', point: 12 },
     ]),
 )
 pointsPayRules.seed(() =>
@@ -44,7 +45,8 @@ answerRequest({
   findRole: ({ me: { type, star } }) => ({
     name: roleName(type),
     star,
-    status: type === employeeTypes.independentAgent ? 0 : type === employeeTypes.freeAgent ? 1 : 2,
+    status:
+      type === employeeTypes.independentAgent ? starKinds.independent : type === employeeTypes.freeAgent ? starKinds.free : starKinds.none,
   }),
 
   /** The last seven days, which end with today. */

@@ -6,3 +6,12 @@ export const signUpStates = { issued: 0, open: 1, refused: 2 } as const
 
 /** The reward for somebody recruited: its `status`. */
 export const rewardStates = { tooFewDays: 1, toClaim: 2, paid: 3, voided: 4, refused: 5, claimed: 6 } as const
+
+/** What the signing service knows of a store: its `status` and `autoType`. */
+export const storeVerified = 2
+export const signsAutomatically = 3000
+
+/** What a store's owner has to see to: `type` of the to-do. The first three can be put off. */
+export const storeTodos = { verification: 4, contract: 5, licence: 8, termination: 9 } as const
+const deferrable: number[] = [storeTodos.verification, storeTodos.contract, storeTodos.licence]
+export const canBePutOff = ({ type }: { type?: number | null }): boolean => deferrable.includes(Number(type))

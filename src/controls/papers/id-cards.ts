@@ -1,4 +1,5 @@
 import { decrypt, messageOf, recognise, type Data } from '@/api'
+import { cardSides } from '@/api/codes/careers'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -51,7 +52,7 @@ export const cardOfPhone =
 /** Puts the user's own card into his profile. */
 export const ownCard: IdCardReader = (side) => ({
   path: 'user/employee/improveInformation',
-  form: { idCardType: side === 'front' ? 1 : 2 },
+  form: { idCardType: cardSides[side] },
   busy: side === 'front' ? '身份证正面识别中' : '身份证背面识别中',
   unreadable: sendAgain(side),
 })

@@ -1,7 +1,9 @@
+import type { ProcessStep } from '@/controls/reviews/process'
 import type { Value } from '@/runtime/text/values'
 import type { Deputy } from './leave/deputy'
-import type { LeaveListItem, LeaveType } from './leave/leaves'
+import type { LeaveListItem, LeaveType, Span } from './leave/leaves'
 import type { AttendanceGroup } from './places/groups'
+import type { WorkAttendanceMessage } from './punch/punch-rules'
 import type { AttendanceDayRecord } from './statistics/days'
 import type { TeamAttendanceRow } from './statistics/members'
 import type { MonthlyPunchSummary } from './statistics/summary'
@@ -19,6 +21,9 @@ declare module '@/api/replies' {
     whetherFace: string | null
     findAttendanceRule: AttendanceRule | null
     findLeaveState: LeaveState | null
+    findWorkAttendanceMessage: { workAttendanceMessage: WorkAttendanceMessage | null } | null
+    findLeaveRecord: { leaveRecord: { list: LeaveOnCard[] | null } | null; applyStep: ProcessStep[] | null } | null
+    queryLeaveDetails: LeaveDetailRow[] | null
   }
 }
 
@@ -29,3 +34,12 @@ export interface AttendanceRule {
 }
 
 export type LeaveState = Partial<Record<'vacationStatus' | 'businessTripStatus' | 'makeUpStatus', Value>>
+
+export type LeaveOnCard = Record<'name' | 'days' | 'startTime' | 'endTime' | 'leaveType' | 'remarks', Value> & {
+  approverStatus: number | null
+}
+
+/** One for each reviewer; what is the leave's own stands in all of them. */
+type LeaveDetailRow = Span &
+  Record<'ename' | 'applyTime' | 'postion' | 'vname' | 'approveAvatar' | 'approvalName', string | null> &
+  Record<'status' | 'days', number | null>

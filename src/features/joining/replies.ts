@@ -24,6 +24,10 @@ declare module '@/api/replies' {
     findTeam: Page<{ teamId: number; teamName: string | null }> | null
     getEmployee: Page<Recruiter & { id: number }> | null
     getStoreByCity: Page<Department> | null
+    getApprovalStatus: ApprovalStatus | null
+    getSecondLevelCity: { children: { label: string | null; value: number }[] | null }[] | null
+    getCommunity: FoundEstate[] | null
+    easeAndSaleCertificationEcho: CentreApplicant | null
     selectRecruitmentIncentiveRecord: RecruitReward[] | null
     selectCertificateList: PageReply<CertificateSignUp>
   }
@@ -46,3 +50,24 @@ export interface CertificateSignUp {
   createTime: string | null
   status: number | null
 }
+
+export interface ApprovalStatus {
+  type: string | null
+  approvalName: string | null
+  /** The reviewer's. */
+  phoneNumber: string | null
+  /** One of `joiningStates`. */
+  approval_status: number | null
+}
+
+export interface FoundEstate {
+  id: number
+  areaName: string | null
+  NAME: string | null
+}
+
+type CentreApplicant = Record<'cityName' | 'deptName' | 'recruitmentAgent' | 'fontUrl' | 'backUrl' | 'phoneNumber', string | null> &
+  Record<'name' | 'idCard' | 'gender' | 'nationality', string | null> & {
+    estateName: string[] | null
+    stockId?: number | null
+  }

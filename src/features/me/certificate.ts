@@ -1,9 +1,11 @@
 import { api, type Data } from '@/api'
+import { certificateAnswers } from '@/api/codes/careers'
 import { open } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 
 /** Whether somebody may work full time. He is named by `employeeId` or by `idCard`. */
-export const holdsCertificate = async (who: Data): Promise<boolean> => (await api.needCertificate({ employeeId: '', ...who })).data === 0
+export const holdsCertificate = async (who: Data): Promise<boolean> =>
+  (await api.needCertificate({ employeeId: '', ...who })).data === certificateAnswers.held
 
 /** The dialog about somebody who lacks it: "您", or a name. */
 export const sayUncertified = (who: string, ok: string) =>

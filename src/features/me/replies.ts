@@ -9,6 +9,7 @@ import type { AgentStar } from './stars/stars'
 
 declare module '@/api/replies' {
   interface Replies {
+    selectChildDepartment: { list: Department[] | null } | null
     becomingAFranchiseOwnerAgain: FormerStore[] | null
     findIndependenceToFreedom: number | null
     findPositionReplacementApproveId: Reviewer | Reviewer[] | null
@@ -43,7 +44,6 @@ export interface RoleChange {
 export interface FranchiseStoreRow {
   id: number
   dept_name: string | null
-  /** 1: its owner is an intern. */
   internship: number | null
   shop_keeper_name: string | null
   status: number | null

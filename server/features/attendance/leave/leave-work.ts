@@ -1,5 +1,6 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { leaveProcesses, leaveStates, leaveTreats, revocations } from '../../../../src/api/codes/attendance'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
@@ -48,7 +49,8 @@ application<LeaveTerms>('休假', {
 })
 
 /** Who decides a long leave of those below him. */
-const deputyOf = ({ type, employeeDept }: Employee) => (type > 1 ? headOf(levelOf(employeeDept, 7)?.id) : undefined)
+const deputyOf = ({ type, employeeDept }: Employee) =>
+  type > employeeTypes.deputy ? headOf(levelOf(employeeDept, departmentTypes.store)?.id) : undefined
 
 function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
   const filing = leaveFiling(treat, terms)

@@ -1,3 +1,4 @@
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { askedApplication, decideAsAsked, isAuditable } from '../../../common/approvals/applications'
 import { partyOf } from '../../../common/departments/companies'
 import { departments, deptName } from '../../../common/departments/organisation'
@@ -5,6 +6,7 @@ import { nameOf } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
 import { holdsCertificate } from '../../me/careers/certificates'
 import { chosenUnit } from '../../me/careers/filing'
+import { isAgent } from '../../me/careers/posts'
 import {
   applicantOf,
   apply,
@@ -52,20 +54,29 @@ answer(
   {
     saveEmployeesApproval(call) {
       const type = call.number('type')
-      if (type !== 4 && type !== 5) refuse('请选择申请的角色')
-      const person = type === 4 ? sentFullTimer(call) : sentPerson(call, { encrypted: true })
+      if (!isAgent(type)) refuse('请选择申请的角色')
+      const person = type === employeeTypes.independentAgent ? sentFullTimer(call) : sentPerson(call, { encrypted: true })
       const deviceUuid = call.text('deviceUuid')
       checkDevice(deviceUuid, person.phoneNumber)
-      const place = { masterId: sentRecruiter(call, 'masterId').id, deptId: chosenUnit(call, 'deptId', [0, 2, 7, 4], '部门不能为空').id }
-      const nickName = type === 4 ? call.need('nickName', '请填写花名') : ''
+      const place = {
+        masterId: sentRecruiter(call, 'masterId').id,
+        deptId: chosenUnit(call, 'deptId', Object.values(departmentTypes), '部门不能为空').id,
+      }
+      const nickName = type === employeeTypes.independentAgent ? call.need('nickName', '请填写花名') : ''
       apply({ ...person, ...place, type, nickName, deviceUuid, told: call.texts(contactFields) }, call.now)
     },
 
     franchiseeApply(call) {
       const person = sentFullTimer(call)
-      const place = { masterId: sentRecruiter(call, 'recruitmentAgent').id, deptId: chosenUnit(call, 'teamId', [2], '所属团队不能为空').id }
+      const place = {
+        masterId: sentRecruiter(call, 'recruitmentAgent').id,
+        deptId: chosenUnit(call, 'teamId', [departmentTypes.team], '所属团队不能为空').id,
+      }
       const founds = freeName(call.need('deptName', '加盟商名称不能为空'), person.phoneNumber)
-      apply({ ...person, ...place, type: 3, founds, told: call.texts([...companyFields, ...contactFields]) }, call.now)
+      apply(
+        { ...person, ...place, type: employeeTypes.storeOwner, founds, told: call.texts([...companyFields, ...contactFields]) },
+        call.now,
+      )
     },
   },
   { anyone: true },
@@ -83,15 +94,16 @@ answer({
 
   approvalAdmin2(call) {
     const filed = askedApplication<Joining>(call, 'processApplyId')
-    if (filed.type !== kinds[4] && filed.type !== kinds[0]) refuse(`“${filed.type}”不在这里审批`)
+    if (filed.type !== kinds[employeeTypes.independentAgent] && filed.type !== kinds[employeeTypes.office])
+      refuse(`“${filed.type}”不在这里审批`)
     const applicant = applicantOf(filed)
-    if (applicant.type === 5 && call.number('status') !== 2 && isAuditable(filed, call.me))
+    if (applicant.type === employeeTypes.freeAgent && call.number('status') !== 2 && isAuditable(filed, call.me))
       applicant.star = [1, 2, 3, 4, 5].find((star) => star === call.number('star')) ?? refuse('请设置星级')
     decideAsAsked(filed, call)
   },
 
   findNoAuthenticationFranchisee(call) {
-    const applicant = askedApplicant(call, 'id', kinds[3])
+    const applicant = askedApplicant(call, 'id', kinds[employeeTypes.storeOwner])
     const { masterId, founds, name } = applicant
     const team = departments.the(applicant.deptId)
     const { label: partyA, value: partyAId, ...ofPartyA } = partyOf(team.id) ?? {}
@@ -100,7 +112,7 @@ answer({
   },
 
   approvalFranchisee2(call) {
-    const filed = askedApplication<Joining>(call, 'processApplyId', kinds[3])
+    const filed = askedApplication<Joining>(call, 'processApplyId', kinds[employeeTypes.storeOwner])
     if (isAuditable(filed, call.me)) correct(applicantOf(filed), call)
     decideAsAsked(filed, call)
   },

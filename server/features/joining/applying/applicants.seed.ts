@@ -1,3 +1,4 @@
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { applications, draftOf } from '../../../common/approvals/applications'
 import { todos } from '../../../common/approvals/todos'
 import { companyOf } from '../../../common/departments/companies'
@@ -28,18 +29,18 @@ applicants.seed(({ random, empty }) => {
   const company = { business: '是', franchiseeName: '成都东湖房产经纪有限公司', partyBManager: '高明辉', partyBManagerPhone: '13700002001' }
   const post = { leaderName: employees.the(generalManager).name, roleName: '签约专员', workAddress: '锦江店', post: '签约' }
   return [
-    someone({ type: 5, deptId: deptOf(storeOwner), masterId: mainAgent, told: contact }),
-    someone({ type: 4, deptId: deptOf(storeOwner), masterId: storeOwner, nickName: '听风', told: contact }),
+    someone({ type: employeeTypes.freeAgent, deptId: deptOf(storeOwner), masterId: mainAgent, told: contact }),
+    someone({ type: employeeTypes.independentAgent, deptId: deptOf(storeOwner), masterId: storeOwner, nickName: '听风', told: contact }),
     someone({
-      type: 3,
+      type: employeeTypes.storeOwner,
       deptId: deptOf(director),
       masterId: director,
       founds: '东湖加盟店',
       told: { ...contact, ...company, partyBPlace: '东湖路18号' },
     }),
-    someone({ type: 6, deptId: deptOf(channelOwner), masterId: channelOwner }),
+    someone({ type: employeeTypes.channelAgent, deptId: deptOf(channelOwner), masterId: channelOwner }),
     someone({
-      type: 8,
+      type: employeeTypes.centreAgent,
       deptId: deptOf(director),
       masterId: storeOwner,
       founds: '牛市口租售中心',
@@ -49,8 +50,8 @@ applicants.seed(({ random, empty }) => {
         .map(({ id }) => id),
     }),
     someone({
-      type: 0,
-      deptId: levelOf(deptOf(director), 4)!.id,
+      type: employeeTypes.office,
+      deptId: levelOf(deptOf(director), departmentTypes.city)!.id,
       masterId: 0,
       told: { ...contact, ...post, lables: companyOf(deptOf(director))!.companyName, address: '锦江区东大街66号' },
     }),
@@ -58,7 +59,9 @@ applicants.seed(({ random, empty }) => {
 })
 
 certificates.seedMore('joining', ({ now }) =>
-  applicants.where(({ type }) => type === 3 || type === 4).map(({ idCard }) => ({ idCard, time: hoursAgo(now, 72) })),
+  applicants
+    .where(({ type }) => type === employeeTypes.storeOwner || type === employeeTypes.independentAgent)
+    .map(({ idCard }) => ({ idCard, time: hoursAgo(now, 72) })),
 )
 
 applications.seedMore('joining', ({ now }) =>

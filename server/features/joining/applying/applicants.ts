@@ -1,3 +1,6 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { joiningStates } from '../../../../src/api/codes/joining'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import type { Application, Newcomer } from '../../../common/approvals/application-kinds'
 import { applications, askedApplication, file, stepOf, type Filing } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds } from '../../../common/approvals/todos'
@@ -34,7 +37,15 @@ export interface Joining {
 
 export const applicants = table<Applicant>('applicants', { from: 3_100_001 })
 
-export const kinds = { 0: '职能入职', 3: '加盟商认证', 4: '经纪人入职', 5: '经纪人入职', 6: '渠道经纪人入职', 8: '租售中心认证' } as const
+const { office, storeOwner, independentAgent, freeAgent, channelAgent, centreAgent } = employeeTypes
+export const kinds = {
+  [office]: '职能入职',
+  [storeOwner]: '加盟商认证',
+  [independentAgent]: '经纪人入职',
+  [freeAgent]: '经纪人入职',
+  [channelAgent]: '渠道经纪人入职',
+  [centreAgent]: '租售中心认证',
+} as const
 export const kindOf = (type: EmployeeType) => kinds[type as keyof typeof kinds]
 
 export const isJoining = (application: Application): application is Application<Joining> =>
@@ -62,8 +73,10 @@ export const filingOf = ({ id, type, name, phoneNumber, deptId, masterId, founds
 
 /** Somebody has one application at a time: a new one takes the place of the one that waits. */
 export function withdraw(phoneNumber: string): void {
-  for (const earlier of joinings().filter((one) => one.status === 1 && applicantOf(one).phoneNumber === phoneNumber)) {
-    earlier.status = 4
+  for (const earlier of joinings().filter(
+    (one) => one.status === applicationStates.waiting && applicantOf(one).phoneNumber === phoneNumber,
+  )) {
+    earlier.status = applicationStates.cancelled
     finishTodos(({ type, about }) => type === todoKinds.review && about === earlier.id)
   }
 }
@@ -131,22 +144,22 @@ export function sentRecruiter(call: Call, field: string): Employee {
 /** The name for a new store, centre or company: no department has it, and nobody else waits for it. */
 export function freeName(name: string, phoneNumber: string): string {
   const wanted = joinings().some(
-    (one) => one.status === 1 && applicantOf(one).founds === name && applicantOf(one).phoneNumber !== phoneNumber,
+    (one) => one.status === applicationStates.waiting && applicantOf(one).founds === name && applicantOf(one).phoneNumber !== phoneNumber,
   )
   return wanted || departments.find((one) => one.deptName === name && !one.mergedInto) ? refuse(`“${name}”已被使用，请换一个名称`) : name
 }
 
 /** Where a new centre or company goes: into its recruiter's team, else into the first of the city. */
 export function teamFor(cityId: number, recruiter?: Employee): Department {
-  const team = levelOf(recruiter?.employeeDept, 2)
+  const team = levelOf(recruiter?.employeeDept, departmentTypes.team)
   return team?.cityId === cityId
     ? team
-    : (departments.find((one) => one.deptType === 2 && one.cityId === cityId) ?? refuse('该城市暂未开放合作'))
+    : (departments.find((one) => one.deptType === departmentTypes.team && one.cityId === cityId) ?? refuse('该城市暂未开放合作'))
 }
 
 export function checkDevice(deviceUuid: string, exceptFor?: string): void {
   const waiting = joinings()
-    .filter((one) => one.status === 1)
+    .filter((one) => one.status === applicationStates.waiting)
     .map(applicantOf)
   const fromHere = waiting.filter((one) => deviceUuid && one.deviceUuid === deviceUuid && one.phoneNumber !== exceptFor)
   if (fromHere.length >= limits.applicationsPerDevice) refuse(`该设备已有${fromHere.length}条申请正在审核，请等待审核结果`)
@@ -167,7 +180,7 @@ answer(
     getApprovalStatus(call) {
       const phoneNumber = call.secret('phoneNumber')
       const last = joinings().findLast((one) => applicantOf(one).phoneNumber === phoneNumber)
-      if (!last || last.status === 4) return null
+      if (!last || last.status === applicationStates.cancelled) return null
       const reviewer = employees.get(stepOf(last)?.approveEmployeeId)
       const type = roleName(applicantOf(last).type)
       return { type, approvalName: reviewer?.name, phoneNumber: reviewer?.phoneNumber, approval_status: approvalStatusOf(last) }
@@ -176,5 +189,8 @@ answer(
   { anyone: true },
 )
 
-/** As the joining forms count: 2 under review, 0 passed, 1 not passed. */
-export const approvalStatusOf = ({ status }: Application) => (status === 1 ? 2 : status === 2 ? 0 : 1)
+/** As the joining forms count. */
+export function approvalStatusOf({ status }: Application) {
+  if (status === applicationStates.waiting) return joiningStates.waiting
+  return status === applicationStates.passed ? joiningStates.passed : joiningStates.refused
+}

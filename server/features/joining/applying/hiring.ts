@@ -1,4 +1,5 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
+import { ownerStages } from '../../../../src/api/codes/careers'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { departments } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
@@ -37,7 +38,7 @@ function enrol({ type, name, phoneNumber, idCard, gender, masterId }: Candidate,
     type,
     star: 0,
     isManager: 0,
-    internship: type === employeeTypes.storeOwner ? 1 : undefined,
+    internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
     roleList: [...rolesByType[type]],
     employeeDept: deptId,
     masterId,
@@ -55,7 +56,13 @@ export function hire(candidate: Candidate, now: Date): Employee {
   const { type, founds, name, idCard, gender, nationality, idCardFrontImg, idCardBackImg, nickName, masterId } = candidate
   const above = departments.the(candidate.deptId)
   const own = founds
-    ? departments.add({ deptName: founds, deptType: 0, parentDeptId: above.id, cityId: above.cityId, managerId: 0 })
+    ? departments.add({
+        deptName: founds,
+        deptType: departmentTypes.franchiseStore,
+        parentDeptId: above.id,
+        cityId: above.cityId,
+        managerId: 0,
+      })
     : undefined
   const { id: deptId } = own ?? above
 

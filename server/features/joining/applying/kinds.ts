@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { stepOf } from '../../../common/approvals/applications'
 import { todoKinds, todos } from '../../../common/approvals/todos'
@@ -8,17 +9,20 @@ import { dueIn } from '../todos'
 import { applicantOf, isJoining, kinds, type Joining } from './applicants'
 import { hire } from './hiring'
 
+const { office, storeOwner, independentAgent, channelAgent, centreAgent } = employeeTypes
+
 function admit(filed: Application<Joining>, now: Date) {
   const employee = hire(applicantOf(filed), now)
   filed.applyEmployeeId = employee.id
   return employee
 }
 
-for (const type of [kinds[0], kinds[4], kinds[6]]) application<Joining>(type, { steps: ['head'], passed: admit })
+for (const type of [kinds[office], kinds[independentAgent], kinds[channelAgent]])
+  application<Joining>(type, { steps: ['head'], passed: admit })
 
-application<Joining>(kinds[3], { steps: ['head'], passed: (filed, now) => openStore(admit(filed, now), now) })
+application<Joining>(kinds[storeOwner], { steps: ['head'], passed: (filed, now) => openStore(admit(filed, now), now) })
 
-application<Joining>(kinds[8], {
+application<Joining>(kinds[centreAgent], {
   steps: ['head', 'head'],
   passed(filed, now) {
     const { id: employeeId, employeeDept } = admit(filed, now)
@@ -31,9 +35,9 @@ application<Joining>(kinds[8], {
 })
 
 const forms = {
-  [kinds[3]]: '/pages/entryApply/franchiseeCertification',
-  [kinds[6]]: '/pages/submitAccount/channelBroker',
-  [kinds[8]]: '/pages/entryApply/leaseSale',
+  [kinds[storeOwner]]: '/pages/entryApply/franchiseeCertification',
+  [kinds[channelAgent]]: '/pages/submitAccount/channelBroker',
+  [kinds[centreAgent]]: '/pages/entryApply/leaseSale',
 }
 
 /** Leads the reviewer of the current step to the applicant's form. */

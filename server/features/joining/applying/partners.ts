@@ -1,4 +1,4 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
+import { departmentTypes, employeeTypes, type EmployeeType } from '../../../../src/api/codes/people'
 import { areaName, cityName, departments, deptName } from '../../../common/departments/organisation'
 import { keepFile } from '../../../common/files/files'
 import { headOf, nameOf, type Employee } from '../../../common/people/people'
@@ -13,8 +13,8 @@ import { hire } from './hiring'
 import { drawUpManagerContract, lastOfferOf, offerAsManager } from './managers'
 
 /** A centre or a channel company: a store whose head is of that type. */
-function chosenCompany(call: Call, headType: 7 | 8, missing: string) {
-  const company = chosenUnit(call, 'deptId', [0], missing)
+function chosenCompany(call: Call, headType: EmployeeType, missing: string) {
+  const company = chosenUnit(call, 'deptId', [departmentTypes.franchiseStore], missing)
   return headOf(company.id)?.type === headType ? company : refuse(missing)
 }
 
@@ -38,20 +38,20 @@ answer(
       const person = sentPerson(call)
       const recruiter = sentRecruiter(call, 'recruitId')
       const place = call.text('deptId')
-        ? { deptId: chosenCompany(call, 8, '请选择租售名称').id }
+        ? { deptId: chosenCompany(call, employeeTypes.centreAgent, '请选择租售名称').id }
         : {
             deptId: teamFor(call.cityId, recruiter).id,
             founds: freeName(call.need('rentalAndSalesCenterName', '请填写租售名称'), person.phoneNumber),
             estateIds: sentEstates(call),
           }
-      apply({ ...person, ...place, type: 8, masterId: recruiter.id }, call.now)
+      apply({ ...person, ...place, type: employeeTypes.centreAgent, masterId: recruiter.id }, call.now)
     },
 
     channelCertification(call) {
       const person = sentPerson(call, { withoutPictures: true })
-      const { id: deptId, managerId: masterId, cityId } = chosenCompany(call, 7, '请选择公司')
+      const { id: deptId, managerId: masterId, cityId } = chosenCompany(call, employeeTypes.channelOwner, '请选择公司')
       if (cityId !== call.cityId) refuse('该公司不在所选城市')
-      apply({ ...person, type: 6, deptId, masterId }, call.now)
+      apply({ ...person, type: employeeTypes.channelAgent, deptId, masterId }, call.now)
     },
 
     ChannelFranchiseeContractSigning(call) {
@@ -71,7 +71,7 @@ answerPath(
   'POST /user/department/channelDeptAdd',
   (call) => {
     const licensed = 'companyNames' in call.data
-    const person = sentPerson(call, { openTo: licensed ? [5] : [0, 5] })
+    const person = sentPerson(call, { openTo: licensed ? [employeeTypes.freeAgent] : [employeeTypes.office, employeeTypes.freeAgent] })
     const recruiter = call.text('recruitId') ? sentRecruiter(call, 'recruitId') : undefined
     const founds = freeName(call.need(licensed ? 'companyNames' : 'companyName', '请输入公司简称'), person.phoneNumber)
     const known = employeeWith(person.phoneNumber)
@@ -85,7 +85,7 @@ answerPath(
     const businessUrl = call.files.length ? keepFile(call).url : ''
 
     withdraw(person.phoneNumber)
-    const partner = hire({ ...person, type: 7, deptId: team.id, masterId: recruiter?.id ?? 0, founds }, call.now)
+    const partner = hire({ ...person, type: employeeTypes.channelOwner, deptId: team.id, masterId: recruiter?.id ?? 0, founds }, call.now)
     openStore(partner, call.now, businessUrl ? { ...call.texts(licenceFields), businessUrl } : undefined)
     return partnerRecord(partner)
   },
@@ -94,13 +94,13 @@ answerPath(
 
 answer({
   easeAndSaleCertificationEcho(call) {
-    const applicant = askedApplicant(call, 'processId', kinds[8])
+    const applicant = askedApplicant(call, 'processId', kinds[employeeTypes.centreAgent])
     const { id, deptId, founds, masterId, estateIds = [], name, phoneNumber, idCard, gender, nationality } = applicant
     return {
       cityName: cityName(departments.get(deptId)?.cityId),
       deptName: founds ?? deptName(deptId),
       recruitmentAgent: nameOf(masterId),
-      estateName: estateIds.map((estateId) => estates.get(estateId)?.name),
+      estateName: estateIds.flatMap((estateId) => estates.get(estateId)?.name ?? []),
       fontUrl: applicant.idCardFrontImg,
       backUrl: applicant.idCardBackImg,
       stockId: id,

@@ -1,4 +1,6 @@
 import { contractStates } from '../../../../src/api/codes/contracts'
+import { canBePutOff, signsAutomatically, storeVerified } from '../../../../src/api/codes/joining'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { chosenReviewers, processOf } from '../../../common/approvals/processes'
 import { todos } from '../../../common/approvals/todos'
@@ -41,7 +43,7 @@ answerPath('POST /user/employee/saveBusinessMessage', (call) => {
 answer({
   myFranchiseeMessage(call) {
     const store = ownStore(call)
-    const [team, above] = [levelOf(store.deptId, 2), levelOf(store.deptId, 7)]
+    const [team, above] = [levelOf(store.deptId, departmentTypes.team), levelOf(store.deptId, departmentTypes.store)]
     const [company, personal] = [contractOf(store.contractId), contractOf(store.personalContractId)]
     return {
       ...store.licence,
@@ -53,8 +55,8 @@ answer({
       cityPartnerName: nameOf(team?.managerId),
       deputyGeneralManagerName: nameOf(above?.managerId),
       storefrontAscriptionName: above?.deptName,
-      status: store.verified ? 2 : 0,
-      autoType: store.signsAutomatically ? 3000 : 0,
+      status: store.verified ? storeVerified : 0,
+      autoType: store.signsAutomatically ? signsAutomatically : 0,
       customerId: store.verified ? customerIdOf(store) : '',
       contractId: company?.id,
       viewpdfUrl: company && viewAddress(company),
@@ -143,7 +145,7 @@ answer({
   saveEmployeeTodoApproval(call) {
     const type = '加盟商待办延期'
     const todo = todos.get(call.number('empTodoId'))
-    if (todo?.employeeId !== call.me.id || todo.complete !== 1 || ![4, 5, 8].includes(todo.type)) refuse('该待办不能延期')
+    if (todo?.employeeId !== call.me.id || todo.complete !== 1 || !canBePutOff(todo)) refuse('该待办不能延期')
     if (waitingApplications<{ todoId?: number }>(type).some(({ about }) => about.todoId === todo.id)) refuse('该待办的延期申请正在审批中')
     const evidences = call.listIn<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])
     if (!evidences.length) refuse('请上传证据')

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { storeTodos } from '../../../../src/api/codes/joining'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { finishTodos, todos } from '../../../common/approvals/todos'
 import { companyOf } from '../../../common/departments/companies'
@@ -9,14 +11,14 @@ import { on, timeText, toDate } from '../../../core'
 import { dueIn } from '../todos'
 import { storeAt, stores, termFrom, type Store } from './stores'
 
-/** What an owner has to see to. Those of the types 4, 5 and 8 can be put off. */
+/** What an owner has to see to. */
 const duties = {
-  licence: { type: 8, content: '上传营业执照', pagePath: '/pages/data/myStore' },
-  verification: { type: 4, content: '完成加盟店实名认证', pagePath: '/pages/data/myStore' },
-  automaticSigning: { type: 4, content: '开通自动签', pagePath: '/pages/data/myStore' },
-  contract: { type: 5, content: '办理支付宝账户并签署加盟合同', pagePath: '/pages/data/myStore' },
-  renewal: { type: 5, content: '加盟合同即将到期，请续约或解约', pagePath: '/pages/data/terminationAndRenewal' },
-  termination: { type: 9, content: '不再续约的，请办理解约', pagePath: '/pages/data/terminaTion' },
+  licence: { type: storeTodos.licence, content: '上传营业执照', pagePath: '/pages/data/myStore' },
+  verification: { type: storeTodos.verification, content: '完成加盟店实名认证', pagePath: '/pages/data/myStore' },
+  automaticSigning: { type: storeTodos.verification, content: '开通自动签', pagePath: '/pages/data/myStore' },
+  contract: { type: storeTodos.contract, content: '办理支付宝账户并签署加盟合同', pagePath: '/pages/data/myStore' },
+  renewal: { type: storeTodos.contract, content: '加盟合同即将到期，请续约或解约', pagePath: '/pages/data/terminationAndRenewal' },
+  termination: { type: storeTodos.termination, content: '不再续约的，请办理解约', pagePath: '/pages/data/terminaTion' },
 }
 type Duty = keyof typeof duties
 
@@ -103,5 +105,6 @@ on('contract.archived', ({ contract }) => {
 })
 
 on('application.decided', ({ application: { type, status, about } }) => {
-  if (type === '解约加盟' && status === 2) done((about as { oldDeptId: number }).oldDeptId, ...(Object.keys(duties) as Duty[]))
+  if (type === '解约加盟' && status === applicationStates.passed)
+    done((about as { oldDeptId: number }).oldDeptId, ...(Object.keys(duties) as Duty[]))
 })

@@ -1,3 +1,4 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { todos } from '../../../common/approvals/todos'
 import { readLicence } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
@@ -20,7 +21,7 @@ contracts.seedMore('stores', ({ now, empty }) => {
   const [begun, lately] = [timeText(addDays(now, daysLeft - limits.franchiseDays)), timeText(addDays(now, -3))]
   const signed = (contract: ReturnType<typeof storeContract>) => ({
     ...contract,
-    contractType: 2 as const,
+    contractType: contractStates.archived,
     finishTime: begun,
     fddSignatures: contract.fddSignatures.map((one) => ({ ...one, type: 1 as const, signTime: begun })),
   })

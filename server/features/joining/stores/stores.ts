@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { departments } from '../../../common/departments/organisation'
 import type { Licence } from '../../../common/files/recognition'
 import { headOf } from '../../../common/people/people'
@@ -52,7 +53,7 @@ export const storeAt = (deptId: number): Store =>
 
 export function ownStore({ me }: Call): Store {
   const dept = departments.get(me.employeeDept)
-  return dept?.deptType === 0 && dept.managerId === me.id ? storeAt(dept.id) : refuse('您没有加盟店')
+  return dept?.deptType === departmentTypes.franchiseStore && dept.managerId === me.id ? storeAt(dept.id) : refuse('您没有加盟店')
 }
 
 export const pageAddress = ({ key }: Store, page: 'verify' | 'authorise') => `${here}/pages/store/${key}/${page}`

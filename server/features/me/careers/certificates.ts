@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { certificateAnswers } from '../../../../src/api/codes/careers'
 import { colleagues, employees } from '../../../common/people/people'
 import { answer, outside, outsideButton, table, timeText, type Row } from '../../../core'
 
@@ -19,7 +20,9 @@ export function issueCertificate(idCard: string, now: Date): void {
 answer(
   {
     needCertificate: (call) =>
-      holdsCertificate((call.who && employees.get(call.number('employeeId'))?.idCard) ?? call.need('idCard', '请先填写身份证号')) ? 0 : 1,
+      holdsCertificate((call.who && employees.get(call.number('employeeId'))?.idCard) ?? call.need('idCard', '请先填写身份证号'))
+        ? certificateAnswers.held
+        : certificateAnswers.missing,
   },
   { anyone: true },
 )

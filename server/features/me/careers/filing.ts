@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
 import { applications, file, type Filing } from '../../../common/approvals/applications'
 import { departments, type Department } from '../../../common/departments/organisation'
 import { refuse, type Call } from '../../../core'
@@ -11,7 +12,7 @@ const changesPost = (type: string, about: unknown) => ownPost.includes(type) && 
 export function fileOnce<About>(call: Call, type: string, filing: Filing<About>): void {
   const waiting = applications.find(
     (one) =>
-      one.status === 1 &&
+      one.status === applicationStates.waiting &&
       one.applyEmployeeId === call.me.id &&
       (one.type === type || (changesPost(type, filing.about) && changesPost(one.type, one.about))),
   )

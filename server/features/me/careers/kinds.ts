@@ -1,9 +1,10 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
+import { careerProcesses } from '../../../../src/api/codes/careers'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
 import { noteChange } from '../employee-changes'
-import { appoint, giveRecruiter, isAgent, unitsOf, type Post } from './posts'
+import { appoint, giveRecruiter, isAgent, unitsOf, type AgentType, type Post } from './posts'
 
 /** Nobody's record changes before the last reviewer agreed. */
 
@@ -39,8 +40,8 @@ function advance(filed: Application<Career>, now: Date): void {
 application<Career>('个人异动', {
   steps: ['head', 'head'],
   processes: [
-    { id: 1286, description: '部门变更流程' },
-    { id: 1324, description: '角色变更流程' },
+    { id: careerProcesses.department, description: '部门变更流程' },
+    { id: careerProcesses.personalMove, description: '角色变更流程' },
   ],
   detail({ showData }) {
     const change = (of: string) => (showData[`之后${of}`] ? `${showData[`之前${of}`]} → ${showData[`之后${of}`]}` : '不变')
@@ -49,9 +50,19 @@ application<Career>('个人异动', {
   passed: advance,
 })
 
-application<Career>('升降', { steps: ['head', 'head'], processes: [{ id: 1340, description: '职务升降流程' }], passed: advance })
+application<Career>('升降', {
+  steps: ['head', 'head'],
+  processes: [{ id: careerProcesses.upOrDown, description: '职务升降流程' }],
+  passed: advance,
+})
 
-const headTypes = { 4: -1, 7: 1, 2: 2, 0: 3 } as const
+/** Who heads a department of each kind. */
+const headTypes = {
+  [departmentTypes.city]: employeeTypes.generalManager,
+  [departmentTypes.store]: employeeTypes.deputy,
+  [departmentTypes.team]: employeeTypes.director,
+  [departmentTypes.franchiseStore]: employeeTypes.storeOwner,
+} as const
 
 /** The applicant and the head whom he replaces change places. */
 application<{ deptId: number }>('职位顶替', {
@@ -68,7 +79,7 @@ application<{ deptId: number }>('职位顶替', {
 
 application<{ masterId: number }>('招募人变更', {
   steps: ['head', 'head'],
-  processes: [{ id: 1296, description: '招募人变更流程' }],
+  processes: [{ id: careerProcesses.recruiter, description: '招募人变更流程' }],
   passed: (filed, now) => giveRecruiter(applicantOf(filed), filed.about.masterId, now),
 })
 
@@ -88,7 +99,7 @@ function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>,
 
 application<DepartmentMove>('加盟商团队变更', {
   steps: ['head', 'head'],
-  processes: [{ id: 1299, description: '加盟商团队变更流程' }],
+  processes: [{ id: careerProcesses.team, description: '加盟商团队变更流程' }],
   passed: moveDepartment,
 })
 
@@ -100,22 +111,31 @@ export interface Termination {
   /** Who of an ended store is an independent agent afterwards. */
   employeeIds: number[]
   /** Only the applicant goes, as this kind of agent; his unit stays. */
-  stepsDownTo?: 4 | 5
+  stepsDownTo?: AgentType
 }
 
 function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date): void {
-  const kindOf = ({ id, type }: Employee) =>
-    type === employeeTypes.channelOwner ? 6 : type !== employeeTypes.storeOwner && !isAgent(type) ? type : employeeIds.includes(id) ? 4 : 5
+  const { channelOwner, channelAgent, storeOwner, independentAgent, freeAgent } = employeeTypes
+  function kindOf({ id, type }: Employee) {
+    if (type === channelOwner) return channelAgent
+    if (type !== storeOwner && !isAgent(type)) return type
+    return employeeIds.includes(id) ? independentAgent : freeAgent
+  }
   for (const member of sittingIn(oldDeptId)) appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
   departments.the(oldDeptId).mergedInto = newDeptId
 }
 
 application<Termination>('解约加盟', {
   steps: ['head', 'head'],
-  processes: [{ id: 1341, description: '解约加盟流程' }],
+  processes: [{ id: careerProcesses.endOfStore, description: '解约加盟流程' }],
   detail({ about: { employeeIds, oldDeptId, newDeptId }, showData }) {
     const names = { oldDeptName: showData.解约加盟店, empName: showData.解约加盟店东, newDeptName: showData.人员解约去向 }
-    const ids = { oldDeptId, newDeptId, directorId: levelOf(oldDeptId, 2)?.managerId, processId: 1341 }
+    const ids = {
+      oldDeptId,
+      newDeptId,
+      directorId: levelOf(oldDeptId, departmentTypes.team)?.managerId,
+      processId: careerProcesses.endOfStore,
+    }
     return { showData: { cancellationData: { ...names, ...ids, employeeIds: employeeIds.join() } } }
   },
   passed(filed, now) {

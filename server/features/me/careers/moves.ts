@@ -1,4 +1,5 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
+import { ownerStages, terminationKinds } from '../../../../src/api/codes/careers'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
@@ -9,7 +10,11 @@ import { chosenUnit, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
 import { appoint, isAgent, roleName } from './posts'
 
-const headsUnit = ({ type }: Employee) => type >= 1 && type <= 3
+const { deputy, director, storeOwner, independentAgent, freeAgent, channelOwner } = employeeTypes
+const { team, store, franchiseStore } = departmentTypes
+
+const unitHeads: number[] = [deputy, director, storeOwner]
+const headsUnit = ({ type }: Employee) => unitHeads.includes(type)
 const isBelow = ({ employeeDept }: Employee, deptId: number) => departmentsBelow(employeeDept).has(deptId)
 
 function fileMove(call: Call, type: string, unit: Department, to: Department): void {
@@ -19,31 +24,37 @@ function fileMove(call: Call, type: string, unit: Department, to: Department): v
   fileOnce<DepartmentMove>(call, type, { about: { deptId: unit.id, parentDeptId: to.id }, showData })
 }
 
-/** 1 regular, 2 without a deal; nothing for somebody who has no contract to end. */
+/** Nothing for somebody who has no contract to end. */
 const terminationKind = (me: Employee) =>
-  headsUnit(me) || me.type === employeeTypes.channelOwner ? (settledSharesOf(me.employeeDept).length ? 1 : 2) : null
+  headsUnit(me) || me.type === channelOwner
+    ? settledSharesOf(me.employeeDept).length
+      ? terminationKinds.regular
+      : terminationKinds.withoutDeal
+    : null
 
 const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
 const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  type === employeeTypes.storeOwner && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
+  type === storeOwner && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
 const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
 function fileEndOfStore(call: Call) {
   const { me } = call
-  const store = chosenUnit(call, 'deptId', [0], '没有这家加盟店')
-  if (store.managerId !== me.id || store.id !== me.employeeDept) refuse('只有店东可以申请解约')
-  const to = call.text('changeDept') ? chosenUnit(call, 'changeDept', [0, 2], '请选择团队') : departments.the(store.parentDeptId)
-  if (to === store) refuse('不能选择被解除的加盟店')
-  for (const one of [store, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
+  const ended = chosenUnit(call, 'deptId', [franchiseStore], '没有这家加盟店')
+  if (ended.managerId !== me.id || ended.id !== me.employeeDept) refuse('只有店东可以申请解约')
+  const to = call.text('changeDept')
+    ? chosenUnit(call, 'changeDept', [franchiseStore, team], '请选择团队')
+    : departments.the(ended.parentDeptId)
+  if (to === ended) refuse('不能选择被解除的加盟店')
+  for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
   if (lacksInvoices(me)) return uninvoiced
   const employeeIds = colleagues()
-    .filter((one) => one.employeeDept === store.id && one.type !== employeeTypes.freeAgent)
+    .filter((one) => one.employeeDept === ended.id && one.type !== freeAgent)
     .map(({ id }) => id)
-  const showData = { 解约加盟店: store.deptName, 解约加盟店东: me.name, 人员解约去向: to.deptName }
-  fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: store.id, newDeptId: to.id, employeeIds }, showData })
+  const showData = { 解约加盟店: ended.deptName, 解约加盟店东: me.name, 人员解约去向: to.deptName }
+  fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: ended.id, newDeptId: to.id, employeeIds }, showData })
   return null
 }
 
@@ -62,15 +73,15 @@ answer({
     fileMove(
       call,
       '加盟商团队变更',
-      chosenUnit(call, 'deptId', [0], '您没有可以变更团队的加盟店'),
-      chosenUnit(call, 'teamChangeId', [2], '请选择团队'),
+      chosenUnit(call, 'deptId', [franchiseStore], '您没有可以变更团队的加盟店'),
+      chosenUnit(call, 'teamChangeId', [team], '请选择团队'),
     ),
   storeChange: (call) =>
     fileMove(
       call,
       '团队门店变更',
-      chosenUnit(call, 'teamId', [2], '您没有可以变更门店的团队'),
-      chosenUnit(call, 'storeChangeId', [7], '请选择门店'),
+      chosenUnit(call, 'teamId', [team], '您没有可以变更门店的团队'),
+      chosenUnit(call, 'storeChangeId', [store], '请选择门店'),
     ),
 
   getTerminationStatus: ({ me }) => terminationKind(me),
@@ -81,7 +92,7 @@ answer({
     if (!headsUnit(me) || call.number('deptId') !== oldDeptId) refuse('只有部门负责人可以申请解约')
     const type = call.number('nowType')
     if (!isAgent(type)) refuse('请选择解约后的角色')
-    const to = chosenUnit(call, 'changeDept', [0], '请选择要加入的地产')
+    const to = chosenUnit(call, 'changeDept', [franchiseStore], '请选择要加入的地产')
     if (lacksInvoices(me)) return uninvoiced
     const showData = { 解约加盟店: deptName(oldDeptId), 解约加盟店东: me.name, 人员解约去向: to.deptName, 之后角色: roleName(type) }
     fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId, newDeptId: to.id, employeeIds: [me.id], stepsDownTo: type }, showData })
@@ -89,10 +100,10 @@ answer({
   },
 
   generateApprovalForm(call) {
-    const ended = chosenUnit(call, 'oldDeptId', [0], '没有这家加盟店')
-    if (call.me.type > 2 || !isBelow(call.me, ended.id)) refuse('只能解除自己下属的加盟店')
-    if (headOf(ended.id)?.internship !== 1) refuse('正式加盟店不可解散')
-    const to = chosenUnit(call, 'newDeptId', [0], '请选择地产')
+    const ended = chosenUnit(call, 'oldDeptId', [franchiseStore], '没有这家加盟店')
+    if (call.me.type > director || !isBelow(call.me, ended.id)) refuse('只能解除自己下属的加盟店')
+    if (headOf(ended.id)?.internship !== ownerStages.intern) refuse('正式加盟店不可解散')
+    const to = chosenUnit(call, 'newDeptId', [franchiseStore], '请选择地产')
     if (to === ended) refuse('不能选择被解除的加盟店')
     for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
     const employeeIds = call.listIn('employeeIds').map(Number)
@@ -104,11 +115,11 @@ answer({
   /** Counts at once. */
   changeAgent(call) {
     const member = colleagues().find(({ id }) => id === call.number('changeAgent'))
-    if (!member || call.me.type > 3 || !isBelow(call.me, member.employeeDept)) refuse('只能异动自己部门的经纪人')
+    if (!member || call.me.type > storeOwner || !isBelow(call.me, member.employeeDept)) refuse('只能异动自己部门的经纪人')
     if (!isAgent(member.type) || member.type !== call.number('beforType')) refuse('该员工的角色已变更，请刷新后查看')
     if (!holdsCertificate(member.idCard)) refuse(`${member.name}未获资格证书`)
-    const star = member.type === employeeTypes.freeAgent ? 5 : call.number('star')
+    const star = member.type === freeAgent ? 5 : call.number('star')
     if (![1, 2, 3, 4, 5].includes(star)) refuse('请设置星级')
-    appoint(member, { type: member.type === employeeTypes.independentAgent ? 5 : 4, star }, call.now)
+    appoint(member, { type: member.type === independentAgent ? freeAgent : independentAgent, star }, call.now)
   },
 })

@@ -1,3 +1,4 @@
+import { ownerStages } from '../../../../src/api/codes/careers'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
@@ -5,10 +6,12 @@ import { rolesByType } from '../../../common/people/roles'
 import { table, type Row } from '../../../core'
 import { noteChange } from '../employee-changes'
 
+/** By employee type, from -1. */
 const roleNames = ['总经理', '职能', '副总', '总监', '加盟店东', '独立经纪人', '自由经纪人', '渠道经纪人', '渠道店东', '租售中心']
 export const roleName = (type: EmployeeType) => roleNames[type + 1]!
 
-export const isAgent = (type: number): type is 4 | 5 => type === employeeTypes.independentAgent || type === employeeTypes.freeAgent
+export type AgentType = typeof employeeTypes.independentAgent | typeof employeeTypes.freeAgent
+export const isAgent = (type: number): type is AgentType => type === employeeTypes.independentAgent || type === employeeTypes.freeAgent
 
 /** The franchise store that somebody had before he stepped down. He gets its name and recruiter again. */
 interface FormerStore extends Row {
@@ -52,7 +55,8 @@ export function appoint(
 ): void {
   const { id, type: before, employeeDept } = employee
   const dept = standing(deptId)
-  if (before === 3 && isAgent(type)) formerStores.add({ employeeId: id, deptName: deptName(employeeDept), recruiterId: employee.masterId })
+  if (before === employeeTypes.storeOwner && isAgent(type))
+    formerStores.add({ employeeId: id, deptName: deptName(employeeDept), recruiterId: employee.masterId })
   for (const unit of unitsOf(employee)) if (!heads.includes(unit)) leave(unit, id)
   for (const unit of heads) unit.managerId = id
 
@@ -64,7 +68,7 @@ export function appoint(
     type,
     roleList: [...rolesByType[type]],
     star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
-    internship: type === employeeTypes.storeOwner ? 1 : undefined,
+    internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
   })
 }
 

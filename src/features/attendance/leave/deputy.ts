@@ -1,11 +1,12 @@
 import { computed, type ComputedRef } from 'vue'
 import { api } from '@/api'
+import { employeeTypes } from '@/api/codes/people'
 import { tellFailure, useLoad } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
 export interface Deputy {
-  /** Above 1: the user's long leaves go to him. */
+  /** What the user is. The long leaves of those below a deputy go to him. */
   type: number | null
   deputyGeneralManager: number | null
   approveEmployeeName: string | null
@@ -20,7 +21,7 @@ export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | un
   })
   tellFailure(loaded)
   return {
-    deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > 1 ? loaded.data : undefined)),
+    deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > employeeTypes.deputy ? loaded.data : undefined)),
     async settled() {
       if (loaded.loading || loaded.error) await loaded.reload()
       if (loaded.error) throw loaded.error

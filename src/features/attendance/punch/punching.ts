@@ -20,8 +20,7 @@ const noFace = 100
 function useToday() {
   const { visible } = useScreen()
   const state = ref<WorkAttendanceMessage>({})
-  type Reply = { workAttendanceMessage: WorkAttendanceMessage | null } | null
-  const loaded = useLoad(async () => (await api.findWorkAttendanceMessage<Reply>()).data?.workAttendanceMessage, { now: false })
+  const loaded = useLoad(async () => (await api.findWorkAttendanceMessage()).data?.workAttendanceMessage, { now: false })
 
   let leading = false
   async function leadToFace(text: string) {

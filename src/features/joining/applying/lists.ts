@@ -15,7 +15,6 @@ export interface Recruiter extends Named {
   phone?: string | null
   deptId?: number
   deptName?: string | null
-  /** 0 is a franchise store. */
   deptType?: number | null
 }
 
@@ -62,8 +61,7 @@ export const findCompanies = (type: '租售中心' | '渠道', cityId: Named['id
 
 /** Asks for one of the cities in which the agency takes partners. */
 export async function pickPartnerCity(current?: Named): Promise<Named | undefined> {
-  type Node = { children: { label: string | null; value: number }[] | null }
-  const nodes = await loadChoices(async () => (await api.getSecondLevelCity<Node[] | null>()).data)
+  const nodes = await loadChoices(async () => (await api.getSecondLevelCity()).data)
   if (!nodes) return undefined
   const cities = nodes.flatMap(({ children }) => children?.slice(0, 1) ?? []).map(({ label, value }) => ({ text: label ?? '', value }))
   const [city] = (await pick(cities, { title: '合作城市', value: current && [current.id] })) ?? []

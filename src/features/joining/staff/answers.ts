@@ -1,5 +1,6 @@
 import { messageOf } from '@/api'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
+import { highSchool } from '@/store/employee-options'
 
 /** The code of a fixed choice is a text; hobbies and strong points keep the ids that their lists gave. */
 export type Code = string | number
@@ -42,7 +43,7 @@ export const emptyAnswers = () => ({
 })
 type Answers = ReturnType<typeof emptyAnswers>
 
-export const hasStudied = ({ education }: Answers) => Number(education.educationalBackground) > 4
+export const hasStudied = ({ education }: Answers) => Number(education.educationalBackground) > highSchool
 
 /** What is sent. Questions that aren't shown go out empty, whatever was typed there before. */
 export function questionnaireOf(answers: Answers) {

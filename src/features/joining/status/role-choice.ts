@@ -7,7 +7,6 @@ import { topScreen } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
 import { report } from '@/runtime/report'
 import { appliedPhone } from '../applied-phone'
-import type { ApprovalStatus } from './StatusBox.vue'
 
 const StatusBox = defineAsyncComponent(() => import('./StatusBox.vue'))
 
@@ -21,7 +20,7 @@ export function prepare(): void {
 export async function chooseRole(fillIn: () => void): Promise<void> {
   if (!appliedPhone.get()) return fillIn()
   const asking = topScreen.value
-  await submit(async () => (await api.getApprovalStatus<ApprovalStatus | null>({ phoneNumber: appliedPhone.get() })).data, {
+  await submit(async () => (await api.getApprovalStatus({ phoneNumber: appliedPhone.get() })).data, {
     busy: '加载中',
     async then(status) {
       if (topScreen.value === asking && (!status || (await ask<boolean>(StatusBox, { status })))) fillIn()

@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { api } from '@/api'
+import { canBePutOff } from '@/api/codes/joining'
 import { told, useLoad } from '@/controls/lists/load'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, type Value } from '@/runtime/text/values'
@@ -14,9 +15,7 @@ export type FranchiseHalf = Texts<
   Texts<'businessTerm' | 'natureBusiness' | 'place' | 'bank' | 'bankCard' | 'customerId' | 'viewpdfUrl' | 'persionalUrl'> & {
     deptId?: number
     internalId?: number
-    /** 2 verified */
     status?: number | null
-    /** 3000 signs automatically */
     autoType?: number | null
     contractId?: number
     persionalContractId?: number
@@ -49,8 +48,7 @@ interface StoreTodo {
 }
 
 /** The last of a store's to-dos that is due on that day. */
-export const dueTodo = (todos: StoreTodo[], day: string) =>
-  todos.findLast(({ type, timeLimit }) => [4, 5, 8].includes(Number(type)) && timeLimit === day)
+export const dueTodo = (todos: StoreTodo[], day: string) => todos.findLast((one) => canBePutOff(one) && one.timeLimit === day)
 
 /** The user's store, asked for again whenever the screen comes up. */
 export function useFranchise() {

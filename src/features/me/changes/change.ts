@@ -1,5 +1,8 @@
+import { employeeTypes } from '@/api/codes/people'
 import type { ChosenPlace } from '@/runtime/places/questions'
 import type { EmployeeProfile } from '@/store/profile'
+
+const { deputy, director, storeOwner, independentAgent, freeAgent } = employeeTypes
 
 /** A department, a company or a person, as it is chosen from a list. */
 export interface Unit {
@@ -11,9 +14,6 @@ export interface Unit {
 
 /** What can be changed while the role stays: a franchise store moves to another team, a team to another store. */
 export const moves = { department: 1, recruiter: 2, team: 3, store: 4 } as const
-
-/** The server's numbers of the ways on which changes are approved. */
-export const processes = { department: 1286, recruiter: 1296, team: 1299, personalMove: 1324, upOrDown: 1340 } as const
 
 /** What is applied for, and by whom. */
 export interface Change {
@@ -51,7 +51,7 @@ export const isAgentRole = (name: string | null | undefined) => name === '独立
 export const isType = ({ me }: Change, ...types: number[]) => types.includes(me.type ?? NaN)
 export const stepsDown = ({ target, params }: Change) =>
   isAgentRole(target) && ['加盟店东', '总监', '副总', '总经理'].includes(params.loginTypeName ?? '')
-export const endsContract = (change: Change) => isAgentRole(change.target) && isType(change, 1, 2, 3)
+export const endsContract = (change: Change) => isAgentRole(change.target) && isType(change, deputy, director, storeOwner)
 export const replaces = ({ creation }: Choices) => creation.startsWith('顶替')
 
 /** The unit whose head would replace another. */
@@ -65,19 +65,31 @@ export type Row = Exclude<keyof Choices, 'replaced'> | 'present' | 'terminationK
 /** A row, and the employee types that get it; all of them when none is named. */
 type Rows = [Row, ...types: number[]][]
 
-const toAgent: Rows = [['store', 1], ['team', 1, 2], ['franchise'], ['terminationKind', 1, 2, 3]]
+const agents = [independentAgent, freeAgent]
+const toAgent: Rows = [['store', deputy], ['team', deputy, director], ['franchise'], ['terminationKind', deputy, director, storeOwner]]
 const rowsByTarget = new Map<string, Rows>([
-  ['副总', [['creation', 2], ['storeName'], ['branchCompany'], ['teamName', 3, 4, 5], ['franchiseName', 4, 5], ['place'], ['openingTime']]],
+  [
+    '副总',
+    [
+      ['creation', director],
+      ['storeName'],
+      ['branchCompany'],
+      ['teamName', storeOwner, ...agents],
+      ['franchiseName', ...agents],
+      ['place'],
+      ['openingTime'],
+    ],
+  ],
   [
     '总监',
     [
-      ['creation', 3],
-      ['store', 1],
-      ['teamName', 3, 4, 5],
-      ['franchiseName', 4, 5],
+      ['creation', storeOwner],
+      ['store', deputy],
+      ['teamName', storeOwner, ...agents],
+      ['franchiseName', ...agents],
     ],
   ],
-  ['加盟店东', [['recruiter', 4, 5], ['franchiseName', 4, 5], ['store', 1], ['team'], ['company']]],
+  ['加盟店东', [['recruiter', ...agents], ['franchiseName', ...agents], ['store', deputy], ['team'], ['company']]],
   ['独立经纪人', toAgent],
   ['自由经纪人', toAgent],
 ])

@@ -1,5 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { api, callApi, isServerRefusal, messageOf } from '@/api'
+import { careerProcesses, recruiterAnswers } from '@/api/codes/careers'
+import { employeeTypes } from '@/api/codes/people'
 import { check } from '@/controls/forms/check'
 import { useEdits, type Edits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
@@ -11,7 +13,7 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { holdsCertificate, offerTraining } from '../certificate'
 import { invoicesAreDone } from '../invoices'
-import { endsContract, isType, moves, noChoices, processes, replaces, stepsDown, type Change, type Choices } from './change'
+import { endsContract, isType, moves, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
 import { missingIn, recordOf, requestOf, type Known } from './request'
 
 export interface FormerStore {
@@ -31,7 +33,7 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
         (error) => void report(error),
       ),
       api.findIndependenceToFreedom({ empId: change.me.employeeId }).then(
-        ({ data }) => data === 1,
+        ({ data }) => data === recruiterAnswers.chosen,
         (error) => void toast(messageOf(error)),
       ),
     ])
@@ -44,20 +46,23 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
     } else if (mayChoose === false) {
       settle({ recruiter: { id: '', name: '已有招募人' } })
       toast('你在两个月之内通过了独立转自由的申请，升职为店长后，加盟店招募人为原店长', 4000)
-    } else rule.choosing = mayChoose === true && isType(change, 4, 5)
+    } else rule.choosing = mayChoose === true && isType(change, employeeTypes.independentAgent, employeeTypes.freeAgent)
   }
 
   if (rule.locked) void ask()
   return rule
 }
 
+/** As the parameter of the screen tells it. */
+const toOwner = String(employeeTypes.storeOwner)
+
 /** The steps that the server proposes. Those of a new store owner hang on the team that he chooses. */
 function useSteps({ role, params }: Change, choices: Choices) {
-  const nowType = role === moves.recruiter ? String(processes.recruiter) : params.nowType
+  const nowType = role === moves.recruiter ? String(careerProcesses.recruiter) : params.nowType
   const changeDept = () => (choices.franchise ?? choices.team)?.id
   return useLoad(
     async () => {
-      if (!nowType || (nowType === '3' && !changeDept())) return []
+      if (!nowType || (nowType === toOwner && !changeDept())) return []
       return (await api.getLevel1ProcessId({ nowType, changeDept: changeDept() })).data ?? []
     },
     { watch: changeDept },
@@ -93,7 +98,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
   const process = useLoad(async () => (await api.getProcessByType<{ id: number }[] | null>({ type: '个人异动' })).data?.[0]?.id, {
-    now: change.role === moves.department || (!change.role && nowType !== '3'),
+    now: change.role === moves.department || (!change.role && nowType !== toOwner),
   })
   const termination = useLoad(async () => {
     if (!stepsDown(change)) return undefined

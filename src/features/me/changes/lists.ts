@@ -1,7 +1,10 @@
 import { api, type Data } from '@/api'
+import { departmentTypes, employeeTypes } from '@/api/codes/people'
 import type { PageQuery } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { isAgentRole, isType, moves, ownUnit, type Change, type Choices, type Unit } from './change'
+
+const { deputy, director, independentAgent, freeAgent } = employeeTypes
 
 /** What the pickers of the change form offer. */
 
@@ -22,7 +25,7 @@ const ofNamed = ({ id, name, deptName }: Named): Unit => ({ id, name: name ?? ''
 const without = (units: Unit[], left?: number | null) => units.filter(({ id }) => id !== left)
 
 export async function childUnits(searchText: string, where: Data, left?: number | null) {
-  const { data } = await api.selectChildDepartment<Page<Department>>({ ...all, searchText, ...where })
+  const { data } = await api.selectChildDepartment({ ...all, searchText, ...where })
   return without((data?.list ?? []).map(ofDepartment), left)
 }
 
@@ -55,20 +58,26 @@ export async function recruiters({ role }: Change, searchText: string, page: Pag
 }
 
 export const stores = (change: Change, words: string) =>
-  findTeam(words, { layer: 2 }, change.role === moves.store || isType(change, 1) ? change.me.deptId2 : undefined)
+  findTeam(words, { layer: 2 }, change.role === moves.store || isType(change, deputy) ? change.me.deptId2 : undefined)
 
 export function teams(change: Change, choices: Choices, words: string) {
   const { role, me, target } = change
   if (role === moves.team) return findTeam(words, { name: words, master: '' }, me.deptId3)
-  const mayStay = isType(change, 4, 5) && !isAgentRole(target)
-  return childUnits(words, isType(change, 1) ? { departId: choices.store?.id } : { type: 2 }, mayStay ? undefined : me.deptId3)
+  const mayStay = isType(change, independentAgent, freeAgent) && !isAgentRole(target)
+  return childUnits(
+    words,
+    isType(change, deputy) ? { departId: choices.store?.id } : { type: departmentTypes.team },
+    mayStay ? undefined : me.deptId3,
+  )
 }
 
 /** Who chooses no team first sees the stores of his own, and searches the whole city. */
 export function franchises(change: Change, choices: Choices, words: string) {
   const { deptId3, employeeDept } = change.me
-  const where = isType(change, 1, 2) ? { departId: choices.team?.id } : { type: 0, departId: words ? undefined : deptId3 }
-  return childUnits(words, where, isType(change, 4, 5) ? undefined : employeeDept)
+  const where = isType(change, deputy, director)
+    ? { departId: choices.team?.id }
+    : { type: departmentTypes.franchiseStore, departId: words ? undefined : deptId3 }
+  return childUnits(words, where, isType(change, independentAgent, freeAgent) ? undefined : employeeDept)
 }
 
 export async function companies(searchText: string) {

@@ -1,6 +1,8 @@
 import type { CatalogueName, Data } from '@/api'
+import { careerProcesses, postChanges } from '@/api/codes/careers'
+import { employeeTypes } from '@/api/codes/people'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
-import { endsContract, isAgentRole, isType, moves, ownUnit, processes, replaces, type Change, type Choices } from './change'
+import { endsContract, isAgentRole, isType, moves, ownUnit, replaces, type Change, type Choices } from './change'
 
 /** What the server has told the form. */
 export interface Known {
@@ -9,7 +11,7 @@ export interface Known {
   processId?: number
   /** What the reviewer chooser shows. */
   reviewers: (number | '')[]
-  /** 1 regular, 2 without a deal, 3 breach */
+  /** One of `terminationKinds`. */
   terminationKind?: number | null
   /** A former store owner applies again. */
   again: boolean
@@ -70,24 +72,27 @@ export function recordOf({ target, me }: Change, choices: Choices) {
 }
 type ChangeRecord = ReturnType<typeof recordOf>
 
+const { deputy, director, storeOwner, independentAgent, freeAgent } = employeeTypes
+const agents = [independentAgent, freeAgent]
+
 /** What a role change needs, in the order it is asked for. No types: all of them. */
 const needs: [target: string, types: number[], field: keyof ChangeRecord, message: string][] = [
-  ['加盟店东', [5], 'recruitmentAgentName', '请选择加盟店东招募人'],
+  ['加盟店东', [freeAgent], 'recruitmentAgentName', '请选择加盟店东招募人'],
   ['副总', [], 'dept', '请输入门店名称'],
   ['副总', [], 'branchCompanyId', '请选择分公司'],
-  ['副总', [3, 4, 5], 'team', '请输入团队名称'],
-  ['副总', [4, 5], 'deptNames', '请输入加盟店名称'],
-  ['加盟店东', [4, 5], 'deptName', '请输入加盟店名称'],
-  ['加盟店东', [3, 4, 5], 'changeDeptName', '请输入团队'],
-  ['加盟店东', [1], 'changeDeptName2', '请选择门店'],
-  ['加盟店东', [1, 2], 'changeDeptNames', '请选择团队'],
-  ['总监', [3, 4, 5], 'deptNames', '请输入团队名称'],
-  ['总监', [1], 'changeDeptName2', '请选择门店'],
-  ['总监', [4, 5], 'store', '请输入加盟店名称'],
-  ['自由经纪人', [1], 'changeDeptName2', '请选择门店'],
-  ['独立经纪人', [1], 'changeDeptName2', '请选择门店'],
-  ['独立经纪人', [1, 2], 'changeDeptNames', '请选择团队'],
-  ['自由经纪人', [1, 2], 'changeDeptNames', '请选择团队'],
+  ['副总', [storeOwner, ...agents], 'team', '请输入团队名称'],
+  ['副总', agents, 'deptNames', '请输入加盟店名称'],
+  ['加盟店东', agents, 'deptName', '请输入加盟店名称'],
+  ['加盟店东', [storeOwner, ...agents], 'changeDeptName', '请输入团队'],
+  ['加盟店东', [deputy], 'changeDeptName2', '请选择门店'],
+  ['加盟店东', [deputy, director], 'changeDeptNames', '请选择团队'],
+  ['总监', [storeOwner, ...agents], 'deptNames', '请输入团队名称'],
+  ['总监', [deputy], 'changeDeptName2', '请选择门店'],
+  ['总监', agents, 'store', '请输入加盟店名称'],
+  ['自由经纪人', [deputy], 'changeDeptName2', '请选择门店'],
+  ['独立经纪人', [deputy], 'changeDeptName2', '请选择门店'],
+  ['独立经纪人', [deputy, director], 'changeDeptNames', '请选择团队'],
+  ['自由经纪人', [deputy, director], 'changeDeptNames', '请选择团队'],
   ['自由经纪人', [], 'changeDeptName', '请选择要加入的地产'],
   ['独立经纪人', [], 'changeDeptName', '请选择要加入的地产'],
 ]
@@ -112,10 +117,10 @@ export function missingIn(change: Change, choices: Choices, known: Known): strin
 function composedName(change: Change, record: ChangeRecord): string {
   const { dept, team, deptNames, store, changeDeptName2Id, changeDeptNamesId, changeDeptNameId, changeDept } = record
   const ways: [applies: boolean, parts: (string | number)[]][] = [
-    [endsContract(change) && isType(change, 1, 2), [changeDeptName2Id, changeDeptNamesId, changeDeptNameId]],
+    [endsContract(change) && isType(change, deputy, director), [changeDeptName2Id, changeDeptNamesId, changeDeptNameId]],
     [change.target === '副总', [dept, team, deptNames]],
-    [change.target === '总监', isType(change, 1) ? [changeDeptName2Id] : [deptNames, store]],
-    [change.target === '加盟店东' && isType(change, 1), [changeDeptName2Id, changeDept]],
+    [change.target === '总监', isType(change, deputy) ? [changeDeptName2Id] : [deptNames, store]],
+    [change.target === '加盟店东' && isType(change, deputy), [changeDeptName2Id, changeDept]],
   ]
   return (
     ways
@@ -127,14 +132,16 @@ function composedName(change: Change, record: ChangeRecord): string {
 
 type Request = [operation: CatalogueName, data: Data]
 
+const headNames: Record<number, string> = { [deputy]: '副总', [director]: '总监', [storeOwner]: '加盟店店东' }
+
 function roleChange(change: Change, choices: Choices, { steps, processId, reviewers, terminationKind, again }: Known): Request {
   const { me, target, params } = change
   const record = recordOf(change, choices)
-  const offeredProcess = steps.length ? steps[0]!.processId : (processId ?? processes.upOrDown)
+  const offeredProcess = steps.length ? steps[0]!.processId : (processId ?? careerProcesses.upOrDown)
   const data = {
     ...record,
     ...params,
-    processId: record.dept && isType(change, 2, 3, 4, 5) ? processes.personalMove : offeredProcess,
+    processId: record.dept && isType(change, director, storeOwner, ...agents) ? careerProcesses.personalMove : offeredProcess,
     approveList: steps.length ? steps.map((step) => step.approveEmployeeId) : reviewers,
     deptName: composedName(change, record),
     changeDept: record.changeDept || me.employeeDept,
@@ -146,22 +153,30 @@ function roleChange(change: Change, choices: Choices, { steps, processId, review
       approveId: reviewers.at(-1),
       applyId: me.employeeId,
       deptId: me.employeeDept,
-      direction: `${['副总', '总监', '加盟店店东'][me.type! - 1]}-${target}`,
+      direction: `${headNames[me.type!]}-${target}`,
       deptDirection: `${me.deptName ?? ''}-${record.changeDeptName}`,
     }
     return ['joinTermination', Object.fromEntries(Object.entries(termination).filter(([, value]) => value))]
   }
   if (!again) return ['savePromotedApprove', data]
   const approveList = steps.slice(1, 2).map((step) => step.approveEmployeeId)
-  return ['reApplyToBecomeAFranchiseStoreOwner', { ...data, approveList, processId: processes.upOrDown, applyId: me.employeeId }]
+  return ['reApplyToBecomeAFranchiseStoreOwner', { ...data, approveList, processId: careerProcesses.upOrDown, applyId: me.employeeId }]
 }
 
 function replacement(change: Change, { replaced }: Choices): Request {
   const { employeeId: applyId, type: beforType } = change.me
-  const [nowType, replacementType] = beforType === 3 ? [2, 1] : beforType === 2 ? [1, 2] : ['', '']
+  const [nowType, replacementType] = beforType === storeOwner ? [director, deputy] : beforType === director ? [deputy, director] : ['', '']
   return [
     'positionReplacementApplication',
-    { applyId, beforDept: ownUnit(change), changeDept: replaced?.id ?? '', beforType, nowType, replacementType, type: 5 },
+    {
+      applyId,
+      beforDept: ownUnit(change),
+      changeDept: replaced?.id ?? '',
+      beforType,
+      nowType,
+      replacementType,
+      type: postChanges.replacement,
+    },
   ]
 }
 
@@ -174,9 +189,9 @@ export function requestOf(change: Change, choices: Choices, known: Known): Reque
         'savePromotedApprove',
         {
           changeDept: department?.id,
-          processId: processes.department,
+          processId: careerProcesses.department,
           approveList: known.reviewers,
-          type: 2,
+          type: postChanges.downOrAside,
           beforType: type,
           nowType: type,
         },
@@ -189,11 +204,11 @@ export function requestOf(change: Change, choices: Choices, known: Known): Reque
           recruitId: masterId || '',
           changeRecruitName: recruiter?.name,
           changeRecruitId: recruiter?.id,
-          processId: processes.recruiter,
+          processId: careerProcesses.recruiter,
         },
       ]
     case moves.team:
-      return ['teamChange', { teamId, processId: processes.team, teamChangeId: team?.id ?? '', deptId: employeeDept }]
+      return ['teamChange', { teamId, processId: careerProcesses.team, teamChangeId: team?.id ?? '', deptId: employeeDept }]
     case moves.store:
       return ['storeChange', { teamId, storeId, storeChangeId: store?.id }]
     default:

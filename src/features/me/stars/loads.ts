@@ -1,4 +1,5 @@
 import { api, messageOf, request } from '@/api'
+import { weeklyTarget } from '@/api/codes/careers'
 import { told, useLoad } from '@/controls/lists/load'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
@@ -18,7 +19,7 @@ export function useHouseRules() {
   return useLoad(async () => {
     const asked = api.getHousePointsSettingByCityId({ cityId: store.userCityId })
     const rules = (await told(asked, (error) => messageOf(error, failed))).data ?? []
-    const weekly = rules.find(({ type }) => type === 11)
+    const weekly = rules.find(({ type }) => type === weeklyTarget)
     if (!weekly) toast(failed)
     return { rules, target: weekly && (weekly.point ?? 0) }
   })

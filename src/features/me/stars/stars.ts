@@ -1,21 +1,22 @@
-/** The level of an agent. `status` 0 is an independent agent, 1 a free one; anybody else has no star. */
+import { starKinds } from '@/api/codes/careers'
+
+/** The level of an agent; `status` tells his kind. */
 export interface AgentStar {
   name: string | null
   star: number | null
   status: number | null
 }
 
-export const [independent, free] = [0, 1]
 export const weekTarget = 15
 export const monthTarget = 300
 
 export const kindOf = (level?: AgentStar | null) =>
-  level?.status === independent ? '独立经纪人' : level?.status === free ? '自由经纪人' : ''
+  level?.status === starKinds.independent ? '独立经纪人' : level?.status === starKinds.free ? '自由经纪人' : ''
 
-const ratios = [
-  ['55%', '60%', '65%', '70%', '75%'],
-  ['30%', '35%', '40%', '45%', '50%'],
-]
+const ratios: Record<number, string[]> = {
+  [starKinds.independent]: ['55%', '60%', '65%', '70%', '75%'],
+  [starKinds.free]: ['30%', '35%', '40%', '45%', '50%'],
+}
 export const ratioOf = (status: number, star: number) => ratios[status]?.[star - 1] ?? '暂无'
 
 /** What the agent earns now, and what next week brings. */
@@ -24,6 +25,6 @@ export function levelLines(level: AgentStar, target: number): string[] {
   const ratio = `当前提成比例${ratioOf(level.status ?? -1, star)}`
   if (star < 1 || star > 5) return [ratio]
   const reached = `本周工分达${target}分,下周自动${star === 5 ? '保持5' : `升级至${star + 1}`}星${kind}`
-  if (star === 1 && level.status === independent) return [ratio, reached]
+  if (star === 1 && level.status === starKinds.independent) return [ratio, reached]
   return [ratio, reached, `本周工分未达${target}分,下周自动${star === 1 ? '保持1' : `降至${star - 1}`}星${kind}`]
 }

@@ -1,5 +1,6 @@
 import { reactive, watch } from 'vue'
 import { api, type Data } from '@/api'
+import { departmentTypes, employeeTypes } from '@/api/codes/people'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { cardFields, cardIn, emptyCard, emptyContact, filledFrom } from '../applicant'
@@ -13,11 +14,10 @@ const noStaffPost = () => ({ lables: '', value: '', leaderId: '', leaderName: ''
 export type AgentRecord = Data & {
   id: number
   type: number | null
-  /** 0 once it has passed. */
   approvalStatus: number | null
 }
 
-/** `type` is the employee type applied for: 4 independent agent, 5 free agent, 0 staff function. */
+/** `type` is the employee type applied for: an agent, or a staff function. */
 export const emptyAgentForm = (type: number) => ({
   type,
   recruiter: undefined as Recruiter | undefined,
@@ -32,7 +32,7 @@ export const emptyAgentForm = (type: number) => ({
 export type AgentForm = ReturnType<typeof emptyAgentForm>
 
 export const agentFormOf = (record: AgentRecord): AgentForm => ({
-  ...filledFrom(emptyAgentForm(4), record),
+  ...filledFrom(emptyAgentForm(employeeTypes.independentAgent), record),
   recruiter: named(record.masterName, record.masterId),
   department: named(record.deptName, record.deptId),
   card: cardIn(record),
@@ -63,7 +63,7 @@ export function useAgentLookups(form: AgentForm) {
     deptId: form.department?.id,
     masterId: form.recruiter?.id,
   }))
-  const checkCertificate = () => void (form.type === 4 && certificate.lookAhead().catch(report))
+  const checkCertificate = () => void (form.type === employeeTypes.independentAgent && certificate.lookAhead().catch(report))
 
   watch(
     () => form.phoneNumber,
@@ -80,7 +80,7 @@ export function useAgentLookups(form: AgentForm) {
   )
 
   function recruiterChosen({ deptType, deptId, deptName }: Recruiter) {
-    if (deptType === 0) form.department = named(deptName, deptId)
+    if (deptType === departmentTypes.franchiseStore) form.department = named(deptName, deptId)
     checkCertificate()
   }
 
@@ -93,7 +93,7 @@ export function useAgentLookups(form: AgentForm) {
   }
 
   async function cardRead(idCard: string) {
-    if (form.type !== 4) return
+    if (form.type !== employeeTypes.independentAgent) return
     const recruiter = await recruiterOfTraining(idCard)
     if (recruiter && idCard === form.card.idCard) await takeRecruiter(recruiter)
     checkCertificate()
@@ -101,7 +101,7 @@ export function useAgentLookups(form: AgentForm) {
 
   return {
     isLocked: () => lockedBy.training || lockedBy.phone,
-    isCertified: async () => form.type !== 4 || certificate.allows('请先获得资格证书'),
+    isCertified: async () => form.type !== employeeTypes.independentAgent || certificate.allows('请先获得资格证书'),
     recruiterChosen,
     checkCertificate,
     cardRead,
