@@ -6,6 +6,7 @@ import type { AttendanceReply, Attendance } from './attendance/summary'
 import type { Member } from './figures'
 import type { Recruited } from './mine/cards'
 import type { PointsReply, WorkPointEmployeeRow, Compliance } from './points/points'
+import type { Colleague } from './staff/colleagues'
 
 declare module '@/api/replies' {
   interface Replies {
@@ -23,6 +24,13 @@ declare module '@/api/replies' {
       { id: number } & Gaps<{ fraction: number; fractionName: string; startTime: string; message: string }>
     > | null
     teamFractionMessage: TeamScoreDetail | null
+    getTeam: PageReply<ScoredTeam>
+    getFractionRecordByDate: PageReply<DatedPoints>
+    employeeDataSearch: PageReply<FoundColleague>
+    employeeDataChangeRecord: PageReply<ChangedColleague>
+    findTypeEmployeeData: PageReply<StorePerson>
+    getAgentFractionMessage: { fractionRecord: PageReply<EarnedPoints> } | null
+    getTeamFractionRanking: TeamScoreRow[] | null
   }
 }
 
@@ -34,3 +42,22 @@ export type TeamScoreDetail = Gaps<{
   teamExhibitionMessage: Gaps<{ teamExhibitionScore: number }>
   teamListScoreMessage: Gaps<{ listScore: number; salesOrder: number; rentOrderNum: number }>
 }>
+
+export type ScoredTeam = { teamId: number } & Gaps<{ teamName: string; teamExhibitionScore: number }>
+
+export type DatedPoints = Gaps<{ fractionName: string; fractionTime: string; fraction: number }>
+
+export type FoundColleague = Colleague & Gaps<{ flowerName: string; empNo: string }>
+
+export type StaffChange = Gaps<{ type: number; changeFrom: string; changeInfo: string; recordData: string }>
+
+export type ChangedColleague = Colleague & Gaps<{ empChangeRecordList: readonly StaffChange[] }>
+
+export type StorePerson = Gaps<
+  Record<'avatarUrl' | 'empName' | 'roleName' | 'masterName' | 'joinData' | 'registeredTime' | 'phone', string> & { star: number }
+>
+
+export type EarnedPoints = Gaps<{ fractionName: string; fractionScore: number; startTime: string }>
+
+type TeamScore = 'totalScore' | 'fractionScore' | 'weekTargetScore' | 'listScore' | 'workAttendanceScore' | 'teamExhibitionScore'
+export type TeamScoreRow = { deptId: number } & Gaps<{ deptName: string } & Record<TeamScore, number>>

@@ -2,6 +2,7 @@ import type { PageReply } from '@/controls/lists/load'
 import type { PersonalCredit } from './credit/credit'
 import type { Question } from './help/questions'
 import type { WholePeopleAgent, FreeAgent } from './part-time/part-timers'
+import type { Invitation } from './recruiting/records'
 import type { RuleNode } from './rules/tree'
 import type { SuppliesItem, SuppliesItemDetail, SuppliesCategory, GoodsLine } from './shop/supplies'
 
@@ -28,6 +29,11 @@ declare module '@/api/replies' {
     getShoppingCart: CartGroup[] | null
     getSuppliesOutboundRecord: PageReply<SuppliesOutboundRecord>
     getFreeEmployeeList: PageReply<FreeAgent>
+    creditTop: PageReply<CreditRank>
+    countOneEmpRewardByDay: Invitations | null
+    generalManagerStatistic: CampaignFigures | null
+    getBabyMomList: RoleHolder[] | null
+    getAssistantAnswerAForAgent: HelpText | null
   }
 }
 
@@ -54,4 +60,36 @@ export interface SuppliesOutboundRecord extends GoodsLine {
   empName: string | null
   outBoundDate: string | null
   returnDate: string | null
+}
+
+export type CreditRank = Record<'avatarUrl' | 'name' | 'deptName', string | null> & { creditScore: number | null }
+
+export interface Invitations {
+  oneEmpTotalRecommend: number | null
+  oneEmpTotalReward: number | null
+  pageInfo: PageReply<Invitation>
+}
+
+export type CampaignTotal =
+  | 'totalUserRegisterNumber'
+  | 'totalSharedInThisPeriodTime'
+  | 'totalUserRegisterReward'
+  | 'totalUserAndEmpRecommendReward'
+  | 'hasWithdrawalToAlipay'
+  | 'unWithdrawalToAlipay'
+
+export type CampaignFigures = Partial<
+  Record<CampaignTotal, number | null> &
+    Record<'recommendNumberEveryDay' | 'totalRewardOneDay', number[] | null> & { timeList: string[] | null }
+>
+
+export type RoleHolder = { id: number } & Record<'name' | 'url' | 'roleName' | 'teamName' | 'deptName', string | null>
+
+export type FileMap = { fileList: { url: string | null }[] | null } | null | undefined
+
+export interface HelpText {
+  ask: string | null
+  answer: string | null
+  photoMap?: FileMap
+  videoMap?: FileMap
 }

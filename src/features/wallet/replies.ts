@@ -4,7 +4,7 @@ import type { HouseDepositRecord } from '@/features/listing-entry'
 import type { Value } from '@/runtime/text/values'
 import type { WalletAccount } from './account'
 import type { AlipayBinding } from './balance/binding'
-import type { DonationRecord } from './donations/donations'
+import type { DonationRecord, DonationSum } from './donations/donations'
 import type { BrokerSalaryRecord } from './salary/salary'
 import type { FranchiseSubsidyActivity, FranchiseSubsidyRecord } from './subsidies/subsidies'
 
@@ -23,6 +23,11 @@ declare module '@/api/replies' {
     getAlipayAccount: PayoutAccount[] | null
     selectAmountRecordList: WithdrawalRecord[] | null
     shopOwnerList: StoreOwner[] | null
+    getInvoicingCompanyInfo: InvoicingCompany | null
+    getDonateVoluntarilyRecords: DonationStatistics | null
+    getDonateVoluntarilyWallet: DonationFund | null
+    getAmountRecordList: PageReply<AmountRecord>
+    getFranchiseSubsidyEmList: PageReply<FranchiseSubsidyTaker>
   }
 }
 
@@ -44,3 +49,36 @@ export interface StoreOwner {
   id: number
   name: string | null
 }
+
+export type InvoicingCompany = Record<
+  'name' | 'socialCreditCode' | 'account' | 'ticketCategory' | 'depositBank' | 'address' | 'shortNumber',
+  string | null
+>
+
+export interface DonationStatistics {
+  list: DonationSum[] | null
+  count: Value
+  /** He may see the department's balance. */
+  IsManager: boolean | number | null
+}
+
+export interface DonationBalanceChange {
+  id: number
+  content: string | null
+  creatTime: string | null
+}
+
+export interface DonationFund {
+  amount: Value
+  donateVoluntarilyRecordsList: DonationBalanceChange[] | null
+}
+
+/** One change of the wallet's balance. */
+export interface AmountRecord extends Record<'type' | 'remark' | 'recordTime', string | null> {
+  walletType: number | null
+  amount: Value
+  transactionReportId?: number | null
+}
+
+export type FranchiseSubsidyTaker = Record<'url' | 'deptName' | 'employeeName' | 'startTime' | 'endTime', string | null> &
+  Record<'monthAmount' | 'receivedAmount' | 'totalAmount', Value>

@@ -2,16 +2,24 @@ import { departmentTypes } from '@/api/codes/people'
 import { grouped, type Value } from '@/runtime/text/values'
 import { isAmount } from '../amounts'
 
-/** A row of the statistics, which is a department or a single donation, or of the donations entered by hand. */
-export interface DonationRecord extends Partial<Record<'deptName' | 'name' | 'reason' | 'creatTime', string | null>> {
+/** One that was entered by hand. */
+export interface DonationRecord extends Record<'name' | 'reason' | 'creatTime', string | null> {
   id: number
-  deptId?: number | null
-  deptType?: number | null
   amount: Value
-  withdrawal?: number | null
+  withdrawal: number | null
 }
 
-export const hasLevelBelow = ({ deptType }: DonationRecord): boolean =>
+/** What a department gave, which has a `deptId`, or one of its people. */
+export interface DonationSum {
+  id?: number
+  deptId?: number
+  deptType?: number | null
+  deptName: string | null
+  amount: Value
+  creatTime?: string | null
+}
+
+export const hasLevelBelow = ({ deptType }: DonationSum): boolean =>
   (deptType ?? departmentTypes.franchiseStore) !== departmentTypes.franchiseStore
 
 /** Takes "A、B、C。D" apart: three amounts, and what the change was. */
