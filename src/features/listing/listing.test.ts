@@ -143,6 +143,8 @@ describe('the sale detail', () => {
       (one) => one.employeeUuid && !mine(one) && one.isGrab === 1 && one.cityId === mainCity,
     )
     for (const maintainers of ['写房评', '立即申请', '编辑']) expect(phone.text).not.toContain(maintainers)
+    for (const text of ['更多', '修改房源状态', '暂缓', '确定']) await phone.tap(text)
+    await phone.sees('待维护人同意后生效')
     await phone.tap('更多操作')
     await phone.tap('抢盘')
     await phone.tap('议价抢盘')

@@ -5,6 +5,7 @@ import { galleryOf } from './media/gallery'
 import { conditionsOf } from './mine/collection'
 import { nthTime } from './ordinal'
 import { historyPages, toggled } from './records/history'
+import { priceOf } from './rental/facts'
 import { averagePrice, maintenancePages } from './sale/facts/facts'
 import { controlsOf, nextTime, type OpenDay } from './sale/service/open-days'
 import { starsOf } from './sale/work/score'
@@ -25,6 +26,13 @@ test.each([
 })
 
 test.each(['*', '', null, '{"a":1}', '[null]'])('papers answered as %j are none', (text) => expect(listIn(text)).toEqual([]))
+
+test.each([
+  ['出租', ['12,000', '元/月']],
+  ['出售', ['180', '万']],
+])('the rental detail tells the price of a house that is %s', (tradeType, price) =>
+  expect(priceOf(listing({ tradeType, sellPrice: 180, rentPrice: 12_000, rentPriceUnit: '元/月' }))).toEqual(price),
+)
 
 describe('open days', () => {
   const day = (lookTime: string, more = {}): OpenDay => ({ id: 1, houseId: 1, lookTime, count: 0, isCancel: 1, isClose: 1, ...more })
