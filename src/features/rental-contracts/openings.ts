@@ -1,3 +1,5 @@
+import type { Code } from '@/api/codes/code'
+import { collectionServices, contractStates, signSides, type CollectionService } from '@/api/codes/contracts'
 import { mainCity } from '@/api/codes/places'
 import { settings } from '@/settings'
 import { contracts, viewAddress } from '../../../server/common/signing/contracts'
@@ -7,13 +9,24 @@ import { paymentOrders, receiptAddress } from '../../../server/features/rental-c
 import type { Openings } from '../../../test/openings'
 
 const served = (address = '') => address.replace(`${here}/`, settings.baseUrl)
-const lease = (contractType: number) => leases().find((one) => one.contractType === contractType)
-const collecting = (type: number) => ({ params: () => ({ contractId: lease(2)?.id, fddRecordId: lease(2)?.id, cityId: mainCity, type }) })
+const { beingSigned, archived, voided } = contractStates
+const lease = (contractType: Code<typeof contractStates>) => leases().find((one) => one.contractType === contractType)
+const collecting = (type: CollectionService) => ({
+  params: () => ({ contractId: lease(archived)?.id, fddRecordId: lease(archived)?.id, cityId: mainCity, type }),
+})
 
 /** As the detail of a rental viewing hands its listing over. */
 function viewed() {
-  const { houseId, houseName, houseNum, area, phoneB } = lease(3)?.form ?? {}
-  return { houseId, houseName: `${houseName}-${houseNum}`, houseNum, squre: area, customerPhone: phoneB, tradeType: '出租', signType: 1 }
+  const { houseId, houseName, houseNum, area, phoneB } = lease(voided)?.form ?? {}
+  return {
+    houseId,
+    houseName: `${houseName}-${houseNum}`,
+    houseNum,
+    squre: area,
+    customerPhone: phoneB,
+    tradeType: '出租',
+    signType: signSides.customer,
+  }
 }
 
 export default {
@@ -22,12 +35,12 @@ export default {
   },
   '/pages/myContract/rentContract/rentContract': [
     { params: viewed },
-    { params: () => ({ contractId: lease(0)?.id, reShow: 1, isCompleted: 1 }) },
+    { params: () => ({ contractId: lease(beingSigned)?.id, reShow: 1, isCompleted: 1 }) },
   ],
-  '/pages/myContract/rentContract/contractDetail/contractDetail': { params: () => ({ contractId: lease(2)?.id }) },
+  '/pages/myContract/rentContract/contractDetail/contractDetail': { params: () => ({ contractId: lease(archived)?.id }) },
   '/pages/myContract/myContract': {},
-  '/pages/myContract/contractDetail/contractDetail': { params: () => ({ contractId: lease(2)?.id }) },
-  '/pages/myContract/alipayView/alipayView': [collecting(1), collecting(2)],
+  '/pages/myContract/contractDetail/contractDetail': { params: () => ({ contractId: lease(archived)?.id }) },
+  '/pages/myContract/alipayView/alipayView': [collecting(collectionServices.alipay), collecting(collectionServices.wechat)],
   '/pages/myContract/receiptDetail/receiptDetail': {
     store: () => ({ receiptUrl: served(paymentOrders.where((one) => one.payTime !== '').map(receiptAddress)[0]) }),
   },

@@ -1,18 +1,20 @@
+import { signSides, signStages, type SignStage } from '@/api/codes/contracts'
 import { todos } from '../../../server/common/approvals/todos'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { saleTodoKinds } from '../../../server/features/sale-contracts/sale-todos'
 import { signApplications } from '../../../server/features/sale-contracts/sign-applications'
 import type { Openings } from '../../../test/openings'
+import { signerTabs, states } from './application/record'
 
-const at = (stage: number) => signApplications.find((one) => one.respondStatus === stage)
-const detail = (type: number, stage: number) => ({
+const at = (stage: SignStage) => signApplications.find((one) => one.respondStatus === stage)
+const detail = (type: number, stage: SignStage) => ({
   as: '1001',
   params: () => ({ applyContractId: at(stage)?.id, type, delEmpId: at(stage)?.employeeId }),
 })
 
 function fromViewing() {
-  const { houseId, takeLookId, customerName, customerPhone, customerGender } = at(1) ?? {}
-  return { signType: 1, houseId, takeLookId, customerName, customerPhone, customerGender, priceUnit: '万元' }
+  const { houseId, takeLookId, customerName, customerPhone, customerGender } = at(signStages.filed) ?? {}
+  return { signType: signSides.customer, houseId, takeLookId, customerName, customerPhone, customerGender, priceUnit: '万元' }
 }
 
 function fromTodo() {
@@ -23,17 +25,27 @@ function fromTodo() {
 export default {
   '/pages/myContract/sellContract/sellContractNew': [
     { as: '1001' },
-    { as: '1001', params: () => ({ applyContractId: at(2)?.id, delEmpId: at(2)?.employeeId }) },
-    { as: '1001', params: () => ({ reShow: 1, contractId: at(3)?.contractId, applyContractId: at(3)?.id }) },
+    { as: '1001', params: () => ({ applyContractId: at(signStages.responded)?.id, delEmpId: at(signStages.responded)?.employeeId }) },
+    {
+      as: '1001',
+      params: () => ({ reShow: 1, contractId: at(signStages.beingSigned)?.contractId, applyContractId: at(signStages.beingSigned)?.id }),
+    },
   ],
   '/pages/myContract/sellContract/sellContract': { as: '1002', params: fromTodo },
   '/pages/myContract/sellContract/sellContractList': { as: '1001' },
   '/pages/myContract/sellContractFiles/pages/signView': [
     { params: fromViewing },
     {
-      params: () => ({ signType: 2, applyContractId: signApplications.find((one) => one.houseEmpId === mainAgent && !one.expandInfo)?.id }),
+      params: () => ({
+        signType: signSides.house,
+        applyContractId: signApplications.find((one) => one.houseEmpId === mainAgent && !one.expandInfo)?.id,
+      }),
     },
   ],
-  '/pages/signerForSellContract/pages/contractsList': [{ as: '1001' }, { as: '1001', params: () => ({ status: 2 }) }],
-  '/pages/signerForSellContract/pages/contractDetail/contractDetail': [detail(0, 1), detail(2, 3), detail(3, 4)],
+  '/pages/signerForSellContract/pages/contractsList': [{ as: '1001' }, { as: '1001', params: () => ({ status: signerTabs.archived }) }],
+  '/pages/signerForSellContract/pages/contractDetail/contractDetail': [
+    detail(states.toRespond, signStages.filed),
+    detail(states.toSign, signStages.beingSigned),
+    detail(states.archived, signStages.closed),
+  ],
 } satisfies Openings
