@@ -1,4 +1,4 @@
-import { collectionWays, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
+import { collectionWays, confirmations, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../common/departments/organisation'
@@ -87,7 +87,7 @@ export function splitOf(terms: Terms): Share[] {
     performanceType: role,
     distributionDescribe: describe,
     commissionSharingRatio: rounded(ratio, 4),
-    confirmFlag: person ? 0 : 1,
+    confirmFlag: person ? confirmations.awaited : confirmations.given,
     receiptAmount: rounded(product(terms.totalCommission, ratio)),
     paidPerformance: 0,
     deductionAmount: 0,

@@ -1,4 +1,14 @@
-import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
+import { customerStates, customerTrades } from '../../../src/api/codes/customers'
+import {
+  collectionWays,
+  confirmations,
+  dealSides,
+  dealStages,
+  dealTypes,
+  groupPlates,
+  saleTypes,
+  usualCost,
+} from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { companyOf } from '../../common/departments/companies'
 import { employees, nameOf } from '../../common/people/people'
@@ -168,12 +178,13 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
   const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
   record(listing.id, 'deal', doing, '房源已成交')
-  if (customer) changeCustomerStatus(customer, rental ? 6 : ours ? 5 : 3, doing)
+  if (customer)
+    changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)
 }
 
 /** A colleague sold or let a listing, on the usual terms. */
 export function closeListing(listing: HouseListing, customer: CustomerRecord, doing: Doing): TransactionReport {
-  const rental = customer.trade === 1
+  const rental = customer.trade === customerTrades.rent
   const transactionPrice = rental ? monthlyRent(listing) : listing.sellPrice * 10_000
   const totalCommission = Math.round(transactionPrice * (rental ? 0.8 : 0.02))
   const firstPay = Math.round(totalCommission / 2)
@@ -213,7 +224,7 @@ export function moveDeal(deal: TransactionReport, doing: Doing): void {
   const at = stepIndex(deal)
   const next = at >= 0 && dealSteps(deal)[at + 1]
   if (!next) return
-  if (deal.detailStatus === dealStages.confirming) for (const row of distributionsOf(deal.id)) row.confirmFlag = 1
+  if (deal.detailStatus === dealStages.confirming) for (const row of distributionsOf(deal.id)) row.confirmFlag = confirmations.given
   if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
   if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)

@@ -1,4 +1,15 @@
-import { changingSplit, collectionWays, dealStages, dealStates, dealTypes, invoiceStates } from '../../../src/api/codes/deals'
+import { customerTrades } from '../../../src/api/codes/customers'
+import {
+  changingSplit,
+  collectionWays,
+  confirmations,
+  dealStages,
+  dealStates,
+  dealTypes,
+  groupPlates,
+  invoiceStates,
+} from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { product, rounded } from '../../../src/runtime/text/money'
@@ -106,7 +117,7 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
     const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
     const signingTime = agent && !step ? momentOn(now, 0, random) : spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
-    const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? 1 : 2)) ?? []
+    const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? customerTrades.rent : customerTrades.buy)) ?? []
     const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
     const transactionPrice = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (bought?.totalPrice ?? 1_200_000)
     const totalCommission = short ? transactionPrice : Math.round(transactionPrice * rates[dealType])
@@ -126,8 +137,8 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
         houseEmployeeUuid: houseSide,
         houseEmployeeName: employees.get(houseSide)?.name ?? '',
         houseScore: listing ? 60 + (index % 40) : 0,
-        unilateral: listing?.unilateralStatus ?? 1,
-        isGroupPlate: index % 4 ? -1 : 1,
+        unilateral: listing?.unilateralStatus ?? agencies.open,
+        isGroupPlate: index % 4 ? groupPlates.no : groupPlates.yes,
         transactionPrice,
         firstPay,
         secondPay: totalCommission - firstPay,
@@ -202,7 +213,7 @@ const seedDistributions = ({ now }: Seeding): Omit<Distribution, 'id'>[] =>
     splitOf(deal).map((share) => ({
       ...share,
       transactionReportId: deal.id,
-      ...(isConfirmed(share, deal) && { confirmFlag: 1 as const }),
+      ...(isConfirmed(share, deal) && { confirmFlag: confirmations.given }),
       ...(deal.detailStatus === dealStages.paid && share.employeeId > 0 && paidShare(share, deal, now)),
     })),
   )

@@ -1,4 +1,4 @@
-import { dealStates } from '../../../src/api/codes/deals'
+import { confirmations, dealStates } from '../../../src/api/codes/deals'
 import { walletTypes } from '../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../src/runtime/text/money'
 import { distributionsOf, type Distribution, type TransactionReport } from '../../common/records/deals'
@@ -19,7 +19,7 @@ export function paidAmounts(share: Pick<Distribution, 'receiptAmount'>, deductio
   const issued = last
     ? { issuedAmount: first, thisActualIssue: difference(paidAmount, first) }
     : { issuedAmount: 0, thisActualIssue: first }
-  return { confirmFlag: 1 as const, paidPerformance, deductionAmount, paidAmount, ...issued }
+  return { confirmFlag: confirmations.given, paidPerformance, deductionAmount, paidAmount, ...issued }
 }
 
 /** What the sharer's wallet says of a payout. */

@@ -1,4 +1,4 @@
-import { changingSplit, confirmedAtStep, dealStages, dealStates, dealTypes, hasChannel } from '../../../src/api/codes/deals'
+import { changingSplit, confirmations, confirmedAtStep, dealStages, dealStates, dealTypes, hasChannel } from '../../../src/api/codes/deals'
 import { product } from '../../../src/runtime/text/money'
 import { file, waitingApplications } from '../../common/approvals/applications'
 import { ownPictures } from '../../common/files/files'
@@ -55,7 +55,7 @@ answer({
     if (confirmedAtStep(deal) ? deal.detailStatus !== dealStages.confirming : deal.status < dealStates.underWay)
       refuse('该成交报告还未到分成人确认的步骤')
     if (deal.auditStatus === changingSplit) refuse('分成比例变更正在审批中')
-    for (const share of open) share.confirmFlag = 1
+    for (const share of open) share.confirmFlag = confirmations.given
     if (deal.detailStatus === dealStages.confirming && distributionsOf(deal.id).every((one) => one.confirmFlag))
       moveDeal(deal, { by: call.me.id, now: call.now })
   },

@@ -9,6 +9,7 @@ import { deductions, stillOwed, type Deduction } from '../../../server/features/
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import type { Opening, Openings } from '../../../test/openings'
 import { openedFrom } from './deductions/deduction'
+import { detailOptions } from './invoices/billing'
 
 const { storeOwner } = accounts
 
@@ -64,9 +65,9 @@ export default {
   },
   '/pages/tax/taxList': { as: '1004' },
   '/pages/tax/taxDetail': [
-    invoice((one) => one.invoice?.status === invoiceStates.open, { type: 1, option: 1 }),
-    invoice((one) => one.invoice?.status === invoiceStates.handedIn, { type: 2, option: 2 }),
-    invoice((one) => !one.payTime, { option: 1, rescindContract1: true }),
+    invoice((one) => one.invoice?.status === invoiceStates.open, { type: 1, option: detailOptions.handIn }),
+    invoice((one) => one.invoice?.status === invoiceStates.handedIn, { type: 2, option: detailOptions.look }),
+    invoice((one) => !one.payTime, { option: detailOptions.handIn, rescindContract1: true }),
   ],
   '/pages/tax/rescindContract': { as: '1004' },
   '/pages/finance/deductMoney': { as: '1001' },

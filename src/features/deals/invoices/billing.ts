@@ -7,6 +7,9 @@ export type Billing = Partial<
   Record<'companyName' | 'socialCreditCode' | 'account' | 'depositBank' | 'address' | 'shortNumber' | 'taxRate', Value>
 >
 
+/** The parameter `option` of the detail: whether pictures can be handed in there. */
+export const detailOptions = { handIn: 1, look: 2 } as const
+
 type Line = [label: string, value: Value]
 
 const isSpecial = (taxRate: Value) => Number(taxRate) === specialTaxRate
