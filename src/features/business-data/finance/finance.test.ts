@@ -93,6 +93,6 @@ test('an application shows its facts without the ids, and heading and kind alone
   })
   phone.open('financeList', { describe: '报销', ...company })
   await phone.sees('出差申请')
-  expect(texts('.row-card')).toEqual(['申请申请类型：报销金额：9元', '申请申请类型：休假', '申请申请类型：出差申请'])
+  expect(texts('.row-card')).toEqual(['申请金额：9元申请类型：报销', '申请申请类型：休假', '申请申请类型：出差申请'])
   expect(texts('.tab-heads')).toEqual([])
 })

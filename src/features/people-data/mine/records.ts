@@ -1,7 +1,7 @@
 import type { CatalogueName } from '@/api'
 import { reportLists } from '@/api/codes/dashboards'
 import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
-import { withUnit } from '@/runtime/text/values'
+import { grouped, withUnit } from '@/runtime/text/values'
 
 /** A record's fields as texts; what is missing reads "". */
 type Fields = (name: string) => string
@@ -19,7 +19,10 @@ const hidden = '***'
 const deal = (field: Fields): WorkRecord => ({
   title: `${field('employeeName')}成交了${field('estateName')}`,
   time: field('signingTime'),
-  lines: lines(`分成：${withUnit(field('receiptAmount'), '元')}`, `成交编号：${field('transactionNo')}(${field('receiptAmount')})`),
+  lines: lines(
+    `分成：${withUnit(field('receiptAmount'), '元')}`,
+    `成交编号：${field('transactionNo')}(${grouped(field('receiptAmount'))})`,
+  ),
 })
 
 const atHouse =
