@@ -53,6 +53,17 @@ test('a free agent’s refused application is sent again, encrypted once, and it
   await phone.until(() => phone.screen === '/pages/entryApply/generalPeole', 'the tapped row’s form is open')
 })
 
+test('a refused applicant reads that he was refused', async () => {
+  const phone = await startPhone()
+  appliedPhone.set(encrypt('13900000001'))
+  phone.answer(
+    'getApprovalStatus',
+    accepted({ type: '自由经纪人', approvalName: '刘建国', phoneNumber: '13800001004', approval_status: 1 }),
+  )
+  await phone.tap('自由经纪人')
+  await phone.sees('未通过')
+})
+
 test('提交 waits for the certificate answer, and goes on with it', async () => {
   const phone = await startPhone()
   await phone.tap('独立经纪人')

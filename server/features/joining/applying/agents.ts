@@ -1,3 +1,4 @@
+import { decisions } from '../../../../src/api/codes/approvals'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { askedApplication, decideAsAsked, isAuditable } from '../../../common/approvals/applications'
 import { partyOf } from '../../../common/departments/companies'
@@ -97,7 +98,7 @@ answer({
     if (filed.type !== kinds[employeeTypes.independentAgent] && filed.type !== kinds[employeeTypes.office])
       refuse(`“${filed.type}”不在这里审批`)
     const applicant = applicantOf(filed)
-    if (applicant.type === employeeTypes.freeAgent && call.number('status') !== 2 && isAuditable(filed, call.me))
+    if (applicant.type === employeeTypes.freeAgent && call.number('status') !== decisions.refused && isAuditable(filed, call.me))
       applicant.star = [1, 2, 3, 4, 5].find((star) => star === call.number('star')) ?? refuse('请设置星级')
     decideAsAsked(filed, call)
   },
