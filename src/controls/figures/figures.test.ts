@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { fitLabels, shortDate, ticksOf } from './chart/axes'
+import { percentDone } from './done'
 import { gaugeFill } from './gauge'
 import { daysOf, type Preset } from './periods'
 
@@ -42,4 +43,14 @@ test('long labels take two lines, and where they are crowded the newest stays', 
 test('a gauge fills in tenths, and never wholly', () => {
   expect([0, 7, 12, 15, -3, -20, null].map((score) => gaugeFill(score))).toEqual([0, 0.5, 0.8, 0.9, 0.2, 0.9, 0])
   expect(gaugeFill(5, 0)).toBe(0)
+})
+
+test.each([
+  [10, 40, 25],
+  [3, 0, 100],
+  [-1, 0, 0],
+  [9, 3, 100],
+  [null, null, 0],
+])('of %j of %j, %i %% are done', (done, of, percent) => {
+  expect(percentDone(done, of)).toBe(percent)
 })

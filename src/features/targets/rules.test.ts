@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { daysOfWeek } from './agent-week/days'
 import { managedIn } from './hub/managed'
 import { measuresOf, quartersFrom } from './periods/quarters'
-import { percentDone, rateText, stateOf } from './state'
+import { rateText, stateOf } from './state'
 
 const [blank] = quartersFrom([], '601', '2025')
 
@@ -44,12 +44,6 @@ test('a later managed department replaces an earlier one, and any other level is
   expect(managedIn(rows)).toEqual({ yue: 3, jidu: 2, niandu: 4 })
 })
 
-test('rates and bars of nothing are 0', () => {
+test('a rate of nothing is 0', () => {
   expect([rateText(2, 3), rateText(0, 0)]).toEqual(['66.67 %', '0.00 %'])
-  expect([
-    percentDone({ done: 10, aim: 40 }),
-    percentDone({ done: 3, aim: 0 }),
-    percentDone({ done: -1, aim: 0 }),
-    percentDone({ done: 9, aim: 3 }),
-  ]).toEqual([25, 100, 0, 100])
 })
