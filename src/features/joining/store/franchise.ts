@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { canBePutOff } from '@/api/codes/joining'
 import { told, useLoad } from '@/controls/lists/load'
 import { open } from '@/runtime/navigation/stack'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
@@ -60,7 +61,7 @@ export function useFranchise() {
     const { accountBookId, compantName, describe } = legal.data ?? {}
     return { ...franchise.data, ...(hasLegalPerson(legal.data) && legal.data), accountBookId, compantName, describe }
   })
-  const due = computed(() => (todos.error ? undefined : dueTodo(todos.data?.list ?? [], dateText(new Date()))))
+  const due = computed(() => (todos.error ? undefined : dueTodo(todos.data?.list ?? [], dateText(agencyNow()))))
   return { franchise, record, due, hasLegal: computed(() => hasLegalPerson(legal.data)) }
 }
 
