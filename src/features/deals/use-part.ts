@@ -1,4 +1,4 @@
-import type { WatchSource } from 'vue'
+import { computed, reactive, type WatchSource } from 'vue'
 import { tellFailure, useLoad, type Failure, type Loaded } from '@/controls/lists/load'
 
 interface Options {
@@ -18,14 +18,7 @@ export function usePart<T>(ask: () => Promise<{ data: T }> | false, { failed, be
   }
   const part = useLoad(load, after ? { watch: after, now: false } : { fresh: true, changed: 'deals' })
   const inSight = beside ?? (() => part.data)
-  if (failed)
-    tellFailure(
-      {
-        get error() {
-          return inSight() ? part.error : undefined
-        },
-      },
-      failed,
-    )
+  const error = computed(() => (inSight() ? part.error : undefined))
+  if (failed) tellFailure(reactive({ error }), failed)
   return part
 }
