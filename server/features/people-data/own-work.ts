@@ -1,3 +1,4 @@
+import { customerTrades } from '../../../src/api/codes/customers'
 import { reportLists } from '../../../src/api/codes/dashboards'
 import { sum } from '../../../src/runtime/text/money'
 import { nameOf } from '../../common/people/people'
@@ -131,7 +132,7 @@ answer({
     return customersIn(ownRange(call)).map(({ name, status, trade, grade, phoneNumber, enterTime }) => ({
       name,
       status,
-      trade: trade === 2 ? '求购' : '求租',
+      trade: trade === customerTrades.buy ? '求购' : '求租',
       grade,
       phoneNumber,
       enterTime,
