@@ -13,6 +13,6 @@ export interface EstateChoice {
   propertyNo?: string | null
 }
 
-/** The estates of the user's city by name. */
-export const findEstates = async (searchText: string, more: { haveVr?: 1 } = {}) =>
-  (await api.selectEstateByCity({ searchText, ...more })).data
+/** The estates of the user's city, or of the one with `cityId`, by name. */
+export const findEstates = async (searchText: string, { haveVr, cityId }: { haveVr?: 1; cityId?: number | string } = {}) =>
+  (await api.selectEstateByCity({ searchText, ...(haveVr && { haveVr }), ...(cityId && { cityId, needCityId: true }) })).data

@@ -1,5 +1,6 @@
 import { outsideCodes } from '../../../common/outside/codes'
 import { answer, outside, refuse } from '../../../core'
+import { estates } from '../../estates/estates'
 import { outsideListings, sharedAt, shareLinkOf, type OutsideListing } from './outside-listings'
 import bedroom from './photos/bedroom.jpg?inline'
 import diningCorner from './photos/dining-corner.jpg?inline'
@@ -20,7 +21,14 @@ answer({
   getHouseInfoByShareUrl(call) {
     const shared = sharedAt(call.need('url')) ?? refuse('该分享链接已失效')
     shared.polls = 0
-    return { ...shared.facts, hsId: shared.id, panorama: JSON.stringify(shared.panorama), ...(shared.readyAt === 0 && { imgInfo: photos }) }
+    const { cityId } = estates.the(Number(shared.facts.estateId))
+    return {
+      ...shared.facts,
+      cityId,
+      hsId: shared.id,
+      panorama: JSON.stringify(shared.panorama),
+      ...(shared.readyAt === 0 && { imgInfo: photos }),
+    }
   },
 
   getNoWatermarkImgList(call) {

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { secondCity } from '@/api/codes/places'
 import { landlordsOf, listings, listingsOfRoom } from '../../../../server/common/records/listings'
 import { rooms } from '../../../../server/features/estates/estates'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
@@ -107,6 +108,23 @@ describe('a new listing', () => {
       await phone.tap('我知道了')
       expect(input('请选择房号').value !== '').toBe(kept)
     }
+  })
+
+  test('is entered in the city that a manager chooses', async () => {
+    await start('1000')
+    phone.open('inputHouseByCode')
+    await choose('城市', '西昌')
+    await phone.tap('小区名称')
+    await phone.type('请输入小区名称', '邛海湾')
+    await phone.tapOn('.found')
+    for (const row of ['栋座', '单元', '楼层', '房号']) await choose(row)
+    await fillInSale()
+    await phone.type('业主姓名', '林慧')
+    await phone.type('业主电话', '13980124468')
+    await phone.tap('保存')
+    await phone.sees('录入成功')
+    expect(sent()).toMatchObject({ cityId: String(secondCity), needCityId: 'true' })
+    expect(listings.all().at(-1)!.cityId).toBe(secondCity)
   })
 
   test('addHouse wants a maintainer of a free agent, and tells a refusal in a dialog', async () => {

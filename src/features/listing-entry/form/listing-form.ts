@@ -119,11 +119,15 @@ export function fromRoomRow(row: Options): Partial<ListingForm> | undefined {
   return { ...byName({ tradeType, estateId, estateName, ...building, ...room }), owners: [{ name: landlordName, phone, describe: '' }] }
 }
 
-/** What both entry screens send. Every value travels as the text it is, so a room "3A" or "0101" keeps its name. */
+/**
+ * What both entry screens send: also the city, which a manager chooses. Every value travels as the text it is, so a room
+ * "3A" or "0101" keeps its name.
+ */
 export function bodyOf(form: ListingForm): Data {
   const { owners, maintainer, cityName: _shown, title: _title, content: _content, tags: _tags, panorama: _panorama, ...fields } = form
   return {
     ...fields,
+    needCityId: true,
     tradeStatus: form.id ? form.tradeStatus : '',
     floorPrice: form.floorPrice && Number(form.floorPrice),
     landlordArray: JSON.stringify(owners),

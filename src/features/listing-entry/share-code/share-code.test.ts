@@ -3,7 +3,7 @@ import { outsideListings, shareLinkOf } from '../../../../server/features/listin
 import { mediaOf } from '../../../../server/features/listing/listing-records'
 import { ownListing } from '../../../../test/listing-samples'
 import { startPhone, type Phone } from '../../../../test/phone'
-import { isShareLink } from './share-link'
+import { shareLinkIn } from './share-link'
 import { byCategory } from './transcribed'
 
 let scanned = ''
@@ -11,11 +11,12 @@ vi.mock('@/runtime/scan', () => ({ scanCode: () => Promise.resolve(scanned) }))
 afterEach(() => vi.useRealTimers())
 
 test.each([
-  ['https://m.site.example/house/1', true],
-  ['https://evil.example/?https://m.site.example/', false],
-  ['https://m.site.example.evil.example/house/1', false],
-])('%s is a share link: %s', (text, accepted) => {
-  expect(isShareLink(text, 'https://m.site.example')).toBe(accepted)
+  ['https://m.site.example/house/1', 'https://m.site.example/house/1'],
+  ['看看这套房：https://m.site.example/house/1?a=b 点击打开', 'https://m.site.example/house/1?a=b'],
+  ['https://evil.example/?https://m.site.example/', undefined],
+  ['https://m.site.example.evil.example/house/1', undefined],
+])('the share link in "%s" is %s', (text, link) => {
+  expect(shareLinkIn(text, 'https://m.site.example')).toBe(link)
 })
 
 test('numbered categories come first, the others as they appear', () => {
