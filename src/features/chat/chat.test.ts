@@ -95,12 +95,17 @@ test('the list follows when a message is taken back', async () => {
 test("a colleague's notice neither covers the screen nor leads anywhere but to houses", async () => {
   const phone = await startPhone({ as: '1005', empty: true })
   const button = (title: string, router: string) => ({ title, key: 'newHouse', router, btnStyle: 'position:fixed;inset:0;color:red' })
-  const btnGroup = [button('点我', 'mine'), button('看楼盘', '/pages/house/newDetail?newHouseId=1')]
+  const btnGroup = [
+    button('点我', 'mine'),
+    { ...button('看楼盘', '/pages/house/newDetail?newHouseId=1'), key: 'project' },
+    { title: '周五截止', key: 'vote' },
+  ]
   await (await colleague(phone)).say(`${JSON.stringify({ type: 'x', btnGroup })}&?^hi`)
   phone.open('chatDetails', { conversationID: `C2C${other}` })
   await phone.tap('点我')
   await phone.sees('无法打开该链接')
   expect(document.querySelector('.chat-card button')!.getAttribute('style')).toBe('color: red;')
+  expect([...document.querySelectorAll('.chat-card button')].map((one) => one.textContent)).toEqual(['点我', '看楼盘'])
   await phone.tap('看楼盘')
   expect(phone.screen).toBe('/pages/house/newDetail')
 })
@@ -117,6 +122,10 @@ test('the notices that an agent begins with lead to the report and the applicati
   phone.back()
   await phone.tap('审批提醒')
   await phone.sees('李思琪发起的休假')
+
+  phone.back()
+  await phone.tap('查看详情', 0)
+  await phone.sees('历史踩盘')
 })
 
 test('stickers stay selected while their panel is closed', async () => {
@@ -175,8 +184,10 @@ test('what is taken back is gone for everybody, and can be written anew', async 
   await phone.tap('撤回')
   await phone.sees('你撤回了一条消息')
   expect(await neighbour.reads()).toMatchObject([{ isRevoked: true, payload: { text: '' } }])
+  await phone.tap('语音')
   await phone.tap('重新编辑')
-  expect(document.querySelector('textarea')!.value).toBe('底价是180万')
+  const input = document.querySelector('textarea')!
+  expect([input.value, document.activeElement]).toEqual(['底价是180万', input])
 })
 
 test('a message is forwarded to somebody who is searched for, and deleted for oneself alone', async () => {

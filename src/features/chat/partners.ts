@@ -2,6 +2,7 @@ import { Refusal, request } from '@/api'
 import type { GroupProfile, ImConversation } from '@/runtime/chat'
 import { open } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
+import { timeAgo } from '@/runtime/text/time-ago'
 import { store } from '@/store/fields'
 import { chatClient } from './connection/connection'
 import { takesMessages } from './conversations/conversations'
@@ -10,6 +11,8 @@ import { previewOf } from './conversations/preview'
 /** Somebody, or a group, that can be written to. */
 export type Partner = Pick<ImConversation, 'conversationID' | 'type' | 'userProfile' | 'groupProfile'> & {
   note?: string
+  /** When something was last said there, as "5分钟前". */
+  time?: string
   /** What the picker lists him under, while nothing is searched. */
   heading?: string
 }
@@ -33,11 +36,11 @@ export const groupsCalled = (words: string, groups: GroupProfile[]): GroupProfil
 export const nameOf = ({ type, userProfile, groupProfile }: Partner): string =>
   type === 'GROUP' ? groupProfile?.name || '群聊消息' : userProfile?.nick || userProfile?.userID || ''
 
-/** A group tells what was last said in it, a chat with one person only its last card. */
+/** What was last said in a conversation, and when. */
 function withLastWords(partner: Partner): Partner {
   const conversation = store.conversationList.find(({ conversationID }) => conversationID === partner.conversationID)
-  const tells = conversation?.type === 'GROUP' || conversation?.lastMessage.type === 'TIMCustomElem'
-  return tells ? { ...partner, note: previewOf(conversation).text } : partner
+  if (!conversation) return partner
+  return { ...partner, note: previewOf(conversation).text, time: timeAgo(conversation.lastMessage.lastTime) }
 }
 
 /** Some groups are listed among the colleagues: their ids have an "@". */

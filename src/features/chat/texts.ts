@@ -52,18 +52,16 @@ export function wordsIn(text: string): string {
 }
 
 /** A text of the official account: "type=welcome,router=name?id=1,What it says". */
-export function systemText(text: string): { kind: string; content: string } {
+export function systemText(text: string): { kind: string; router: string; content: string } {
   const [first = '', ...fields] = text.split(',')
-  return { kind: first.split('=')[1] || 'default', content: fields.slice(text.includes('router') ? 1 : 0).join(',') }
+  const router = text.includes('router') ? (fields.shift() ?? '') : ''
+  return { kind: first.split('=')[1] || 'default', router, content: fields.join(',') }
 }
 
-/** Route and options of "name?id=1&type=2" or "router=name". Undefined when it leads nowhere. */
+/** Route and options of "name?id=1&type=2", "router=name" or "router=name?id=1". Undefined when it leads nowhere. */
 export function routeOf(router: string): { name: string; params: Record<string, string> } | undefined {
-  const [name = '', query] = router.split('?')
-  if (query === undefined) {
-    const named = router.split('=')[1]
-    return named ? { name: named, params: {} } : undefined
-  }
-  const pairs = query.split('&').map((pair) => pair.split('='))
+  const [address = '', query] = router.split('?')
+  const name = address.split('=')[1] ?? (query === undefined ? '' : address)
+  const pairs = query ? query.split('&').map((pair) => pair.split('=')) : []
   return name ? { name, params: Object.fromEntries(pairs.map(([key = '', value = '']) => [key, value])) } : undefined
 }

@@ -105,6 +105,19 @@ test('the last listing stays, a refused picture can be added again, and cancelli
   expect(look).toMatchObject({ STATUS: 22, remark: '客户出差', houseIds: [expect.any(Number)], phones: [expect.any(String)] })
 })
 
+test('a viewing that is answered without its hours bears the day of its row, and else its number', async () => {
+  const phone = await start()
+  const { id: takeLookId, lookDate } = toDo(1)
+  const reply = { takeLookId, STATUS: 1, trade: 1, customerName: '陈女士', customerPhone: '', customerGender: '女', phones: [] }
+  phone.answer('getTakeLookDetail', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: reply })))
+  const heading = () => document.querySelector('.host:not(.under) .row-card h3')!.textContent
+  phone.open('lookDetail', { takeLookId, status: 1, lookDate })
+  await phone.sees('陈女士')
+  expect(heading()).toBe(lookDate)
+  phone.open('lookDetail', { takeLookId, status: 1 })
+  await phone.until(() => heading() === `带看ID：${takeLookId}`, 'its number stands in place of the day')
+})
+
 test('a sale is signed for the one listing shown, a rental only for a chosen one', async () => {
   const phone = await start()
   const [sale, rental] = [toDo(1), toDo(2)]

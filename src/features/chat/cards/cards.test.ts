@@ -44,6 +44,19 @@ test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
     { title: '报备进度', newHouseName: '锦宸府' },
     { title: '报备进度', rows: [['项目', '锦宸府']] },
   ],
+  [
+    'a payout',
+    'commissionRemind',
+    '',
+    { transactionPrice: 1_680_000, thisActualIssue: '8400.5', distributionDescribe: '2500' },
+    {
+      rows: [
+        ['成交价', '1,680,000元'],
+        ['分配说明', '2500'],
+        ['本次实发', '8,400.5元'],
+      ],
+    },
+  ],
   ['a review', 'evaluation', '客户评价', { score: 5, comment: '很耐心' }, { title: '客户评价', text: '很耐心', rows: [['评分', '5分']] }],
   ['a new group', 'group_create', '', '欢迎加入', { text: '欢迎加入' }],
   ['something newer than this app', 'hologram', '', {}, { text: '[自定义消息]' }],

@@ -2,7 +2,7 @@ import type { Payloads } from '@/runtime/chat'
 import type { RouteName } from '@/runtime/navigation/names'
 import { own } from '@/runtime/own'
 import { recordIn } from '@/runtime/text/json'
-import { areaText, joined, withUnit } from '@/runtime/text/values'
+import { amountText, areaText, joined, withUnit, type Value } from '@/runtime/text/values'
 
 /** What a card shows. A kind fills in what it has. */
 export interface Card {
@@ -30,6 +30,11 @@ interface FactsCard {
   rows: Record<string, string>
   copies?: true
 }
+
+/** Fields in yuan. */
+const amounts = ['taxRebateAmount', 'amount', 'totalPrice', 'transactionPrice', 'thisActualIssue']
+const written = (fields: Fields, field: string) =>
+  (amounts.includes(field) && amountText(fields[field] as Value, '元')) || text(fields[field])
 
 const customer = { 客户: 'customerName', 客户电话: 'customerPhone' }
 const bank = { 开户行: 'depositBank', 银行账号: 'account' }
@@ -112,7 +117,7 @@ export function parseCustom({ data, description, extension }: Payloads['TIMCusto
   if (data === 'newhouse') return projectCard(fields)
   if (isHouse) return houseCard(fields)
   if (!facts) return talkCards[data]!(fields, description)
-  const rows = Object.entries(facts.rows).map(([label, field]): [string, string] => [label, text(fields[field])])
+  const rows = Object.entries(facts.rows).map(([label, field]): [string, string] => [label, written(fields, field)])
   return { title: facts.title ?? text(fields.title), rows: rows.filter(([, value]) => value), copies: facts.copies }
 }
 
@@ -138,7 +143,7 @@ function projectCard(fields: Fields): Card {
     picture: text(fields.coverImageUrl),
     text: [size && `${size}㎡`, ...types].filter(Boolean).join(' '),
     place: text(fields.area),
-    price: `${text(fields.price ?? 0)}元/㎡`,
+    price: amountText((fields.price ?? 0) as Value, '元/㎡'),
     rows: fields.commissionPoint ? [['佣金', text(fields.commissionPoint)]] : [],
     details: { lines: [`小区：${text(fields.title)}`, `面积：${areaText(size)}`], tag: types[0], commission: text(fields.commissionPoint) },
     opens: { name: 'newDetail', params: { newHouseId: fields.houseId } },

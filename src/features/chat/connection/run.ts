@@ -18,9 +18,16 @@ async function followGroups() {
   for (const thread of threads) thread.followGroup(joined.some(({ groupID }) => thread.conversationID === `GROUP${groupID}`))
 }
 
+/** The service tells of the user's own writes, too, at about the time of their reply: so long its news waits to be one with that. */
+const echo = 500
+
 /** Connects the signed-in user to the chat service until `signal` ends it. */
 export function run(signal: AbortSignal): void {
-  const stopFollowing = onChange(['groups'], () => void followGroups().catch(report))
+  let news: ReturnType<typeof setTimeout> | undefined
+  const stopFollowing = onChange(['groups'], () => {
+    clearTimeout(news)
+    void followGroups().catch(report)
+  })
 
   /** Once connected, and after a break or a stay in the background: whatever is shown may have missed something. */
   function catchUp() {
@@ -38,11 +45,15 @@ export function run(signal: AbortSignal): void {
       for (const thread of allThreads()) for (const change of changes) thread.change(change)
       if (changes.some(({ isRevoked }) => isRevoked)) void kvImGetConverSationList()
     },
-    groups: () => changed('groups'),
+    groups() {
+      clearTimeout(news)
+      news = setTimeout(() => changed('groups'), echo)
+    },
     resumed: catchUp,
   })
   const stop = watch(inFront, (isInFront) => isInFront && catchUp())
   signal.addEventListener('abort', () => {
+    clearTimeout(news)
     stop()
     stopFollowing()
     forgetThreads()

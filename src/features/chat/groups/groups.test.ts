@@ -12,7 +12,7 @@ async function openInfo(name: string): Promise<Phone> {
   phone.open('index')
   await phone.tap(name)
   await phone.sees(/^\(\d+\)$|\(\d+\)$/m)
-  await phone.tap('更多', 0)
+  await phone.tap('聊天信息')
   await phone.sees('群头像')
   return phone
 }
@@ -47,9 +47,12 @@ test('the owner renames, adds and removes, and the chat underneath follows', asy
   phone.back()
   await phone.sees('已选1人')
   await phone.tap('赵雅婷')
+  const followed = phone.requests('/chat/groups').length
   await phone.tap('添加所选群成员')
 
   await phone.tap('查看11名群成员')
+  await phone.idle()
+  expect(phone.requests('/chat/groups')).toHaveLength(followed + 1)
   await phone.tap('管理')
   await phone.tap('删除所选成员')
   await phone.sees('请选择')

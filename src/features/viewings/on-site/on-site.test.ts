@@ -7,9 +7,12 @@ import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { emptyLooks } from '../../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0 }))
-vi.mock('@/runtime/places/location', () => ({ position: () => Promise.resolve({ ...phonePlace }) }))
-beforeEach(() => void Object.assign(phonePlace, centre))
+const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0, isOff: false }))
+vi.mock('@/runtime/places/location', () => ({
+  position: () => (phonePlace.isOff ? Promise.reject(new Error('off')) : Promise.resolve({ ...phonePlace })),
+  locationAccess: () => Promise.resolve(phonePlace.isOff ? 'off' : 'granted'),
+}))
+beforeEach(() => void Object.assign(phonePlace, centre, { isOff: false }))
 
 const now = new Date('2026-05-20T10:00:00')
 const colleague = accounts.storeOwner
@@ -150,6 +153,12 @@ test('walking to the estate helps an empty look, whose pictures go before its vi
   await phone.tap('提交')
   await phone.sees('请上传完整数据')
   await phone.type('请填写评价(必填)', '采光好')
+
+  phonePlace.isOff = true
+  await phone.tap('提交')
+  await phone.sees('请打开定位服务功能')
+  await phone.tap('取消')
+  phonePlace.isOff = false
 
   phonePlace.latitude += 0.003
   await phone.tap('提交')
