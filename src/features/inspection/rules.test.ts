@@ -1,29 +1,31 @@
 import { expect, test } from 'vitest'
-import { entryPeriod, isListComplete, newPiece, pieceOf, rulesOf, sentPieces, type FurnitureRow, type Piece } from './furniture/furniture'
+import { complaintOf } from '@/controls/forms/check'
+import { entryPeriod, firstPieceRules, newPiece, pieceOf, rulesOf, sentPieces, type FurnitureRow, type Piece } from './furniture/furniture'
 import { numbered } from './grading/grading'
 import { birthdayIn } from './owner/owner'
-import { blankPhysics, isEstateComplete, isHouseComplete, sentPhysics, type PhysicsInfo } from './physical/physics'
+import { blankPhysics, estateRules, houseRules, sentPhysics, type PhysicsInfo } from './physical/physics'
 import { priceText, recalculated } from './pricing/prices'
-import { blankEntry, blankFacts, isTitleComplete, type PropertyCertificateEntry } from './title/title'
+import { blankEntry, blankFacts, titleRules, type PropertyCertificateEntry } from './title/title'
 import { knownOf } from './wizard/step'
 
 const investigation = [{ id: 9, url: 'x' }]
 const fiveFacts = { certificateNumber: '1', obligee: '张', location: '路', usage: '住宅', buildingArea: '88' }
 
-test.each<[string, Partial<PropertyCertificateEntry>, boolean]>([
-  ['nothing', {}, false],
-  ['typed facts alone', fiveFacts, false],
-  ['a certificate on file', { propertyCertificateId: 7 }, true],
-  ['an investigation without facts', { propertyCertificateId: 7, investigation }, false],
-  ['an investigation with all five', { investigation, ...fiveFacts }, true],
-  ['an investigation with an area of 0', { investigation, ...fiveFacts, buildingArea: '0' }, false],
-])('the first certificate decides the title step: %s', (_, first, complete) => {
+test.each<[string, Partial<PropertyCertificateEntry>, string | undefined]>([
+  ['nothing', {}, '请上传产权证或产调'],
+  ['typed facts alone', fiveFacts, '请上传产权证或产调'],
+  ['a certificate on file', { propertyCertificateId: 7 }, undefined],
+  ['an investigation without facts', { propertyCertificateId: 7, investigation }, '请填写产权号'],
+  ['an investigation without the owner', { investigation, ...fiveFacts, obligee: ' ' }, '请填写权利人'],
+  ['an investigation with all five', { investigation, ...fiveFacts }, undefined],
+  ['an investigation with an area of 0', { investigation, ...fiveFacts, buildingArea: '0' }, '请填写面积'],
+])('the first certificate decides the title step: %s', (_, first, complaint) => {
   const entries = [
     { ...blankEntry(), ...first },
-    { ...blankEntry(), propertyCertificateId: complete ? '' : 8 },
+    { ...blankEntry(), propertyCertificateId: complaint ? 8 : '' },
   ]
-  expect(isTitleComplete({ ...blankFacts, certificateStatus: '在手', mortgage: '无抵押' }, entries)).toBe(complete)
-  expect(isTitleComplete({ ...blankFacts, certificateStatus: '在手' }, entries)).toBe(false)
+  expect(complaintOf(titleRules({ ...blankFacts, certificateStatus: '在手', mortgage: '无抵押' }, entries))?.text).toBe(complaint)
+  expect(complaintOf(titleRules({ ...blankFacts, certificateStatus: '在手' }, entries))?.text).toBe(complaint ?? '请选择抵押情况')
 })
 
 test.each([
@@ -54,16 +56,17 @@ const filled: PhysicsInfo = {
   developers: [{ id: 11, name: '开发商' }],
 }
 
-test.each<[Partial<PhysicsInfo>, boolean, boolean]>([
-  [{}, true, true],
-  [{ buildDate: '' }, false, false],
-  [{ developers: [] }, false, false],
-  [{ hall: '0' }, true, false],
-  [{ advantage: ' ' }, true, false],
-  [{ houseModelId: '' }, true, false],
-])('physical facts with %o: estate complete %s, house complete %s', (change, estate, house) => {
+test.each<[Partial<PhysicsInfo>, string | undefined, string | undefined]>([
+  [{}, undefined, undefined],
+  [{ buildDate: '' }, '请填写建成年限', '请填写小区信息中的建成年限'],
+  [{ developers: [] }, '请填写开发商', '请填写小区信息中的开发商'],
+  [{ hall: '0' }, undefined, '请填写几室几厅几卫'],
+  [{ advantage: ' ' }, undefined, '请填写区域/板块优势'],
+  [{ houseModelId: '' }, undefined, '请先关联户型'],
+  [{ hInfoId: '' }, undefined, '该房源的楼盘资料不全，请联系楼盘维护人'],
+])('physical facts with %o: the estate lacks %s, the house %s', (change, estate, house) => {
   const form = { ...filled, ...change }
-  expect([isEstateComplete(form), isHouseComplete(form)]).toEqual([estate, house])
+  expect([estateRules(form), houseRules(form)].map((rules) => complaintOf(rules)?.text)).toEqual([estate, house])
 })
 
 test('physical facts leave as numbers and ids; an empty field leaves as 0', () => {
@@ -74,9 +77,10 @@ const piece = (facts: Partial<Piece>) => ({ ...newPiece(), ...facts })
 const sofa = piece({ name: '沙发', count: '1', getTime: '2021-06-01 23:59:59' })
 
 test('only the first piece decides, and an appliance needs its brand', () => {
-  expect(isListComplete([sofa, newPiece()], 1)).toBe(true)
-  expect(isListComplete([{ ...sofa, count: '0' }, sofa], 1)).toBe(false)
-  expect([isListComplete([sofa], 2), isListComplete([{ ...sofa, brand: '清风' }], 2)]).toEqual([false, true])
+  const complaint = (pieces: Piece[], kind: 1 | 2) => complaintOf(firstPieceRules(pieces, kind))?.text
+  expect(complaint([sofa, newPiece()], 1)).toBe(undefined)
+  expect(complaint([{ ...sofa, count: '0' }, sofa], 1)).toBe('请填写沙发的数量')
+  expect([complaint([sofa], 2), complaint([{ ...sofa, brand: '清风' }], 2)]).toEqual(['请填写沙发的品牌', undefined])
 })
 
 test.each<[Partial<Piece>, string | undefined, number]>([
@@ -116,9 +120,9 @@ test.each([
   expect(Object.values(recalculated(before, { showTotal, tranTotal }, area))).toEqual(derived)
 })
 
-test('without an area the unit prices are sent as 0', () => {
+test('prices are sent as numbers, and a total as it was typed', () => {
   const totals = { showTotal: '120.125', tranTotal: '100' }
-  expect(priceText(recalculated(before, totals, 0), totals)).toBe(
-    '{"showPrice":0,"showTotal":120.125,"tranPrice":0,"tranTotal":100,"negotiatedRatio":20.13}',
+  expect(priceText(recalculated(before, totals, 100), totals)).toBe(
+    '{"showPrice":12012.5,"showTotal":120.125,"tranPrice":10000,"tranTotal":100,"negotiatedRatio":20.13}',
   )
 })

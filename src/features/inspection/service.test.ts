@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { saveToAlbum } from '@/runtime/media/album'
 import { askForAlbum } from '@/runtime/media/album-permission'
-import { lossesOf } from '../../../server/features/inspection/inspections'
+import { findingsOf, lossesOf } from '../../../server/features/inspection/inspections'
 import { questions } from '../../../server/features/inspection/questions'
 import { openDays } from '../../../server/features/listing/listing-records'
 import { atStep, photo } from '../../../test/inspection-samples'
@@ -34,10 +34,29 @@ test('totals typed while the market figures are on their way are kept and sent',
   phone.open('createPricingReport', { houseId: listing.id })
   await phone.type('总价', '100')
   release()
-  await phone.sees('10000.00 元')
+  await phone.sees('10,000.00 元')
   await phone.tap('生成合理定价报告书')
   await phone.until(() => phone.screen!.endsWith('/webView'), 'the report is open')
   expect(JSON.parse(String(phone.requests('saveHouseTotalRatio')[0]!.data.priceStr))).toMatchObject({ tranTotal: 100, tranPrice: 10_000 })
+})
+
+test('without the market figures no pricing report is made, and they can be asked for again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const listing = Object.assign(atStep(10), { square: 100 })
+  phone.refuse('competitorInquiry', '系统繁忙')
+  phone.open('createPricingReport', { houseId: listing.id })
+  await phone.sees('系统繁忙')
+  for (const [index, field] of document.querySelectorAll<HTMLInputElement>('.amount-field input').entries()) {
+    field.value = ['120', '100'][index]!
+    field.dispatchEvent(new Event('input', { bubbles: true }))
+  }
+  await phone.idle()
+  expect(phone.shows('.bottom-bar [disabled]')).toBe(true)
+  phone.mend('competitorInquiry')
+  await phone.tap('系统繁忙，点击重试')
+  await phone.tap('生成合理定价报告书')
+  await phone.until(() => phone.screen!.endsWith('/webView'), 'the report is open')
+  expect(findingsOf(listing).pricing).toMatchObject({ showPrice: 12_000, tranPrice: 10_000 })
 })
 
 test('a plan numbers the problems across rooms and never holds another company’s items', async () => {

@@ -24,7 +24,7 @@ export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${grou
 
 /** "268万"; "2,680元" */
 export const withUnit = (value: Value, unit: string | null | undefined): string =>
-  isGiven(value) ? `${unit?.startsWith('元') ? grouped(value) : value}${unit ?? ''}` : ''
+  isGiven(value) ? `${unit?.trimStart().startsWith('元') ? grouped(value) : value}${unit ?? ''}` : ''
 
 /** "128㎡" */
 export const areaText = (square: Value, unit = '㎡'): string => withUnit(square, unit)

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import type { Rule } from '@/controls/forms/check'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { listIn } from '@/runtime/text/lists'
 import { dateText, isFilled, type Value } from '@/runtime/text/values'
@@ -67,12 +68,20 @@ export function pieceOf({ id, name, brand, count, isRetention, getTime, url, fur
 
 export const monthText = (getTime: string | null): string => dateText(getTime, 'YYYY/MM')
 
-/** Only the first row decides. */
-export const isListComplete = ([first]: Piece[], kind: Kind): boolean =>
-  first !== undefined && isFilled(first.name) && Number(first.count) > 0 && first.getTime !== '' && (kind === 1 || isFilled(first.brand))
-
 const isBegun = ({ id, name, brand, count, isRetention, getTime, photos }: Piece) =>
   [id, name, brand, count, isRetention, getTime].some(isFilled) || photos.length > 0
+
+/** When the list is complete: only the first row decides. */
+export function firstPieceRules([first = newPiece()]: Piece[], kind: Kind): Rule[] {
+  const { name, brand, count, getTime } = first
+  return [
+    isBegun(first) || `请填写${kindNames[kind]}，没有${kindNames[kind]}可点上方步骤跳过`,
+    isFilled(name) || `请填写${kindNames[kind]}名称`,
+    kind === 1 || isFilled(brand) || `请填写${name}的品牌`,
+    Number(count) > 0 || `请填写${name}的数量`,
+    getTime !== '' || `请选择${name}的购入时间`,
+  ]
+}
 
 /** For `check`: a row that was begun is not dropped in silence. */
 export const rulesOf = (pieces: Piece[], kind: Kind): (boolean | string)[] =>

@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { emptyCertificate, type Certificate, type FurtherFact } from '@/controls/papers/certificates'
 import { isFilled, isGiven, type Value } from '@/runtime/text/values'
@@ -58,11 +59,24 @@ const investigationIdOf = ({ investigation = [] }: PropertyCertificateEntry) => 
 
 export const isProven = (entry: PropertyCertificateEntry): boolean => Boolean(entry.propertyCertificateId || investigationIdOf(entry))
 
-/** Only the first certificate decides. Nothing is read from a title investigation, so with one all facts have to be there. */
-export function isTitleComplete({ certificateStatus, mortgage }: TitleFacts, [first]: PropertyCertificateEntry[]): boolean {
-  if (!certificateStatus || !mortgage || !first || !isProven(first)) return false
-  const { certificateNumber, obligee, location, usage, buildingArea } = first
-  return !investigationIdOf(first) || ([certificateNumber, obligee, location, usage].every(isFilled) && Number(buildingArea) > 0)
+export const certificateRows = { certificateNumber: '产权号', obligee: '权利人', location: '地址', usage: '用途' } as const
+
+/** Nothing is read from a title investigation, so beside one all facts have to be typed. */
+export const needsAllFacts = (entry: PropertyCertificateEntry): boolean => investigationIdOf(entry) !== undefined
+
+/** Only the first certificate decides. */
+export function titleRules({ certificateStatus, mortgage }: TitleFacts, [first = blankEntry()]: PropertyCertificateEntry[]): Rule[] {
+  const rows = Object.entries(certificateRows) as [keyof typeof certificateRows, string][]
+  const facts = () => [
+    ...rows.map(([fact, label]) => about(fact, isFilled(first[fact]) || `请填写${label}`)),
+    about('buildingArea', Number(first.buildingArea) > 0 || '请填写面积'),
+  ]
+  return [
+    isProven(first) || '请上传产权证或产调',
+    ...(needsAllFacts(first) ? facts() : []),
+    about('certificateStatus', certificateStatus !== '' || '请选择证件状态'),
+    about('mortgage', mortgage !== '' || '请选择抵押情况'),
+  ]
 }
 
 export const modelOf = (entry: PropertyCertificateEntry, facts: TitleFacts, houseId: string) => ({

@@ -1,13 +1,18 @@
+import type { Rule } from '@/controls/forms/check'
 import { isGiven, type Value } from '@/runtime/text/values'
 
 /** What the wizard knows of the page of a step. The page loads its own record when it appears. */
 export interface StepPage {
-  isComplete: boolean
+  /** When it is complete. What could not be loaded is not, and says nothing. */
+  rules: Rule[]
   /** Whether the wizard may go on to the next step. */
   save: () => boolean | Promise<boolean>
 }
 
 export const saving = { busy: '提交中...', done: '保存成功', changes: 'listings' } as const
+
+/** For a page whose record isn't there. */
+export const notLoaded: Rule[] = [false]
 
 export const yesOrNo = <V>(yes: V, no: V) => [
   { label: '是', value: yes },

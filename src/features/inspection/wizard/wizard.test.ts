@@ -100,7 +100,7 @@ test('physical facts load once and are saved only from the second tab', async ()
   expect(phone.requests('savePhysicsInfo')[0]!.data).toMatchObject({ floorHeight: 7, developers: [expect.any(Number)] })
 })
 
-test('取消 clears the property company, and keeps developers ticked in different searches', async () => {
+test('取消 keeps the property company, and developers ticked in different searches', async () => {
   const { phone } = await inspecting(2)
   await phone.tap('开发商')
   for (const name of ['岷江开发', '青城置地']) {
@@ -109,10 +109,10 @@ test('取消 clears the property company, and keeps developers ticked in differe
   }
   await phone.tap('取消')
   await phone.sees('岷江开发,青城置地')
-  expect(isGrey(phone)).toBe(false)
   await phone.tap('物业公司')
   await phone.tap('取消', 0)
-  await phone.until(() => isGrey(phone), 'the tab is incomplete')
+  await phone.misses('选择物业公司')
+  expect(isGrey(phone)).toBe(false)
 })
 
 test('back from linking a house type, it is looked up again and what was typed stays', async () => {

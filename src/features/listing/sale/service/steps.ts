@@ -40,7 +40,7 @@ export function chooseSoleAgency(listing: HouseListing): Promise<void> {
 }
 
 function inspection({ listing, isCurrent }: StepContext) {
-  const inspect = () => open('houseInspection', { houseId: listing.id })
+  const inspect = () => open('houseInspection', { houseId: listing.id, name: fullName(listing) })
   if (isCurrent && !listing.houseInspectionReportUrl) return inspect()
   return offer({
     重新验房: inspect,
@@ -49,7 +49,7 @@ function inspection({ listing, isCurrent }: StepContext) {
 }
 
 function pricing({ listing, isCurrent }: StepContext) {
-  const create = () => open('createPricingReport', { houseId: listing.id })
+  const create = () => open('createPricingReport', { houseId: listing.id, name: fullName(listing) })
   const hasReport = isGiven(listing.houseChangeRatio) && Number(listing.houseChangeRatio) >= 0
   if (isCurrent && !hasReport) return create()
   return offer({ 重新生成: create, 查看合理定价报告书: () => showReport(listing, '/pricingReport', '合理定价报告书') })
