@@ -143,8 +143,9 @@ test('units are added to the buildings that are ticked, not to their namesakes',
   expect(ridgepolesOf(estateId).map(({ id }) => unitsOf(id).length)).toEqual([1, 2, 3])
 })
 
-test('every row of a batch of rooms is checked; without a rule the first one is sent', async () => {
+test('every row of a batch of rooms is checked, and the rule that is sent is in sight', async () => {
   const phone = await openForm('batchAddHouse')
+  await phone.sees('数字')
   await phone.type('每层户数', '0')
   await phone.tap('提交')
   for (const text of ['请选择单元', '请填写开始楼层', '请填写结束楼层', '请填写每层户数']) await phone.sees(text)

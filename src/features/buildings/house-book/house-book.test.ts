@@ -14,6 +14,7 @@ test('the filters go out together, and 重置 sends nothing until 确定', async
   }
   phone.open('floorb')
   await phone.sees('1栋1单元101号')
+  expect(phone.requests('getCurrentAreaHousesList').map(({ data }) => Object.keys(data))).toEqual([['index', 'pageSize', 'cityId']])
   expect(await asked('区域', '盐市口', '确定')).toMatchObject({ firstAreaId: '', secondAreaId: '402' })
   expect(await asked('盐市口', '青羊区', '确定')).toMatchObject({ firstAreaId: '302', secondAreaId: '' })
   await phone.type('请输入小区名称、业主名称、经纪人名称', '金沙')

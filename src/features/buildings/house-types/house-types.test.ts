@@ -116,6 +116,17 @@ test('a card follows its shooting, and the chosen tab outlives a change of the t
   await phone.sees('春熙阁B户型')
 })
 
+test('a type that gets another room count stays in sight', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('houseTypeManagement', { estateId })
+  await taps(phone, '一室', houseModels.the(18_003).name)
+  await phone.sees('查看')
+  await taps(phone, '几室', '3', '确定', '保存')
+  await phone.sees('修改成功！')
+  await phone.until(() => phone.shows('.house-type-card'), 'the list is back')
+  await phone.sees(houseModels.the(18_003).name)
+})
+
 test('listings of the same type show a rent with its own unit', async () => {
   const phone = await startPhone({ as: '1005' })
   const listing = listings.find((one) => one.estateId === estateId && one.tradeStatus === '有效')!

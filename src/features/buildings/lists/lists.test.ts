@@ -104,6 +104,14 @@ test.each([
   expect(topScreen.value!.options).not.toHaveProperty('houseId')
 })
 
+test('录入客源 takes the owner’s name along with his phone', async () => {
+  const owner = { dictionariesHouseId: firstRoom, landlordName: '周敏', phone: '13900000000', describe: '', callNumber: 0 }
+  const phone = await roomList(() => landlords.add(owner))
+  await phone.tap('录入', 0)
+  await phone.tap('录入客源')
+  expect(topScreen.value!.options).toMatchObject({ name: '周敏', phone: owner.phone })
+})
+
 test('the older cards search a room by its number, and delete it after asking', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addPage', { id: estateId })

@@ -49,7 +49,7 @@ export const keyFactsOf = (detail: EstateDetail): Fact[] => [
   ['车位数量：', counted(detail.countOfCarport, '个')],
   ['用电类型：', detail.electricityType],
   ['用水类型：', detail.waterType],
-  ['绿化率：', detail.afforestRate],
+  ['绿化率：', detail.afforestRate, { unit: '%' }],
   ['户数：', counted(detail.houseSum, '户')],
   ['容积率：', detail.cubage],
   ['产权：', counted(detail.propertyRightType, '年')],

@@ -1,5 +1,6 @@
+import { isFilled } from '@/runtime/text/values'
 import type { TextFact } from '../estate'
-import type { Texts } from './working-copy'
+import { textsOf, type Texts } from './working-copy'
 
 /** A row of an editor, which holds one fact. */
 export interface FactRow {
@@ -15,5 +16,14 @@ export interface FactRow {
 
 export const yesNo = ['是', '否']
 export const supplies = ['民用', '商用']
+
+const isRange = (text: string) => /^\d+(\.\d+)?([~～]\d+(\.\d+)?)?$/.test(text.trim())
+
+/** For `check`: what is typed as a range is one number or two. */
+export const rangeRules = (rows: FactRow[], facts: Texts): (true | string)[] => {
+  const texts = textsOf(facts)
+  const ranges = rows.filter(({ key, input }) => input === 'range' && isFilled(texts[key]))
+  return ranges.map(({ key, label }) => isRange(texts[key]!) || `${label}格式不正确`)
+}
 
 export const shownRows = (rows: FactRow[], facts: Texts) => rows.filter(({ shown }) => shown?.(facts) ?? true)

@@ -2,7 +2,7 @@ import type { Positioned } from '@/runtime/places/points'
 import { isFilled } from '@/runtime/text/values'
 import type { Company } from '../companies/companies'
 import type { EstateDetail } from '../estate'
-import { supplies, type FactRow } from '../facts/rows'
+import { rangeRules, supplies, type FactRow } from '../facts/rows'
 import { isCount, isMissing, textsOf, type Texts } from '../facts/working-copy'
 
 /** What the long form edits. */
@@ -65,6 +65,7 @@ export const rulesOf = ({ id, facts, propertyCompanies, developers, kinds }: Mod
   propertyCompanies.length > 0 || '请选择物业公司!',
   developers.length > 0 || '请选择开发商!',
   kinds.length > 0 || '请选择房屋类型!',
+  ...rangeRules(propertyRows, facts),
 ]
 
 export function bodyOf({ id, facts, tags, kinds, propertyCompanies, developers }: Modification) {

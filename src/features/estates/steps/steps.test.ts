@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { estates, picturesOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
 import type { Estate } from '../estate'
+import { rangeRules } from '../facts/rows'
 import { workingCopy } from '../facts/working-copy'
 import { buildingStep, propertyStep } from './steps'
 
@@ -34,6 +35,17 @@ test('units are cut off prices, whether they were loaded or typed', () => {
   expect(propertyStep.body(copy)).toMatchObject({ propertyPrice: '0.5~1.5', electricPrice: '0.52', waterPrice: '3', propertyAddress: null })
 })
 
+test.each([
+  ['5', true],
+  ['0.5~1.0元/吨', true],
+  ['5～10', true],
+  ['', true],
+  ['abc', '水费格式不正确'],
+  ['5~', '水费格式不正确'],
+])('a water price of "%s" passes: %s', (waterPrice, verdict) => {
+  expect(rangeRules(propertyStep.rows!, workingCopy({ waterPrice })).find((rule) => rule !== true) ?? true).toBe(verdict)
+})
+
 const named = (name: string) => estates.find((one) => one.name === name)!
 
 async function editing(name: string): Promise<Phone> {
@@ -47,6 +59,10 @@ test('a step saves its own facts only: what a colleague saved and what was typed
   const phone = await editing('春熙阁')
   await phone.type('请输入小区别名', '还没保存')
   await phone.tap('物业信息')
+  await phone.type('请填写水费(如 5 或 5~10)', '五块')
+  await phone.tap('完成')
+  await phone.sees('水费格式不正确')
+  expect(phone.requests('saveEstate')).toEqual([])
   await phone.type('请填写水费(如 5 或 5~10)', '5~10')
   named('春熙阁').desc = '同事刚写的'
   await phone.tap('完成')

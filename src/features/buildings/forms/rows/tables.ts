@@ -24,40 +24,43 @@ const lifts = [
   yesNo('cargoElevator', '有无客货梯', '请输入有无客货梯', { shownBy: 'ridgeAlias' }),
 ]
 
-export const buildingFormDefinition: FormFieldDefinition[] = [
-  text('houseSum', '总户数', '', { readonly: true, annotation: '户' }),
-  /** The name of the `principal`: shown, and not sent. */
-  text('userName', '负责人', '', { readonly: true }),
-  text('unit', '单元', '', { readonly: true }),
-  ...[
-    ...built,
-    text('duration', '产权年限', '请输入产权年限', { annotation: '年' }),
-    ...supplies,
-    text('hotWaterPrice', '热水价格', '请输入热水价格', { numeric: true, annotation: '元/吨' }),
-    purpose,
-    ...reclaimedWater,
-    ...lifts,
-    text('ridgepole', '栋座名', '请输入栋座名'),
-    status,
-    choice('towerType', '楼层类型', '请输入楼层类型', 'biulding_tower_type'),
-    choice('unitName', '单位', '请选择单位', ['栋', '座', '幢', '号', '号楼']),
-  ].map(required),
-  ...carried('principal', 'estateId', 'id'),
+/** Card by card: the building, how it is built, water and gas, lifts. */
+export const buildingCards: FormFieldDefinition[][] = [
+  [
+    ...[
+      text('ridgepole', '栋座名', '请输入栋座名'),
+      choice('unitName', '单位', '请选择单位', ['栋', '座', '幢', '号', '号楼']),
+      status,
+      choice('towerType', '楼层类型', '请输入楼层类型', 'biulding_tower_type'),
+      purpose,
+    ].map(required),
+    text('houseSum', '总户数', '', { readonly: true, annotation: '户' }),
+    /** The name of the `principal`: shown, and not sent. */
+    text('userName', '负责人', '', { readonly: true }),
+    text('unit', '单元', '', { readonly: true }),
+  ],
+  [...built, text('duration', '产权年限', '请输入产权年限', { annotation: '年' })].map(required),
+  [...supplies, text('hotWaterPrice', '热水价格', '请输入热水价格', { numeric: true, annotation: '元/吨' }), ...reclaimedWater].map(
+    required,
+  ),
+  lifts.map(required),
 ]
+export const buildingFormDefinition = [...buildingCards.flat(), ...carried('principal', 'estateId', 'id')]
 
-export const batchBuildingFormDefinition: FormFieldDefinition[] = [
-  choice('suffix', '栋座名后缀', '请选择栋座名后缀', 'biulding_unit', { require: true, value: '栋' }),
-  text('prefix', '栋座名前缀', '请输入栋座名前缀'),
-  ...built,
-  text('duration', '产权年限', '请输入产权年限'),
-  ...supplies,
-  ...reclaimedWater,
-  purpose,
-  ...lifts,
-  status,
-  choice('towerType', '楼层类型', '请选择楼层类型', 'biulding_tower_type'),
-  ...carried('hotWaterPrice', 'estateId'),
+/** The same cards for many buildings at once. */
+export const batchBuildingCards: FormFieldDefinition[][] = [
+  [
+    choice('suffix', '栋座名后缀', '请选择栋座名后缀', 'biulding_unit', { require: true, value: '栋' }),
+    text('prefix', '栋座名前缀', '请输入栋座名前缀'),
+    status,
+    choice('towerType', '楼层类型', '请选择楼层类型', 'biulding_tower_type'),
+    purpose,
+  ],
+  [...built, text('duration', '产权年限', '请输入产权年限')],
+  [...supplies, ...reclaimedWater],
+  lifts,
 ]
+export const batchBuildingFormDefinition = [...batchBuildingCards.flat(), ...carried('hotWaterPrice', 'estateId')]
 
 const unitName = text('unitName', '单位', '请输入单位', { value: '单元' })
 const liftsAndFloors = [
