@@ -20,6 +20,8 @@ const scopeOf = ({ depts, roles }: LogDraft) => ({
   employeeTodoLogParticipant: roles.map((role) => ({ ...role, type: 2, roleId: role.id, isChecked: true })),
 })
 
+const rulesOf = ({ rules }: LogDraft) => rules.map((rule) => ({ ...rule, deptName: undefined }))
+
 const noPlace = { logLocation: undefined, latitude: undefined, longitude: undefined }
 
 /** For `addTodoLog`. The draft stays as it is, so a second try sends what the first did. */
@@ -30,7 +32,7 @@ export function creationBody(draft: LogDraft, publisher: { createBy: number | ''
   const customMeetingType = business ? 1 : draft.kind === '培训会' ? 2 : log.customMeetingType
   return {
     employeeTodoLog: { ...log, logType: 1, customMeetingType, ...(business && noPlace) },
-    employeeTodoLogParticipant: business ? [...draft.rules, { type: 5 }] : draft.rules,
+    employeeTodoLogParticipant: business ? [...rulesOf(draft), { type: 5 }] : rulesOf(draft),
     employeeTodoLogDonate: draft.deductions,
   }
 }
@@ -42,7 +44,7 @@ export function updateBody(draft: LogDraft, occurrence: Occurrence, status: 1 | 
   return {
     employeeTodoLogActual: { ...occurrence, ...single, employeeTodoLog },
     employeeTodoLogDonate: draft.deductions,
-    ...(draft.kind === '活动' ? scopeOf(draft) : { employeeTodoLogParticipant: draft.rules, deptDtos: [] }),
+    ...(draft.kind === '活动' ? scopeOf(draft) : { employeeTodoLogParticipant: rulesOf(draft), deptDtos: [] }),
     status,
   }
 }

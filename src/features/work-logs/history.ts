@@ -1,7 +1,11 @@
-import { yesOrNo } from '@/runtime/questions'
+import { choose } from '@/runtime/questions'
 
-/** Both answers delete a series: 1 with its past, 2 without. Only putting the question aside deletes nothing. */
-export async function askAboutHistory(text: string): Promise<1 | 2 | undefined> {
-  const withPast = await yesOrNo({ title: '提示', text })
-  return withPast === undefined ? undefined : withPast ? 1 : 2
-}
+/** How much of a series is to be deleted: 1 with its past, 2 without; nothing when the question is put aside. */
+export const askAboutHistory = (text: string): Promise<1 | 2 | undefined> =>
+  choose<1 | 2>(
+    [
+      { text: '仅删除以后的', value: 2 },
+      { text: '全部删除', value: 1, danger: true },
+    ],
+    text,
+  )

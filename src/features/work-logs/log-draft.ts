@@ -1,3 +1,4 @@
+import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { joined, momentText } from '@/runtime/text/values'
 import type { Kind } from './log-form-options'
 import { dayOf, kindOf, type Deductions, type LogFields, type Occurrence, type WorkLog } from './occurrence'
@@ -21,6 +22,7 @@ export interface LogDraft {
   /** The time and the heads, as their rows show them. */
   logsTime: string
   managerList: string
+  heads: EmployeeChoice[]
   /** Only an activity has more than one row. */
   reminders: Reminder[]
   rules: Rule[]
@@ -36,6 +38,7 @@ export const emptyDraft = (kind: Kind | ''): LogDraft => ({
   locked: false,
   logsTime: '',
   managerList: '',
+  heads: [],
   reminders: [{ text: '' }],
   rules: [],
   deductions: {},
@@ -49,6 +52,9 @@ export const headNames = (heads: WorkLog['meetingHeads'], between = ';') =>
     between,
   )
 
+const headsOf = ({ meetingHeads }: WorkLog): EmployeeChoice[] =>
+  (meetingHeads ?? []).flatMap(({ id, name = null, avatarUrl }) => (id ? { id, name, photoUrl: avatarUrl } : []))
+
 /** The draft has a log of its own, so that what the screen shows stays as it was loaded. */
 function draftFrom(kind: Kind, log: WorkLog): LogDraft {
   const repeat = ([1, 2, 3] as const).find((one) => one === (kind === '活动' ? log.logRemindTimeType : log.logTimeType))
@@ -57,19 +63,29 @@ function draftFrom(kind: Kind, log: WorkLog): LogDraft {
     log: { ...log, meetingHeadIds: (log.meetingHeads ?? []).flatMap((head) => head.id ?? []) },
     repeat,
     managerList: headNames(log.meetingHeads),
+    heads: headsOf(log),
   }
 }
 
-/** A log to be published again: without its participants, deductions and scope. */
+/** Nobody could come any more: a single meeting has begun, or an activity is over. */
+export function isTooLate({ kind, repeat, logsTime, log }: LogDraft): boolean {
+  const last = kind === '活动' ? log.logTimeSingleEnd : repeat === 1 && log.logTimeSingleStart
+  return logsTime !== '' && Boolean(last) && momentText(last || '') < momentText(new Date())
+}
+
+/** A log to be published again: without its participants, deductions and scope, and without a time that is over. */
 export function copiedDraft(log: WorkLog): LogDraft {
   const draft = draftFrom(log.logType === 1 ? '会议' : '活动', log)
   const reminder = log.logRemindTimeType === 1 ? slashedMoment(log.logRemindTimeSingle) : reminderText(log, '日')
-  return {
+  const ofMeeting = { text: log.logRemindTimeType === draft.repeat ? reminder : '', moment: log.logRemindTimeSingle ?? undefined }
+  const copy: LogDraft = {
     ...draft,
     log: { ...draft.log, meetingHeads: [] },
     logsTime: log.logTimeType === 1 ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
-    reminders: draft.kind === '活动' ? remindersOf(log, draft) : [{ text: log.logRemindTimeType === draft.repeat ? reminder : '' }],
+    reminders: draft.kind === '活动' ? remindersOf(log, draft) : [ofMeeting],
   }
+  if (!isTooLate(copy)) return copy
+  return { ...copy, log: { ...copy.log, logRemindTimeSingle: '' }, logsTime: '', reminders: [{ text: '' }] }
 }
 
 function remindersOf(log: WorkLog, { repeat }: LogDraft): Reminder[] {

@@ -8,6 +8,8 @@ export interface Rule {
   postid?: number | null
   deptId?: number | null
   postName?: string | null
+  /** Of a post: tells two of one name apart on the screen, and isn't sent. */
+  deptName?: string | null
   roleId?: number | null
   roleName?: string | null
   /** Of directors, who share one role: 1 for listings, 2 for customers. */
@@ -20,7 +22,7 @@ export interface Rule {
 }
 
 /** A rule as it comes back with the member whom it brought in. */
-export type MemberRule = Rule & { id: number; postId?: number | null; deptName?: string | null; joinDate?: string | null }
+export type MemberRule = Rule & { id: number; postId?: number | null; joinDate?: string | null }
 
 export interface Member {
   id: number
@@ -81,9 +83,9 @@ export const ruleKey = (rule: Rule): string =>
 export const distinctRules = (rules: Rule[]): Rule[] => [...new Map(rules.map((rule) => [ruleKey(rule), rule])).values()]
 
 function ruleOf(rule: MemberRule | null, name = rule?.name): Rule[] {
-  const { type, postId, deptId, postName, roleId, roleName, customOrHousing, storeDeptId, storeDeptName, joinWeeks, employeeId } =
+  const { type, postId, deptId, postName, deptName, roleId, roleName, customOrHousing, storeDeptId, storeDeptName, joinWeeks, employeeId } =
     rule ?? {}
-  if (type === 1) return [{ type, postid: postId, deptId, postName }]
+  if (type === 1) return [{ type, postid: postId, deptId, postName, deptName }]
   if (type === 2)
     return [customOrHousing ? { type, roleId, roleName: getRoleName(customOrHousing), customOrHousing } : { type, roleId, roleName }]
   if (type === 3) return [{ type, storeDeptId, storeDeptName }]
@@ -103,9 +105,15 @@ export const rulesOfLog = ({ employeeTodoLogParticipant: listed, employeeTodoLog
     ...(members ?? []).flatMap((member) => ruleOf(member.employeeTodoLogParticipant, member.name)),
   ])
 
+/** "店长", or "店长【锦江店】" where another store's stands beside it. */
+function postText(rule: Rule, chosen: Rule[]) {
+  const alike = chosen.filter(({ postName }) => postName === rule.postName).length > 1
+  return alike && rule.deptName ? `${rule.postName}【${rule.deptName}】` : rule.postName
+}
+
 /** The groups in which a form lists its rules. */
-export const ruleGroups: { type: number; title: string; text: (rule: Rule) => string | null | undefined }[] = [
-  { type: 1, title: '岗位', text: (rule) => rule.postName },
+export const ruleGroups: { type: number; title: string; text: (rule: Rule, chosen: Rule[]) => string | null | undefined }[] = [
+  { type: 1, title: '岗位', text: postText },
   { type: 2, title: '级别', text: (rule) => rule.roleName },
   { type: 3, title: '大店', text: (rule) => rule.storeDeptName },
   { type: 4, title: '入职时间', text: (rule) => `${getWeekday(rule.joinWeeks)}周内` },

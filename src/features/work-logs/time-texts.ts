@@ -1,20 +1,32 @@
 import { dateText, joined, momentText } from '@/runtime/text/values'
 import { dataFilter, getWeekday } from './log-form-options'
 import { dayOf, timeOf, type LogFields, type Occurrence } from './occurrence'
-import type { DayAndTime } from './wheels'
+import type { DayAndTime, Standing } from './wheels'
 
 type Maybe<T> = T | null | undefined
 
 export const endsTooEarly = '结束时间不能早于开始时间'
+export const startsTooEarly = '会议时间不能早于当前时间'
 
 /** "2026/05/31 09:30" */
-const slashedMinute = (moment: Maybe<string>) => dateText(moment, 'YYYY/MM/DD HH:mm')
-/** "2026/05/31 09:30:00": as exact as the server gave it. */
-export const slashedMoment = (moment: Maybe<string>) => (moment ?? '').replace('T', ' ').replaceAll('-', '/')
+export const slashedMoment = (moment: Maybe<string>) => dateText(moment, 'YYYY/MM/DD HH:mm')
 
 /** What the wheels stand on, as a field shows it and as it is sent. */
 export const pickedText = ({ day, time }: DayAndTime) => `${day.value}  ${time}`
 export const pickedMoment = ({ day, time }: DayAndTime) => `${day.value.replaceAll('/', '-')} ${time}`
+
+const onDate = (moment: Maybe<string>): Standing => ({ day: dataFilter(moment), time: timeOf(moment) })
+const numberOfDay = (kind: Maybe<number>, week: Maybe<number>, month: Maybe<number>) => (kind === 2 ? (week === 0 ? 7 : week) : month)
+
+/** Where a stored time stands on the wheels of its kind. */
+export const standingTime = (kind: Maybe<number>, log: LogFields, edge: 'Start' | 'End'): Standing =>
+  kind === 1
+    ? onDate(log[`logTimeSingle${edge}`])
+    : { day: numberOfDay(kind, log.logTimeWeek, log.logTimeMonth), time: log[`logTimeNoSingle${edge}`] }
+
+/** The same for a reminder; `moment` is that of a single one. */
+export const standingReminder = (kind: Maybe<number>, log: LogFields, moment: Maybe<string>): Standing =>
+  kind === 1 ? onDate(moment) : { day: numberOfDay(kind, log.logRemindTimeWeek, log.logRemindTimeMonth), time: log.logRemindTimeNoSingle }
 
 /** "每周三", "每月5日", "每天" */
 function repeatText(kind: Maybe<number>, week: Maybe<number>, month: Maybe<number>, sunday?: string): string {
@@ -28,8 +40,9 @@ export const timesOfDay = (log: LogFields, between = ' ~ ') => joined([log.logTi
 /** "每周三 09:30 ~ 10:00" */
 export const seriesTime = (log: LogFields, between?: string, sunday?: string) => `${repeatDay(log, sunday)} ${timesOfDay(log, between)}`
 
-/** "2026/05/31 09:30:00 ~ 10:00:00" */
-export const singleTime = (log: LogFields) => joined([slashedMoment(log.logTimeSingleStart), log.logTimeSingleEnd?.slice(11)], ' ~ ')
+/** "2026/05/31 09:30 ~ 10:00" */
+export const singleTime = (log: LogFields, between = ' ~ ') =>
+  joined([slashedMoment(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], between)
 
 /** One date of a meeting in a list. */
 export const dateTime = ({ actualTime, employeeTodoLog: log }: Occurrence) =>
@@ -42,7 +55,7 @@ export const daySpan = (log: LogFields, between: string, write: (moment: Maybe<s
 /** The time of a log in the form that edits it. */
 export function editedTime(log: LogFields): string {
   if (log.logType === 2) return daySpan(log, '~')
-  return log.logTimeType === 1 ? joined([slashedMinute(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], '~') : seriesTime(log, '~')
+  return log.logTimeType === 1 ? singleTime(log, '~') : seriesTime(log, '~')
 }
 
 /** The time of a log in its detail. */
@@ -64,7 +77,7 @@ export function reminderText(log: LogFields, sunday?: string): string {
 
 /** Start and end of one date of a plan, or of the series. */
 export function planTimes({ actualTime, employeeTodoLog: log }: Occurrence, asSeries: boolean): [start: string, end: string] {
-  if (log.logTimeType === 1) return [slashedMinute(log.logTimeSingleStart), slashedMinute(log.logTimeSingleEnd)]
+  if (log.logTimeType === 1) return [slashedMoment(log.logTimeSingleStart), slashedMoment(log.logTimeSingleEnd)]
   const day = asSeries ? repeatDay(log) : dayOf(actualTime)
   return [joined([day, log.logTimeNoSingleStart], ' '), joined([day, log.logTimeNoSingleEnd], ' ')]
 }

@@ -55,9 +55,13 @@ export const kindOf = ({ type, treat }: Pick<ProcessApply, 'type' | 'treat'>): s
 
 /** Data for screens, not for people. */
 const hidden = ['employeeId', '薪资单id的集合', 'cancellationData']
+/** The ids of what was reported. It counts among the first three facts all the same. */
+const isReportedItems = ([label]: [label: string, text: string]) => label === '举报类型'
 
-export const factsOf = ({ showData }: Pick<ProcessApply, 'showData'>): [label: string, text: string][] =>
-  Object.entries(showData).filter(([label]) => !hidden.includes(label))
+const entriesOf = ({ showData }: Pick<ProcessApply, 'showData'>) => Object.entries(showData).filter(([label]) => !hidden.includes(label))
+
+export const factsOf = (application: Pick<ProcessApply, 'showData'>): [label: string, text: string][] =>
+  entriesOf(application).filter((entry) => !isReportedItems(entry))
 
 const heads: Record<string, HeadPlace> = { 申请人: 'title', 申请时间: 'note' }
 
@@ -72,11 +76,11 @@ const shownWhole = ['付款审批', '收款审批', 'openHouse带看审批']
 
 /** What the card of the to-do tab tells: the first three facts of most kinds. */
 export function summaryOf(application: ProcessApply): [label: string, text: string][] {
-  const facts = factsOf(application)
+  const facts = entriesOf(application)
   const summary = shownWhole.includes(application.type) ? facts : facts.slice(0, 3)
   if (application.type !== '虚假房源信息处罚') return summary
   return summary
-    .filter(([label]) => label !== '举报类型')
+    .filter((entry) => !isReportedItems(entry))
     .map(([label, text]) => [label, label === '举报原因' ? (text ?? '').split(':')[0]! : text])
 }
 

@@ -96,7 +96,7 @@ test('reports show their items by type, and never their author to whom they conc
     seen[showData.举报类型!.split(':').at(-1)!] = [numbers, phone.shows('.record-facts > div:not(.wide) .picture-row')]
     phone.back()
   }
-  expect(seen).toEqual({ 1: ['0', false], 2: ['', true], 4: ['01', false], 8: [expect.stringMatching(/^(01?)\1$/), false] })
+  expect(seen).toEqual({ 1: ['0', false], 2: ['', true], 4: ['01', false], 8: [expect.stringMatching(/^01?$/), false] })
 
   for (const one of applications.where((report) => report.type === type)) (one.about as FalseListing).reportedId = 2005
   await openWaiting(phone, type)

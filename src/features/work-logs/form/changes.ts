@@ -1,9 +1,9 @@
+import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { momentText } from '@/runtime/text/values'
 import { emptyDraft, headNames, type LogDraft } from '../log-draft'
 import type { Kind } from '../log-form-options'
-import type { WorkLog } from '../occurrence'
-import { endsTooEarly, pickedMoment, pickedText } from '../time-texts'
-import type { DayAndTime } from '../wheels'
+import { endsTooEarly, pickedMoment, pickedText, standingReminder, startsTooEarly } from '../time-texts'
+import type { DayAndTime, Standing } from '../wheels'
 
 /** What the rows of the form do to its draft. Where a change answers a text, the user is to be told it. */
 type Told = string | undefined
@@ -16,7 +16,8 @@ export function logTypeChange(draft: LogDraft, kind: Kind): void {
   if (kind !== '活动' && draft.kind !== '活动') return void Object.assign(draft, { kind, rules: [] })
   const { logName, logContent, meetingHeadIds } = draft.log
   const fresh = emptyDraft(kind)
-  Object.assign(draft, { ...fresh, managerList: draft.managerList, log: { ...fresh.log, logName, logContent, meetingHeadIds } })
+  const { heads, managerList } = draft
+  Object.assign(draft, { ...fresh, heads, managerList, log: { ...fresh.log, logName, logContent, meetingHeadIds } })
 }
 
 /** A meeting's time and reminder are of one kind: another kind for either empties the time. */
@@ -51,6 +52,7 @@ function lateReminder({ log, logsTime, repeat, reminders: [reminder] }: LogDraft
 export function timeConfirm(draft: LogDraft, picked: DayAndTime & { end: string }): Told {
   const { day, time, end } = picked
   if (end < time) return endsTooEarly
+  if ((draft.repeat ?? 1) === 1 && pickedMoment(picked) < momentText(new Date())) return startsTooEarly
   const times = isSingle(draft)
     ? { logTimeSingleStart: pickedMoment(picked), logTimeSingleEnd: pickedMoment({ day, time: end }) }
     : { logTimeNoSingleStart: time, logTimeNoSingleEnd: end }
@@ -67,6 +69,12 @@ export function activityTimeConfirm(draft: LogDraft, [first, last]: [string, str
   return undefined
 }
 
+/** Where the wheels of a reminder stand. */
+export function standingOfReminder({ repeat, log, reminders }: LogDraft, row = 0): Standing {
+  const { text, moment } = reminders[row]!
+  return text ? standingReminder(repeat, log, moment) : {}
+}
+
 /** Sets a row of the reminders; a meeting has only the first. */
 export function warnTimeConfirm(draft: LogDraft, picked: DayAndTime, row = 0): Told {
   const single = isSingle(draft)
@@ -77,8 +85,9 @@ export function warnTimeConfirm(draft: LogDraft, picked: DayAndTime, row = 0): T
   return draft.kind === '活动' ? undefined : lateReminder(draft)
 }
 
-export function setHeads(draft: LogDraft, heads: NonNullable<WorkLog['meetingHeads']>, between?: string): void {
-  draft.log.meetingHeadIds = heads.flatMap((head) => head.id ?? [])
+export function setHeads(draft: LogDraft, heads: EmployeeChoice[], between?: string): void {
+  draft.heads = heads
+  draft.log.meetingHeadIds = heads.map(({ id }) => id)
   draft.managerList = headNames(heads, between)
 }
 

@@ -110,6 +110,22 @@ test('a late single reminder warns and is taken; an end before the start is not'
   expect(change.warnTimeConfirm(filled('会议'), sunday('18:00'))).toBeUndefined()
 })
 
+test('a copy of a meeting that is over has no time, and a new one can’t lie in the past', () => {
+  const single = (day: string): WorkLog => ({
+    ...weekly,
+    logTimeType: 1,
+    logTimeSingleStart: `${day}T14:00:00`,
+    logTimeSingleEnd: `${day}T15:00:00`,
+    logRemindTimeType: 1,
+    logRemindTimeSingle: `${day}T09:30:00`,
+  })
+  expect(copiedDraft(single('2026-05-19'))).toMatchObject({ logsTime: '', reminders: [{ text: '' }], log: { logRemindTimeSingle: '' } })
+  const draft = copiedDraft(single('2026-05-21'))
+  expect(draft.logsTime).toContain('2026/05/21 14:00')
+  expect(change.timeConfirm(draft, { ...date('2026/05/20', '09:59'), end: '11:00' })).toBe('会议时间不能早于当前时间')
+  expect(draft.logsTime).toContain('2026/05/21 14:00')
+})
+
 test('a punch point and no punch exclude one another', () => {
   const draft = emptyDraft('会议')
   change.punchChange(draft, 'isNoNeedClock', true)

@@ -55,14 +55,41 @@ test('the head office chooses the city first, and going back forgets the ticks',
   expect(chips()).toEqual(['邛海店'])
 })
 
+test('one more participant or head leaves those chosen before, and equal posts bear their store', async () => {
+  const phone = await openForm('1000', '会议', [8])
+  await taps(phone, '参会名单', '部门', '锦江店', '确定', '参会名单')
+  await phone.tap('店长', 0)
+  await phone.tap('店长', 1)
+  await taps(phone, '部门', '武侯店', '确定')
+  expect(chips()).toEqual([expect.stringMatching(/^店长【.+】$/), expect.stringMatching(/^店长【.+】$/), '锦江店', '武侯店'])
+  await phone.tap('会议负责人')
+  await phone.tapOn('.tick-row', 0)
+  await taps(phone, '确定', '会议负责人')
+  await phone.tapOn('.tick-row', 1)
+  await phone.tap('确定')
+  await phone.sees('周明远;林晓燕')
+})
+
+test('the wheels of a filled row stand on its time', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('planCreate')
+  await taps(phone, '时间类型', '每周', '开始时间')
+  const standing = () => document.querySelector('.choose-sheet [role=status]')!.textContent
+  await taps(phone, '每周五', '08时', '15分')
+  await phone.until(() => standing() === '每周五 08时 15分', 'the wheels have turned')
+  await phone.tapOn('.van-picker__confirm')
+  await phone.tap('开始时间')
+  expect(standing()).toBe('每周五 08时 15分')
+})
+
 test('a meeting has six heads at most', async () => {
   const phone = await openForm('1000', '会议', [8])
   await phone.tap('会议负责人')
-  for (let row = 0; row < 7; row++) await phone.tapOn('.found', row)
+  for (let row = 0; row < 7; row++) await phone.tapOn('.tick-row', row)
   await phone.sees('最多选择6人')
   await phone.tap('移除林晓燕')
-  await phone.tapOn('.found', 6)
-  await phone.tap('确定(6)')
+  await phone.tapOn('.tick-row', 6)
+  await phone.tap('确定')
   await phone.sees('周明远;陈志强;赵雅婷;刘建国;李思琪;王浩然')
 })
 
@@ -74,7 +101,7 @@ test('"所有部门" means all whatever is searched, until one is unticked', asy
   await phone.sees('武侯店')
   await phone.type('搜索', '锦江店')
   await phone.misses('武侯店')
-  await taps(phone, '所有部门', '锦江店', '确定')
+  await taps(phone, '锦江店', '确定')
   expect(chips()).toContain('武侯店')
   expect(chips().filter((name) => name === '所有部门' || name === '锦江店')).toEqual([])
 })

@@ -4,8 +4,8 @@ import { distinctRules, ruleKey, type Rule } from '../participants'
 export type ChosenRules = ReturnType<typeof chosenRules>
 
 /** The rules that are ticked, each once and in the order in which they were chosen. */
-export function chosenRules() {
-  const rules = shallowRef<Rule[]>([])
+export function chosenRules(first: Rule[]) {
+  const rules = shallowRef(first)
   const drop = (unwanted: (rule: Rule) => boolean) => (rules.value = rules.value.filter((rule) => !unwanted(rule)))
   return {
     all: () => rules.value,

@@ -70,7 +70,7 @@ test('a daily plan is created, one date is changed, and the series is deleted', 
   await phone.tap('12:30 晨跑')
   await phone.sees('每天 13:30')
   await phone.tap('删除计划')
-  await phone.tap('是')
+  await phone.tap('全部删除')
   await phone.sees('当前暂无待办')
   await phone.tap('进行中')
   await phone.sees('当前暂无待办')

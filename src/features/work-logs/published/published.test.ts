@@ -13,7 +13,7 @@ async function openList() {
   return phone
 }
 
-test('dates are listed from the nearest on, and those that are ticked go without a question', async () => {
+test('dates are listed from the nearest on, and those that are ticked go after a question', async () => {
   const phone = await openList()
   const days = phone.text.match(/\d{4}\/\d\d\/\d\d/g)!
   expect(days).toEqual([...days].sort())
@@ -23,6 +23,7 @@ test('dates are listed from the nearest on, and those that are ticked go without
   const last = datesOf('店东交流会').at(-1)!
   await phone.tap('勾选店东交流会')
   await phone.tap('确定删除')
+  await phone.tap('确认')
   await phone.sees('批量删除')
   expect(phone.requests('delTodoLog').map(({ data }) => data)).toMatchObject([{ logIds: [last.id], status: 1, deleteHistory: null }])
 })
@@ -36,7 +37,7 @@ test('the other tab begins at its top, however far down the first was read', asy
   expect(list.scrollTop).toBe(0)
 })
 
-test('a series is paused, and "否" deletes it while putting the question aside does not', async () => {
+test('a series is paused, and deleted without its past, but not when the question is put aside', async () => {
   const phone = await openList()
   await phone.tap('循环会议')
   await phone.sees('每周二 15:00 ~ 16:00')
@@ -51,7 +52,7 @@ test('a series is paused, and "否" deletes it while putting the question aside 
   expect(phone.shows('.van-switch--on')).toBe(false)
 
   const { logId } = next('店东交流会')
-  for (const answer of [() => phone.back(), () => phone.tap('否')]) {
+  for (const answer of [() => phone.tap('取消'), () => phone.tap('仅删除以后的')]) {
     await phone.tap('更多')
     await phone.tap('删除会议')
     await phone.sees('是否同时删除历史会议？')
