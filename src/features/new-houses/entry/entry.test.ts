@@ -70,7 +70,7 @@ test('the customers of an earlier report come back row by row', () => {
   ])
 })
 
-test('a project that comes by name alone is looked up, and another project clears the time', async () => {
+test('a project that comes by name alone is looked up, and another project clears the time, one less keeps it', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
   await phone.sees('该项目需提前')
@@ -87,6 +87,14 @@ test('a project that comes by name alone is looked up, and another project clear
   await phone.tap('提交')
   await phone.sees('请选择到场时间')
   await phone.tap('预计到场时间')
+  await phone.tap('确定')
+  await phone.tap('请选择楼盘')
+  await phone.type('搜索楼盘', '南城')
+  await phone.tap('南城都汇')
+  await phone.tap('确定(3)')
+  await phone.tap('预计到场时间')
+  await phone.tap('确定')
+  await phone.tap('删除南城都汇')
   await phone.tap('确定')
   await phone.tap('提交')
   await phone.sees('顾先生 | 云栖天境')

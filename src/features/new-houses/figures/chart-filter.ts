@@ -15,8 +15,13 @@ export function chartedRange(): DateRange {
   return start && end ? [start, end] : thisMonth()
 }
 
+export interface ChartedProject {
+  id: number | string
+  name: string | null
+}
+
 /** Nothing stands for all projects of the city. */
-export function chartedProject(): { id: number | string; name: string } | undefined {
+export function chartedProject(): ChartedProject | undefined {
   const id = storage.get<number | string>('chartsNewHouseValue')
   return id && id !== 'all' ? { id, name: storage.get<string>('chartsNewHouseName') ?? '' } : undefined
 }
@@ -31,7 +36,7 @@ export function chartRange([start, end]: DateRange): void {
   storage.set('chartsEndDate', end)
 }
 
-export function chartProject(project: { id: number; name: string | null } | 'all'): void {
+export function chartProject(project: ChartedProject | 'all'): void {
   storage.set('chartsNewHouseValue', project === 'all' ? 'all' : project.id)
   storage.set('chartsNewHouseName', project === 'all' ? '' : project.name)
 }

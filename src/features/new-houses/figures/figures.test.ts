@@ -73,6 +73,10 @@ test("the charts begin with the user's city, and the filter's city is theirs alo
   await phone.tap('确定')
   await phone.sees('自然到访')
   expect(phone.text).not.toContain('老带新')
+  await phone.tap('数据筛选')
+  await phone.until(() => phone.shows('.project-choice[aria-pressed=true]'), 'the project is marked')
+  await phone.tap('确定')
+  await phone.sees('自然到访')
   await phone.tap('查看全部楼盘')
   await phone.idle()
   expect(

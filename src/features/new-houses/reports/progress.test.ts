@@ -11,12 +11,12 @@ const [agent, staff, reader] = [
 
 test.each([
   [10, [], [20], []],
-  [20, [], [35, 30], [staff]],
+  [20, [], [35, 30], []],
   [30, [45, 40], [], [staff]],
   [40, [56, 50], [], [agent]],
   [56, [], [], [agent]],
-  [95, [], [95], [agent]],
-  [100, [], [], [agent]],
+  [95, [], [95], []],
+  [100, [], [], []],
 ])('at %i the agent can take %j and the staff %j', (status, ofAgent, ofStaff, rollers) => {
   expect([agent, staff, reader].map((who) => stepsFor(status, who).map(({ nextStatus }) => nextStatus))).toEqual([ofAgent, ofStaff, []])
   expect([agent, staff].filter((who) => offersRollback(status, who))).toEqual(rollers)

@@ -67,10 +67,6 @@ export function stepParams({ nextStatus, title, defaultRemark = remarkHint }: St
   return { id, nextStatus, title, defaultRemark, ...further[nextStatus] }
 }
 
-/** The staff's own answers, and the other side's steps from the visit on. */
-export const offersRollback = (status: number, { isStaff }: Viewer): boolean =>
-  isStaff ? status > reportStates.filed && status < reportStates.visited : status >= reportStates.visited
-
 export const rollbackTargets: Partial<Record<number, number>> = {
   [reportStates.valid]: reportStates.received,
   [reportStates.invalid]: reportStates.received,
@@ -78,6 +74,10 @@ export const rollbackTargets: Partial<Record<number, number>> = {
   [reportStates.notVisited]: reportStates.valid,
   [reportStates.notInterested]: reportStates.visited,
 }
+
+/** The staff takes back its own answers, and the other side the steps from the visit on. */
+export const offersRollback = (status: number, { isStaff }: Viewer): boolean =>
+  rollbackTargets[status] !== undefined && isStaff === status < reportStates.visited
 
 export interface TimeLineEntry {
   title: string

@@ -1,5 +1,4 @@
 import { api } from '@/api'
-import { check } from '@/controls/forms/check'
 import { because, submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
@@ -11,7 +10,6 @@ export function reportActions(current: () => NewHouseReport) {
   const target = () => rollbackTargets[Number(current().status)]
   return {
     rollback: submit(() => api.changeReportStatus({ type: 'rollback', nextStatus: target(), id: current().id }), {
-      check: () => check(target() !== undefined || '当前状态不可回退'),
       confirm: '确定要回退到上一步吗？',
       done: '操作成功',
       failed: because('操作失败'),

@@ -6,7 +6,7 @@ export interface ReportTab {
   /** Text and colour. */
   tag?: [string, string]
   footer?: string
-  /** The time of the report stands below its facts, without its marks. */
+  /** Its reports bear no marks. */
   closed?: boolean
 }
 

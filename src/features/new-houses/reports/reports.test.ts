@@ -30,6 +30,16 @@ test('a search holds for every tab, and a completed number moves its report', as
   await phone.sees('已补全')
   expect(phone.requests('getReportList').at(-1)!.data).toMatchObject({ status: '20', searchText: customer!.phone })
   expect(phone.requests('getReportDetailById')).toEqual([])
+
+  const before = phone.requests('getReportList').length
+  phone.back()
+  await phone.idle()
+  expect(
+    phone
+      .requests('getReportList')
+      .slice(before)
+      .map(({ data }) => [data.status, data.searchText]),
+  ).toEqual([['20', '']])
 })
 
 test('of several visit sheets the first confirms the visit and the others are linked, on the tab that stays open', async () => {

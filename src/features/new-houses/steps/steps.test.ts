@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
+import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { partsOf } from './commission-parts'
 
@@ -117,6 +117,23 @@ test('the signing deletes a removed picture at once, and names the subscription'
   await phone.sees('相关人员')
   const deleted = Number(phone.requests('deleteSignEvidence')[0]!.data.deleteUrls)
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
+})
+
+test('the remark of a payment is there at the next one', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const report = reports.find((one) => one.status === 60 && isStaffOf(one.newHouseId, accounts.office))!
+  phone.open('reportList')
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('回款')
+  await phone.type('已回佣金', '1000')
+  await phone.type('请输入备注', '首笔已到账')
+  await phone.tap('确认回款')
+  await phone.sees('报备记录')
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('回款')
+  await phone.sees('首笔已到账')
+  await phone.idle()
+  expect(phone.text).toContain('首笔已到账')
 })
 
 const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
