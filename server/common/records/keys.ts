@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import type { keyChecks, keyStates } from '../../../src/api/codes/keys'
+import { vrTaskStates, type vrCompany, type VrTaskState } from '../../../src/api/codes/viewings'
 import { measure, table, type Row } from '../../core'
 
 /** The key of a listing, a shop or an office, kept by a store. */
@@ -44,14 +45,12 @@ export interface VrTask extends Row {
   appointEmployeeId: number
   /** The photographer; 0 while nobody took it. */
   employeeId: number
-  /** 2 public, 0 taken, 1 done */
-  status: 2 | 0 | 1
+  status: VrTaskState
   createTime: string
   appointStartTime: string
   appointEndTime: string
   finishTime: string
-  /** Whether the agent who booked it came along; 0 while not recorded. */
-  isAccompany: 1 | -1 | 0
+  isAccompany: Code<typeof vrCompany>
   hidden?: boolean
 }
 
@@ -66,4 +65,9 @@ export const keyOf = (houseId: number) => keysOf(houseId).at(-1)
 
 measure('keyIn', { of: houseKeys, at: (key) => key.uploadTime, who: (key) => key.employeeUuid })
 measure('vrBooked', { of: vrTasks, at: (task) => task.createTime, who: (task) => task.appointEmployeeId, when: (task) => !task.hidden })
-measure('vrDone', { of: vrTasks, at: (task) => task.finishTime, who: (task) => task.employeeId, when: (task) => task.status === 1 })
+measure('vrDone', {
+  of: vrTasks,
+  at: (task) => task.finishTime,
+  who: (task) => task.employeeId,
+  when: (task) => task.status === vrTaskStates.done,
+})

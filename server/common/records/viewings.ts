@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import { viewingStates, viewingTrades, type viewingOutcomes, type ViewingState, type ViewingTrade } from '../../../src/api/codes/viewings'
 import { measure, newest, table, type Row } from '../../core'
 
 /** A viewing sheet: up to five listings shown to one customer within an hour. */
@@ -5,8 +7,7 @@ export interface TakeLook extends Row {
   /** 0 for a visitor of an open house who is nobody's customer yet. */
   customerId: number
   visitor?: { name: string; phoneNumber: string }
-  /** 1 buys, 2 rents: the reverse of the customer's own code. */
-  trade: 1 | 2
+  trade: ViewingTrade
   cityId: number
   employeeId: number
   lookDate: string
@@ -23,10 +24,8 @@ export interface TakeLook extends Row {
   /** Pictures of the viewing. */
   phones: string[]
   follows: { id: number; content: string; employeeId: number; createTime: string }[]
-  /** 1 to do, 11 not confirmed by the customer, 21 done, 22 not done */
-  STATUS: 1 | 11 | 21 | 22
-  /** Of 22: 0 cancelled by the agent, 1 by the customer, 2 timed out. Of 21: 3 not rated, 4 rated. */
-  businessType: 0 | 1 | 2 | 3 | 4 | ''
+  STATUS: ViewingState
+  businessType: Code<typeof viewingOutcomes> | ''
   /** 1 in the last hour before it times out. */
   prewarning: 1 | ''
   submitTime: string
@@ -35,7 +34,8 @@ export interface TakeLook extends Row {
 
 export const takeLooks = table<TakeLook>('takeLooks', { from: 570_001 })
 
-export const isToDo = ({ STATUS }: TakeLook) => STATUS === 1 || STATUS === 11
+export const isToDo = ({ STATUS }: TakeLook) => STATUS === viewingStates.toDo || STATUS === viewingStates.unconfirmed
+export const isDone = ({ STATUS }: TakeLook) => STATUS === viewingStates.done
 
 export const takeLooksOf = takeLooks.by((one) => one.customerId)
 
@@ -44,10 +44,10 @@ const sheetsWith = takeLooks.by((one) => one.houseIds)
 /** Finished viewings of a listing, newest first. */
 export const viewingsOf = (houseId: number) =>
   sheetsWith(houseId)
-    .filter((one) => one.STATUS === 21 && one.houseIds.includes(houseId))
+    .filter((one) => isDone(one) && one.houseIds.includes(houseId))
     .sort(newest('finishTime'))
 
 const done = { of: takeLooks, at: (one: TakeLook) => one.finishTime }
-measure('saleViewing', { ...done, who: (one) => one.employeeId, when: (one) => one.STATUS === 21 && one.trade === 1 })
-measure('rentViewing', { ...done, who: (one) => one.employeeId, when: (one) => one.STATUS === 21 && one.trade === 2 })
-measure('accompanied', { ...done, who: (one) => one.accompanyId, when: (one) => one.STATUS === 21 && one.accompanyId > 0 })
+measure('saleViewing', { ...done, who: (one) => one.employeeId, when: (one) => isDone(one) && one.trade === viewingTrades.buy })
+measure('rentViewing', { ...done, who: (one) => one.employeeId, when: (one) => isDone(one) && one.trade === viewingTrades.rent })
+measure('accompanied', { ...done, who: (one) => one.accompanyId, when: (one) => isDone(one) && one.accompanyId > 0 })

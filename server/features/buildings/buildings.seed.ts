@@ -1,3 +1,4 @@
+import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
 import { vrTasks } from '../../common/records/keys'
 import { listingsOfRoom } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -188,11 +189,11 @@ vrTasks.seedMore('buildings', ({ random, now }) =>
       estateId,
       appointEmployeeId: mainAgent,
       employeeId: 0,
-      status: 2 as const,
+      status: vrTaskStates.public,
       createTime: momentOn(now, index + 7, random),
       appointStartTime: '',
       appointEndTime: '',
       finishTime: '',
-      isAccompany: 0 as const,
+      isAccompany: vrCompany.unknown,
     })),
 )

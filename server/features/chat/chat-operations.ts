@@ -12,7 +12,7 @@ import { visibleTo } from './chat.view'
 /** The app's own server about chats: who is who at the chat service, quick sessions. */
 
 answerRequest({
-  getUserSig: ({ me, headers }) => ({ timLoginNumber: me.imId, timLoginSig: headers.get('token') }),
+  getUserSig: ({ me, headers }) => ({ timLoginNumber: me.imId, timLoginSig: headers.get('token') ?? '' }),
 
   getNoDisturbing: ({ me }) => conversationsOf(me.imId).flatMap((one) => (one.muted ? one.chat : [])),
 

@@ -1,4 +1,5 @@
-import { dealStates } from '../../../src/api/codes/deals'
+import { noticeGrades } from '../../../src/api/codes/chat'
+import { dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
@@ -93,8 +94,8 @@ export function groupCards(writer: string): Content[] {
   const { estateName } = placeOf(listing)
   const newcomer = colleagues(mainCity).at(-1)!
   return [
-    text(`${header(1_300_001, 1)}&?^${first!.text}`),
-    text(`${header(1_300_002, 2)}&?^${second!.text}`),
+    text(`${header(1_300_001, noticeGrades.important)}&?^${first!.text}`),
+    text(`${header(1_300_002, noticeGrades.plain)}&?^${second!.text}`),
     text(`${JSON.stringify({ imId: writer, type: 'vote', btnGroup: [] })}&?^周五团建投票已开始，请大家留意群消息。`),
     text('&?^招募奖励：本周招募新人满三位的同事，每位额外奖励200元。'),
     text(
@@ -116,7 +117,7 @@ export function groupCards(writer: string): Content[] {
 function saleCards(employeeId: number, before: string): Content[] {
   const shared = transactionReports.where(
     ({ id, dealType, status }) =>
-      dealType === 2 && status !== dealStates.voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
+      dealType === dealTypes.secondHand && status !== dealStates.voided && distributionsOf(id).some((one) => one.employeeId === employeeId),
   )
   return shared
     .filter(({ signingTime }) => signingTime < before)

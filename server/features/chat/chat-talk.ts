@@ -1,3 +1,5 @@
+import { noticeGrades } from '../../../src/api/codes/chat'
+import type { Code } from '../../../src/api/codes/code'
 /** What colleagues say to one another, turn by turn. */
 export const talks = [
   ['那套三居的业主周末在家吗？', '在的，周六下午两点以后都可以看', '好，我约了一组客户三点到', '钥匙在前台，密码锁换过电池了'],
@@ -17,16 +19,16 @@ export const talks = [
 export const welcomePhrases = ['欢迎加入，一起加油！', '欢迎新同事，有问题随时问～', '欢迎欢迎，期待早日开单！']
 export const congratulationPhrases = ['恭喜开单，太棒了！', '向优秀的同事学习！', '厉害了，再接再厉！', '恭喜恭喜，请喝奶茶～']
 
-export const officeNotices: { title: string; text: string; grade: 1 | 2 }[] = [
-  { title: '端口费用调整', text: '本月起房源端口费用由公司统一承担，请各门店核对名单后在系统内确认。', grade: 1 },
-  { title: '周末值班安排', text: '周末值班表已发布，请值班同事提前十分钟到店，做好钥匙交接。', grade: 2 },
-  { title: '实勘照片规范', text: '上传的实勘照片不得带有联系方式，客厅、卧室、厨房、卫生间各不少于一张。', grade: 2 },
-  { title: '客户信息保密提醒', text: '请勿在任何群聊中发送客户的完整手机号码和证件照片，违者按制度处理。', grade: 1 },
-  { title: '新房项目培训', text: '周四上午十点在二楼会议室进行项目培训，请报备专员和店东准时参加。', grade: 2 },
-  { title: '考勤提醒', text: '外出带看请先在系统内登记，再到现场打卡，避免产生异常考勤。', grade: 2 },
-  { title: '系统维护通知', text: '今晚十二点至凌晨两点进行系统维护，期间无法录入房源，请提前保存。', grade: 2 },
-  { title: '合同归档要求', text: '线下签署的合同须在三个工作日内扫描归档，缺页的合同不予结佣。', grade: 1 },
-  { title: '门店卫生检查', text: '下周一进行门店卫生检查，请各店提前整理展示架和洽谈区。', grade: 2 },
+export const officeNotices: { title: string; text: string; grade: Code<typeof noticeGrades> }[] = [
+  { title: '端口费用调整', text: '本月起房源端口费用由公司统一承担，请各门店核对名单后在系统内确认。', grade: noticeGrades.important },
+  { title: '周末值班安排', text: '周末值班表已发布，请值班同事提前十分钟到店，做好钥匙交接。', grade: noticeGrades.plain },
+  { title: '实勘照片规范', text: '上传的实勘照片不得带有联系方式，客厅、卧室、厨房、卫生间各不少于一张。', grade: noticeGrades.plain },
+  { title: '客户信息保密提醒', text: '请勿在任何群聊中发送客户的完整手机号码和证件照片，违者按制度处理。', grade: noticeGrades.important },
+  { title: '新房项目培训', text: '周四上午十点在二楼会议室进行项目培训，请报备专员和店东准时参加。', grade: noticeGrades.plain },
+  { title: '考勤提醒', text: '外出带看请先在系统内登记，再到现场打卡，避免产生异常考勤。', grade: noticeGrades.plain },
+  { title: '系统维护通知', text: '今晚十二点至凌晨两点进行系统维护，期间无法录入房源，请提前保存。', grade: noticeGrades.plain },
+  { title: '合同归档要求', text: '线下签署的合同须在三个工作日内扫描归档，缺页的合同不予结佣。', grade: noticeGrades.important },
+  { title: '门店卫生检查', text: '下周一进行门店卫生检查，请各店提前整理展示架和洽谈区。', grade: noticeGrades.plain },
 ]
 
 /** Small pictures with a word, to answer with. */

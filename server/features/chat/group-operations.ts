@@ -1,3 +1,4 @@
+import { silences } from '../../../src/api/codes/chat'
 import { deptName } from '../../common/departments/organisation'
 import { keepFile } from '../../common/files/files'
 import { colleagues } from '../../common/people/people'
@@ -30,9 +31,8 @@ answer({
   },
 
   updateNoDisturbing(call) {
-    const wish = call.number('isNotifaction')
-    if (wish !== 1 && wish !== 2) refuse('isNotifaction格式错误')
-    mute(asked(call), call.me.imId, wish === 1)
+    const wish = call.oneOf('isNotifaction', Object.values(silences), 'isNotifaction格式错误')
+    mute(asked(call), call.me.imId, wish === silences.on)
   },
 
   searchGroupMemberByName(call) {

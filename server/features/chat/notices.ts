@@ -1,3 +1,5 @@
+import type { noticeGrades } from '../../../src/api/codes/chat'
+import type { Code } from '../../../src/api/codes/code'
 import { nameOf } from '../../common/people/people'
 import { answer, answerRequest, newest, pageOf, refuse, table, type Call, type Row } from '../../core'
 
@@ -5,8 +7,7 @@ import { answer, answerRequest, newest, pageOf, refuse, table, type Call, type R
 export interface OfficeNotice extends Row {
   title: string
   content: string
-  /** 1: important, and has to be acknowledged. */
-  grade: 1 | 2
+  grade: Code<typeof noticeGrades>
   endTime: string
   createBy: number
   createTime: string

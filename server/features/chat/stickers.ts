@@ -1,3 +1,4 @@
+import { sharedStickers } from '../../../src/api/codes/chat'
 import { keepFile } from '../../common/files/files'
 import { accountIds } from '../../common/seeding/accounts'
 import { answerPath, answerRequest, picture, refuse, table, type Row } from '../../core'
@@ -24,9 +25,8 @@ function add(employeeId: number, url: string): void {
 }
 
 answerRequest({
-  /** `type` -1: those that everybody has. */
   getMyEmoji: (call) =>
-    call.number('type') === -1
+    call.number('type') === sharedStickers
       ? shared.map((url, index) => ({ id: index + 1, url }))
       : stickers.where((one) => one.employeeId === call.me.id).map(({ id, url }) => ({ id, url })),
   addEmoji: (call) => add(call.me.id, call.need('url')),

@@ -1,3 +1,4 @@
+import { companionSteps } from '../../../src/api/codes/viewings'
 import { answer, refuse, table, type Call, type Row } from '../../core'
 
 /** An agent asked a colleague to come along to a viewing; the colleague scans a code on the spot. */
@@ -21,16 +22,15 @@ export function redeemScan(agentId: number, colleagueId: number, houseIds: numbe
   return asked.some((one) => one.scanned)
 }
 
-/** `type` 1: the agent shows the code, 2: the colleague has scanned it, 3: the agent asks whether he has. */
 function saveAccompany(call: Call) {
   const [houseId, other] = [call.number('houseId'), Number(call.need('apId'))]
   if (other === call.me.id) refuse('不能选择自己进行陪看哦')
-  if (call.number('type') === 2) {
+  if (call.number('type') === companionSteps.scanned) {
     const asked = between(other, call.me.id, houseId) ?? refuse('没有找到这次陪看')
     asked.scanned = true
     return 1
   }
-  if (call.number('type') === 1) accompanyings.add({ houseId, agentId: call.me.id, colleagueId: other, scanned: false })
+  if (call.number('type') === companionSteps.shown) accompanyings.add({ houseId, agentId: call.me.id, colleagueId: other, scanned: false })
   return between(call.me.id, other, houseId)?.scanned ? 1 : 0
 }
 

@@ -1,3 +1,4 @@
+import { keyChecks, keyLists, keyStates } from '../../../src/api/codes/keys'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { employees, nameOf } from '../../common/people/people'
 import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
@@ -18,7 +19,7 @@ function ownKey(call: Call, name?: string): HouseKey {
 function usableKey(call: Call): HouseKey {
   const key = askedKey(call)
   const trusted = [key.employeeUuid, doorOf(key.houseId)?.maintainer].includes(call.me.id)
-  return key.checkTrue === 2 || trusted ? key : refuse('该钥匙还未验真，不可操作')
+  return key.checkTrue === keyChecks.done || trusted ? key : refuse('该钥匙还未验真，不可操作')
 }
 
 function saveKey(call: Call): number {
@@ -34,7 +35,7 @@ function saveKey(call: Call): number {
     type,
     houseId: door.id,
     photoUrl,
-    status: call.oneOf('status', [1, 2, 3], '请选择钥匙状态'),
+    status: call.oneOf('status', Object.values(keyStates), '请选择钥匙状态'),
     storefront: type === '机械锁' ? call.need('storefront', '请输入存放店面') : call.text('storefront'),
     codedLock: call.text('codedLock'),
     keyPosition: call.text('keyPosition'),
@@ -60,7 +61,7 @@ function bearerOf(call: Call): Bearer | undefined {
 function verifying(call: Call) {
   const key = ownKey(call)
   const phone = call.secret('phoneNumber')
-  if (key.checkTrue === 2) refuse('该钥匙已验真')
+  if (key.checkTrue === keyChecks.done) refuse('该钥匙已验真')
   if (!doorOf(key.houseId)?.owners.some((one) => one.phone === phone)) refuse('该号码不是业主的手机号')
   return { key, phone }
 }
@@ -72,7 +73,7 @@ answer({
   getKeyList(call) {
     const [mold, words] = [call.text('mold'), call.text('searchText')]
     const found = houseKeys.where((key) => {
-      if (key.mold !== mold || (call.number('flag') === 1 && key.employeeUuid !== call.me.id)) return false
+      if (key.mold !== mold || (call.number('flag') === keyLists.own && key.employeeUuid !== call.me.id)) return false
       const door = doorOf(key.houseId)
       return (
         door?.cityId === call.cityId &&

@@ -1,3 +1,4 @@
+import { keyChecks, keyStates } from '../../../src/api/codes/keys'
 import { nameOf } from '../../common/people/people'
 import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
@@ -27,13 +28,13 @@ export function takeKey(taken: Taken, doing: Doing): HouseKey {
     keyPosition: '',
     storefront: '',
     keyNo: '',
-    status: 1,
+    status: keyStates.inStore,
     remark: '',
     photoUrl: [],
     ...taken,
     employeeUuid: doing.by,
     uploadTime: time,
-    checkTrue: 1,
+    checkTrue: keyChecks.awaited,
     checkTime: '',
   })
   note(key, '收取', doing, `${nameOf(doing.by)}收取了钥匙${key.storefront && `，存放在${key.storefront}`}`)
@@ -42,7 +43,7 @@ export function takeKey(taken: Taken, doing: Doing): HouseKey {
 }
 
 export function checkHeld({ status }: HouseKey): void {
-  if (status === 3) refuse('该钥匙已归还业主')
+  if (status === keyStates.returned) refuse('该钥匙已归还业主')
 }
 
 /** A key that now opens something else has another owner, who has not confirmed it. */
@@ -53,13 +54,13 @@ export function changeKey(key: HouseKey, changes: Taken, doing: Doing): void {
   if (relinked) {
     // Keys are looked up by what they open.
     houseKeys.remove(key.id)
-    houseKeys.add({ ...key, checkTrue: 1, checkTime: '', codeSentTo: undefined })
+    houseKeys.add({ ...key, checkTrue: keyChecks.awaited, checkTime: '', codeSentTo: undefined })
   }
   note(key, '修改', doing, `${nameOf(doing.by)}修改了钥匙信息`)
 }
 
 export function verifyKey(key: HouseKey, doing: Doing): void {
-  Object.assign(key, { checkTrue: 2, checkTime: timeText(doing.now), codeSentTo: undefined })
+  Object.assign(key, { checkTrue: keyChecks.done, checkTime: timeText(doing.now), codeSentTo: undefined })
   note(key, '验真', doing, '业主已确认钥匙')
 }
 
@@ -72,20 +73,20 @@ export interface Bearer {
 export function lendKey(key: HouseKey, { id, described }: Bearer, doing: Doing): void {
   checkHeld(key)
   if (key.type === '密码锁') refuse('密码锁无需借出')
-  if (key.status === 2) refuse('该钥匙已借出')
-  key.status = 2
+  if (key.status === keyStates.lent) refuse('该钥匙已借出')
+  key.status = keyStates.lent
   note(key, '借出', doing, `${described}借出了钥匙`, id)
 }
 
 export function returnKey(key: HouseKey, { id, described }: Bearer, doing: Doing): void {
   checkHeld(key)
-  if (key.status === 1) refuse('该钥匙已在店')
-  key.status = 1
+  if (key.status === keyStates.inStore) refuse('该钥匙已在店')
+  key.status = keyStates.inStore
   note(key, '归还', doing, `${described}归还了钥匙`, id)
 }
 
 export function handBack(key: HouseKey, reason: string, doing: Doing): void {
   checkHeld(key)
-  key.status = 3
+  key.status = keyStates.returned
   note(key, '归还业主', doing, `钥匙已归还业主，原因：${reason}`)
 }

@@ -1,4 +1,5 @@
 import { employeeTypes } from '../../../src/api/codes/people'
+import { viewingStates, viewingTrades } from '../../../src/api/codes/viewings'
 import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
@@ -30,19 +31,23 @@ function getTakeLookList(call: Call) {
     return [customerName, customerPhone, String(look.id)].some((text) => text.includes(words))
   }
   const found = takeLooks
-    .where((one) => one.employeeId === call.me.id && (!status || (status === 1 ? isToDo(one) : one.STATUS === status)) && searched(one))
+    .where(
+      (one) =>
+        one.employeeId === call.me.id &&
+        (!status || (status === viewingStates.toDo ? isToDo(one) : one.STATUS === status)) &&
+        searched(one),
+    )
     .reverse()
-    .sort(newest(status === 21 ? 'finishTime' : 'startTime'))
-  return pageOf(status === 1 ? found.reverse() : found, call.data, viewingListRow)
+    .sort(newest(status === viewingStates.done ? 'finishTime' : 'startTime'))
+  return pageOf(status === viewingStates.toDo ? found.reverse() : found, call.data, viewingListRow)
 }
 
 function saveTakeLook(call: Call): void {
   const fields = slotNumbers.map((number) => `houseId${number}`).filter((name) => call.text(name))
   const houseIds = [...new Set(fields.map((name) => askedListing(call, name).id))]
   const [lookDate, startTime, endTime] = [call.day('lookDate'), call.day('startTime'), call.day('endTime')]
-  const trade = call.number('trade')
   if (!houseIds.length) refuse('请选择带看楼盘')
-  if (trade !== 1 && trade !== 2) refuse('请选择客户租售类型')
+  const trade = call.oneOf('trade', Object.values(viewingTrades), '请选择客户租售类型')
   if (!lookDate || !startTime.startsWith(lookDate) || !endTime.startsWith(lookDate) || endTime <= startTime) refuse('请选时间段')
   const when = { lookDate, startTime, endTime }
   planViewing(

@@ -1,5 +1,6 @@
+import { viewingOutcomes, viewingStates } from '../../../src/api/codes/viewings'
 import { fileUrl } from '../../common/files/files'
-import { isToDo, takeLooks, type TakeLook } from '../../common/records/viewings'
+import { isDone, isToDo, takeLooks, type TakeLook } from '../../common/records/viewings'
 import { emit, passing, refuse, timeText, type Doing } from '../../core'
 
 declare module '../../core/events' {
@@ -19,7 +20,7 @@ export function planViewing(plan: Plan, doing: Doing): TakeLook {
     follows: [],
     ...plan,
     employeeId: doing.by,
-    STATUS: 1,
+    STATUS: viewingStates.toDo,
     businessType: '',
     prewarning: '',
     submitTime: timeText(doing.now),
@@ -30,7 +31,7 @@ export function planViewing(plan: Plan, doing: Doing): TakeLook {
 }
 
 function checkToDo(look: TakeLook): void {
-  if (!isToDo(look)) refuse(look.STATUS === 21 ? '该带看已完成' : '该带看已取消或已超时')
+  if (!isToDo(look)) refuse(isDone(look) ? '该带看已完成' : '该带看已取消或已超时')
 }
 
 export function dropListing(look: TakeLook, houseId: number): void {
@@ -44,14 +45,14 @@ export const addressesOf = (fileIds: unknown[]) => fileIds.map((id) => fileUrl(i
 
 /** A picture that is sent again stays one picture. */
 export function addPictures(look: TakeLook, fileIds: unknown[]): void {
-  if (look.STATUS === 22) checkToDo(look)
+  if (look.STATUS === viewingStates.notDone) checkToDo(look)
   if (!fileIds.length) refuse('请上传图片')
   look.phones = [...new Set([...look.phones, ...addressesOf(fileIds)])]
 }
 
 export function cancelViewing(look: TakeLook, remark: string): void {
   checkToDo(look)
-  Object.assign(look, { remark, STATUS: 22, businessType: 0, prewarning: '' })
+  Object.assign(look, { remark, STATUS: viewingStates.notDone, businessType: viewingOutcomes.cancelledByAgent, prewarning: '' })
 }
 
 export function finishViewing(
@@ -59,7 +60,14 @@ export function finishViewing(
   { remark = look.remark, accompanyId = look.accompanyId, ...doing }: Doing & Partial<TakeLook>,
 ): void {
   checkToDo(look)
-  Object.assign(look, { remark, accompanyId, STATUS: 21, businessType: 3, prewarning: '', finishTime: timeText(doing.now) })
+  Object.assign(look, {
+    remark,
+    accompanyId,
+    STATUS: viewingStates.done,
+    businessType: viewingOutcomes.unrated,
+    prewarning: '',
+    finishTime: timeText(doing.now),
+  })
   emit('viewing.finished', { ...doing, look })
 }
 
@@ -68,7 +76,8 @@ passing('minute', (now) => {
   const moment = timeText(now)
   for (const look of takeLooks.all()) {
     if (!isToDo(look)) continue
-    if (look.endTime < moment) Object.assign(look, { STATUS: 22, businessType: 2, prewarning: '' })
+    if (look.endTime < moment)
+      Object.assign(look, { STATUS: viewingStates.notDone, businessType: viewingOutcomes.timedOut, prewarning: '' })
     else look.prewarning = look.startTime <= moment ? 1 : ''
   }
 })

@@ -1,3 +1,4 @@
+import { viewingStates } from '../../../src/api/codes/viewings'
 import { agentOf } from '../../common/people/people.view'
 import { customers } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
@@ -40,7 +41,7 @@ const stateOf = ({ id, trade, lookDate, STATUS, businessType, prewarning }: Take
 
 /** Which of its customer's viewings it is; those that never took place don't count for the others. */
 const lookCount = ({ customerId, startTime }: TakeLook) =>
-  1 + (customerId && takeLooksOf(customerId).filter((one) => one.STATUS !== 22 && one.startTime < startTime).length)
+  1 + (customerId && takeLooksOf(customerId).filter((one) => one.STATUS !== viewingStates.notDone && one.startTime < startTime).length)
 
 export function viewingListRow(look: TakeLook) {
   const { employeeName, employeeDept } = agentOf(look.employeeId)

@@ -1,4 +1,6 @@
+import { verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
+import { viewingOutcomes, viewingStates, viewingTrades } from '../../../src/api/codes/viewings'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
@@ -14,12 +16,14 @@ import { estates } from '../estates/estates'
 type State = Pick<TakeLook, 'STATUS' | 'businessType'>
 
 const done: State[] = [
-  { STATUS: 21, businessType: 3 },
-  { STATUS: 21, businessType: 4 },
+  { STATUS: viewingStates.done, businessType: viewingOutcomes.unrated },
+  { STATUS: viewingStates.done, businessType: viewingOutcomes.rated },
 ]
-const missed: State[] = ([0, 1, 2] as const).map((businessType) => ({ STATUS: 22, businessType }))
-const planned: State = { STATUS: 1, businessType: '' }
-const unconfirmed: State = { STATUS: 11, businessType: '' }
+const missed: State[] = [viewingOutcomes.cancelledByAgent, viewingOutcomes.cancelledByCustomer, viewingOutcomes.timedOut].map(
+  (businessType) => ({ STATUS: viewingStates.notDone, businessType }),
+)
+const planned: State = { STATUS: viewingStates.toDo, businessType: '' }
+const unconfirmed: State = { STATUS: viewingStates.unconfirmed, businessType: '' }
 
 interface Case extends State {
   /** The main agent's. */
@@ -54,35 +58,35 @@ export function hourOfViewing(day: Date, hour: number): Pick<TakeLook, 'lookDate
 
 function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
   const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
-  const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1)
-  const offers = { 1: open.filter(forSale), 2: open.filter(forRent) }
+  const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === verifications.done)
+  const offers = { [viewingTrades.buy]: open.filter(forSale), [viewingTrades.rent]: open.filter(forRent) }
   if (open.length === 0) return []
-  const estateNextDoor = offers[1].filter((one) => metres(estates.the(one.estateId), centre) < 100).slice(0, 1)
+  const estateNextDoor = offers[viewingTrades.buy].filter((one) => metres(estates.the(one.estateId), centre) < 100).slice(0, 1)
 
   const kept = groupBy(
     customers.where((one) => one.employeeId > 0),
     (one) => one.employeeId,
   )
-  const finished = { 1: 0, 2: 0 }
+  const finished = { [viewingTrades.buy]: 0, [viewingTrades.rent]: 0 }
 
   return casesOf(scale).map(({ mine, agent, dueIn, nextDoor, ...state }, index) => {
     const employeeId = mine ? mainAgent : (agent ?? random.lean(agents).id)
-    const trade = index % 3 === 2 ? 2 : 1
+    const trade = index % 3 === 2 ? viewingTrades.rent : viewingTrades.buy
+    const isDone = state.STATUS === viewingStates.done
     const theirs = kept.get(employeeId)?.filter((one) => one.trade !== trade) ?? []
     const customer = random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
     const leads = employeeId === agents[0]!.id
-    const sometime = state.STATUS === 21 ? spread(finished[trade]++, now, random) : ''
+    const sometime = isDone ? spread(finished[trade]++, now, random) : ''
     const finishTime = sometime && leads ? inThisMonth(index, now) : sometime
-    const day =
-      state.STATUS === 21
-        ? toDate(finishTime)
-        : state.STATUS === 22
-          ? addDays(now, -random.between(1, 60))
-          : addDays(now, dueIn ? 0 : random.between(1, 12))
-    const hour = state.STATUS === 21 ? day.getHours() : dueIn ? Math.min(23, now.getHours() + dueIn) : random.between(9, 18)
+    const day = isDone
+      ? toDate(finishTime)
+      : state.STATUS === viewingStates.notDone
+        ? addDays(now, -random.between(1, 60))
+        : addDays(now, dueIn ? 0 : random.between(1, 12))
+    const hour = isDone ? day.getHours() : dueIn ? Math.min(23, now.getHours() + dueIn) : random.between(9, 18)
     const shown = new Set([...(nextDoor ? estateNextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
     const houseIds = [...shown].slice(0, 5).map((one) => one.id)
-    const companion = state.STATUS === 21 && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
+    const companion = isDone && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
     return {
       customerId: customer.id,
       trade,
@@ -91,15 +95,14 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
       ...hourOfViewing(day, hour),
       houseIds,
       accompanyId: companion && leads ? agents[1]!.id : companion,
-      remark:
-        state.STATUS === 21
-          ? random.pick([
-              '客户对户型满意，担心临街噪音，想周末带家人再看一次。',
-              '客户觉得价格偏高，愿意再谈。',
-              '看了两套，更喜欢楼层高的那套。',
-            ])
-          : '',
-      phones: state.STATUS === 21 ? [picture('room', `t${index}`)] : [],
+      remark: isDone
+        ? random.pick([
+            '客户对户型满意，担心临街噪音，想周末带家人再看一次。',
+            '客户觉得价格偏高，愿意再谈。',
+            '看了两套，更喜欢楼层高的那套。',
+          ])
+        : '',
+      phones: isDone ? [picture('room', `t${index}`)] : [],
       follows: [],
       prewarning: '',
       submitTime: timeText(new Date(Math.min(addDays(day, -1).getTime(), now.getTime()))),

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { signStages } from '../../../src/api/codes/contracts'
+import { viewingStates, vrTaskStates } from '../../../src/api/codes/viewings'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
 import { centre } from '../../common/places/city-plan'
@@ -13,7 +15,7 @@ import { pointRecords } from '../me/points'
 import { signApplications } from '../sale-contracts/sign-applications'
 
 const colleague = accounts.storeOwner
-const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 1)
+const toDo = () => takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === viewingStates.toDo)
 const nearBy = () => listings.where((one) => one.tradeStatus === '有效' && metres(estates.the(one.estateId), centre) < 100)
 const refusal = (responseMessage: string) => ({ responseCode: 500, responseMessage })
 
@@ -82,7 +84,7 @@ test('visits of an open house file their applications, once; only the maintainer
 
 test('cancelling a sign application voids its contract, and only its own people can', async () => {
   const server = freshServer()
-  const application = signApplications.find((one) => one.respondStatus === 3)!
+  const application = signApplications.find((one) => one.respondStatus === signStages.beingSigned)!
   const cancel = async (account: string) => (await server.login(account)).ask('cancelApplyContract', { id: application.id })
   expect(await cancel('1006')).toMatchObject(refusal('只能撤销自己的签约申请'))
   await cancel('1005')
@@ -93,7 +95,7 @@ test('cancelling a sign application voids its contract, and only its own people 
 test('a shooting is taken once, and finished at /practice the listing has its VR', async () => {
   const server = freshServer()
   const [photographer, other] = [await server.login('1001'), await server.login('1006')]
-  const { id, houseId } = vrTasks.find((one) => one.status === 2 && one.appointEmployeeId === mainAgent)!
+  const { id, houseId } = vrTasks.find((one) => one.status === vrTaskStates.public && one.appointEmployeeId === mainAgent)!
   await photographer.ask('dispatchVrTask', { houseId })
   expect(await other.ask('dispatchVrTask', { houseId })).toMatchObject(refusal('该任务已被领取'))
   expect(await other.ask('cancelVrTask', { taskId: id })).toMatchObject(refusal('该任务您不可操作'))

@@ -1,3 +1,4 @@
+import { emptyLookKinds, viewingTrades } from '../../../src/api/codes/viewings'
 import { file } from '../../common/approvals/applications'
 import { files } from '../../common/files/files'
 import { metres } from '../../common/places/surroundings'
@@ -32,7 +33,7 @@ function saveOpenHouseTakeLooks(call: Call): number {
     {
       customerId: call.text('customerId') ? askedCustomer(call).id : 0,
       visitor: { name: call.text('name'), phoneNumber: call.text('phoneNumber') },
-      trade: forSale(listing) ? 1 : 2,
+      trade: forSale(listing) ? viewingTrades.buy : viewingTrades.rent,
       cityId: listing.cityId,
       lookDate: call.today,
       startTime: call.moment,
@@ -68,7 +69,7 @@ function addHouseEmptyLook(call: Call): void {
   const ids = call.list('files')
   const isVideo = (id: unknown) => files.get(id)?.type.startsWith('video/')
   const [pictures, videos] = [addressesOf(ids.filter((id) => !isVideo(id))), addressesOf(ids.filter(isVideo))]
-  const openHouse = call.number('isOpenHouse') === 1
+  const openHouse = call.number('isOpenHouse') === emptyLookKinds.openHouse
   if (openHouse && !videos.length) refuse('请上传视频')
   if (!pictures.length) refuse('请上传图片')
   // Whose answer was lost sends the same pictures again.

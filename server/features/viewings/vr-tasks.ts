@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
 import { nameOf } from '../../common/people/people'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
@@ -45,10 +46,10 @@ function taskRow(task: VrTask) {
 function getVrTaskList(call: Call) {
   const [status, words] = [call.number('status'), call.text('searchText').toUpperCase()]
   const [from, to] = [call.day('startDate'), call.day('endDate') || '9999']
-  const moment = status === 1 ? 'finishTime' : 'createTime'
+  const moment = status === vrTaskStates.done ? 'finishTime' : 'createTime'
   const found = vrTasks
     .where((one) => !one.hidden && one.status === status && one[moment] >= from && one[moment] <= to)
-    .filter((one) => (status === 2 ? estateOf(one)?.cityId === call.cityId : one.employeeId === call.me.id))
+    .filter((one) => (status === vrTaskStates.public ? estateOf(one)?.cityId === call.cityId : one.employeeId === call.me.id))
     .filter((one) => [estateOf(one)?.name, listings.get(one.houseId)?.propertyNo].some((text) => text?.toUpperCase().includes(words)))
   return pageOf(found.reverse().sort(newest(moment)), call.data, taskRow)
 }
@@ -74,7 +75,7 @@ answer({
   cancelVrTask(call) {
     const task = askedTask(call)
     const { id, type } = call.me
-    if (task.appointEmployeeId !== id && task.employeeId !== id && !(task.status === 2 && type === employeeTypes.office))
+    if (task.appointEmployeeId !== id && task.employeeId !== id && !(task.status === vrTaskStates.public && type === employeeTypes.office))
       refuse('该任务您不可操作')
     cancelShooting(task)
   },
@@ -83,7 +84,7 @@ answer({
     const task = askedTask(call)
     const isAccompany = call.number('isAccompany')
     if (task.employeeId !== call.me.id) refuse('该任务您不可操作')
-    task.isAccompany = isAccompany === 1 || isAccompany === -1 ? isAccompany : refuse('请选择是否陪同')
+    task.isAccompany = isAccompany === vrCompany.came || isAccompany === vrCompany.missed ? isAccompany : refuse('请选择是否陪同')
   },
 })
 

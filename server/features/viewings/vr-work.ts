@@ -1,3 +1,4 @@
+import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
 import { emit, picture, refuse, timeText, type Doing } from '../../core'
@@ -14,9 +15,9 @@ declare module '../../core/events' {
 /** A listing, a house type or a whole estate. */
 type Subject = Partial<Pick<VrTask, 'houseId' | 'houseModelId' | 'estateId'>>
 
-export const subjectOf = ({ houseId, houseModelId, estateId }: Subject) => houseId || houseModelId || estateId
+export const subjectOf = ({ houseId, houseModelId, estateId }: Subject) => houseId || houseModelId || estateId || 0
 
-export const isOpen = ({ status, hidden }: VrTask) => status !== 1 && !hidden
+export const isOpen = ({ status, hidden }: VrTask) => status !== vrTaskStates.done && !hidden
 
 /** Whoever books it shoots it himself, unless it is `pooled` for any photographer to take. */
 export function bookShooting(subject: Subject, { by, now }: Doing, { pooled = false } = {}): VrTask {
@@ -26,28 +27,28 @@ export function bookShooting(subject: Subject, { by, now }: Doing, { pooled = fa
     ...subject,
     appointEmployeeId: by,
     employeeId: pooled ? 0 : by,
-    status: pooled ? 2 : 0,
+    status: pooled ? vrTaskStates.public : vrTaskStates.taken,
     createTime: timeText(now),
     appointStartTime: '',
     appointEndTime: '',
     finishTime: '',
-    isAccompany: 0,
+    isAccompany: vrCompany.unknown,
   })
 }
 
 export function takeShooting(task: VrTask, by: number): void {
-  if (task.status !== 2) refuse('该任务已被领取')
-  Object.assign(task, { status: 0, employeeId: by })
+  if (task.status !== vrTaskStates.public) refuse('该任务已被领取')
+  Object.assign(task, { status: vrTaskStates.taken, employeeId: by })
 }
 
 export function cancelShooting(task: VrTask): void {
-  if (task.status === 1) refuse('该任务已完成拍摄，不能取消')
+  if (task.status === vrTaskStates.done) refuse('该任务已完成拍摄，不能取消')
   task.hidden = true
 }
 
 /** What was shot has its panorama from now on. */
 export function finishShooting(task: VrTask, now: Date): void {
-  Object.assign(task, { status: 1, finishTime: timeText(now), employeeId: task.employeeId || task.appointEmployeeId })
+  Object.assign(task, { status: vrTaskStates.done, finishTime: timeText(now), employeeId: task.employeeId || task.appointEmployeeId })
   const listing = listings.get(task.houseId)
   const model = houseModels.get(task.houseModelId)
   const panorama = picture('room', `vr${task.id}`)

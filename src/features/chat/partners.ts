@@ -61,12 +61,12 @@ const under = (heading: string) => (partner: Partner) => ({ ...partner, heading 
 
 /** Colleagues and groups by their names. Without words, the latest conversations come first. */
 export async function findPartners(words: string, pageSize = 40): Promise<Partner[]> {
-  const [{ data }, groups] = await Promise.all([
-    request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize, searchName: words }),
-    joinedGroups(),
-  ])
+  const [{ data }, groups] = await Promise.all([request.getAllEmp({ index: 1, pageSize, searchName: words }), joinedGroups()])
   const latest = store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)
-  const named: Partner[] = [...(data.list ?? []).map(colleaguePartner), ...groupsCalled(words, groups).map(groupPartner).map(withLastWords)]
+  const named: Partner[] = [
+    ...(data?.list ?? []).map(colleaguePartner),
+    ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
+  ]
   const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
@@ -74,8 +74,8 @@ export async function findPartners(words: string, pageSize = 40): Promise<Partne
 
 /** Opens the chat with the colleague who has this number, where nothing else is known of him. */
 export async function chatWithPhone(phone: string): Promise<void> {
-  const { data } = await request.getAllEmp<{ list: Colleague[] | null }>({ index: 1, pageSize: 20, searchName: phone })
-  const colleague = data.list?.find((one) => one.phone === phone)
+  const { data } = await request.getAllEmp({ index: 1, pageSize: 20, searchName: phone })
+  const colleague = data?.list?.find((one) => one.phone === phone)
   if (!colleague) throw new Refusal('没有找到该同事的微聊', 0)
   open('chatDetails', { conversationID: `C2C${colleague.imId}` })
 }

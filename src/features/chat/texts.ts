@@ -20,7 +20,6 @@ interface NoticeHeader {
   /** Chat id of whoever sent it. */
   imId?: string
   id?: number | string
-  /** 1: important. */
   grade?: number | string
   endTime?: string
   /** With this key the notice has buttons, and neither grade nor receipt. */

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { customerStates } from '@/api/codes/customers'
+import { viewingStates, viewingTrades, type ViewingTrade } from '@/api/codes/viewings'
 import { openScreens, topScreen } from '@/runtime/navigation/stack'
 import { customers } from '../../../server/common/records/customers'
 import { listings } from '../../../server/common/records/listings'
@@ -7,15 +9,17 @@ import { mainAgent } from '../../../server/common/seeding/accounts'
 import { startPhone } from '../../../test/phone'
 
 const start = () => startPhone({ as: '1005', now: new Date('2026-05-20T10:00:00') })
-const toDo = (trade: 1 | 2) =>
-  takeLooks.find((one) => one.employeeId === mainAgent && one.STATUS === 1 && one.trade === trade && one.houseIds.length > 2)!
+const toDo = (trade: ViewingTrade) =>
+  takeLooks.find(
+    (one) => one.employeeId === mainAgent && one.STATUS === viewingStates.toDo && one.trade === trade && one.houseIds.length > 2,
+  )!
 
 test('a sheet is checked in its order, and its agent lands on one fresh list', async () => {
   const phone = await start()
-  const listing = listings.the(toDo(2).houseIds[0])
-  const customer = customers.find((one) => one.employeeId === mainAgent && one.status === 9)!
+  const listing = listings.the(toDo(viewingTrades.rent).houseIds[0])
+  const customer = customers.find((one) => one.employeeId === mainAgent && one.status === customerStates.invalid)!
   phone.open('toTakeLookAt', { current1: 2 })
-  phone.open('lookDetail', { takeLookId: toDo(2).id })
+  phone.open('lookDetail', { takeLookId: toDo(viewingTrades.rent).id })
   await phone.tap('更多')
   await phone.tap('新增带看')
   const refused = async (text: string) => {
@@ -79,9 +83,9 @@ test('a search leaves the counts alone and ends with its tab; leases are never s
 
 test('the last listing stays, a refused picture can be added again, and cancelling needs a remark', async () => {
   const phone = await start()
-  const look = toDo(1)
+  const look = toDo(viewingTrades.buy)
   look.houseIds = look.houseIds.slice(0, 2)
-  phone.open('lookDetail', { takeLookId: look.id, status: 1 })
+  phone.open('lookDetail', { takeLookId: look.id, status: viewingStates.toDo })
   for (const answer of ['操作成功', '至少保留一套房源哦']) {
     await phone.tap('删除', 0)
     await phone.tap('确定')
@@ -102,27 +106,40 @@ test('the last listing stays, a refused picture can be added again, and cancelli
   await phone.type('请输入取消原因', '客户出差')
   await phone.tap('确定')
   await phone.misses('带看详情')
-  expect(look).toMatchObject({ STATUS: 22, remark: '客户出差', houseIds: [expect.any(Number)], phones: [expect.any(String)] })
+  expect(look).toMatchObject({
+    STATUS: viewingStates.notDone,
+    remark: '客户出差',
+    houseIds: [expect.any(Number)],
+    phones: [expect.any(String)],
+  })
 })
 
 test('a viewing that is answered without its hours bears the day of its row, and else its number', async () => {
   const phone = await start()
-  const { id: takeLookId, lookDate } = toDo(1)
-  const reply = { takeLookId, STATUS: 1, trade: 1, customerName: '陈女士', customerPhone: '', customerGender: '女', phones: [] }
+  const { id: takeLookId, lookDate } = toDo(viewingTrades.buy)
+  const reply = {
+    takeLookId,
+    STATUS: viewingStates.toDo,
+    trade: viewingTrades.buy,
+    customerName: '陈女士',
+    customerPhone: '',
+    customerGender: '女',
+    phones: [],
+  }
   phone.answer('getTakeLookDetail', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: reply })))
   const heading = () => document.querySelector('.host:not(.under) .row-card h3')!.textContent
-  phone.open('lookDetail', { takeLookId, status: 1, lookDate })
+  phone.open('lookDetail', { takeLookId, status: viewingStates.toDo, lookDate })
   await phone.sees('陈女士')
   expect(heading()).toBe(lookDate)
-  phone.open('lookDetail', { takeLookId, status: 1 })
+  phone.open('lookDetail', { takeLookId, status: viewingStates.toDo })
   await phone.until(() => heading() === `带看ID：${takeLookId}`, 'its number stands in place of the day')
 })
 
 test('a sale is signed for the one listing shown, a rental only for a chosen one', async () => {
   const phone = await start()
-  const [sale, rental] = [toDo(1), toDo(2)]
+  const [sale, rental] = [toDo(viewingTrades.buy), toDo(viewingTrades.rent)]
   const [sold, rented] = [listings.the(sale.houseIds[2]), listings.the(rental.houseIds[1])]
-  phone.open('lookDetail', { takeLookId: sale.id, houseId: sold.id, status: 21, data: undefined })
+  phone.open('lookDetail', { takeLookId: sale.id, houseId: sold.id, status: viewingStates.done, data: undefined })
   await phone.sees(sold.propertyNo)
   expect(phone.text).toContain('签约信息')
   expect(phone.text).not.toMatch(new RegExp(`完成带看|${listings.the(sale.houseIds[0]).propertyNo}`))

@@ -1,9 +1,10 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { mainCity } from '../../../../src/api/codes/places'
+import { viewingTrades } from '../../../../src/api/codes/viewings'
 import { centre } from '../../../common/places/city-plan'
 import { metres, type Point } from '../../../common/places/surroundings'
 import { forSale, listings } from '../../../common/records/listings'
-import { takeLooks } from '../../../common/records/viewings'
+import { isDone, takeLooks } from '../../../common/records/viewings'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText, timeText } from '../../../core'
 import { estates } from '../../estates/estates'
@@ -44,7 +45,7 @@ reports.seedMore('attendance', ({ now }) => {
 
 takeLooks.seedMore('attendance', ({ now }) => {
   const offers = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1 && forSale(one))
-  const finished = takeLooks.where((one) => one.employeeId === mainAgent && one.STATUS === 21 && one.trade === 1)
+  const finished = takeLooks.where((one) => one.employeeId === mainAgent && isDone(one) && one.trade === viewingTrades.buy)
   const [lookDate, finishTime] = [dayText(now), thisMorning(now)]
   const hour = (add: number) => `${lookDate} ${String(Number(finishTime.slice(11, 13)) + add).padStart(2, '0')}:00:00`
   return nearAndFar(offers, (one) => estates.the(one.estateId)).map(({ id }, index) => ({

@@ -7,7 +7,7 @@ import type { Employee } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
 import { transactionReports } from '../../../common/records/deals'
 import { listings } from '../../../common/records/listings'
-import { takeLooks } from '../../../common/records/viewings'
+import { isDone, takeLooks } from '../../../common/records/viewings'
 import { answer, own, refuse, type Call } from '../../../core'
 import { estates } from '../../estates/estates'
 import { newHouses, reports, type Report } from '../../new-houses/new-houses'
@@ -50,7 +50,7 @@ const signings = reportsBy((one) => one.signTime)
 
 const viewings: Lister = (me, isAsked) =>
   takeLooks
-    .where((one) => one.employeeId === me.id && one.STATUS === 21 && isAsked(one.finishTime))
+    .where((one) => one.employeeId === me.id && isDone(one) && isAsked(one.finishTime))
     .map(({ id, houseIds, customerId, visitor, finishTime, phones }) => {
       const estate = estates.get(listings.get(houseIds[0])?.estateId)
       const customer = customers.get(customerId) ?? visitor

@@ -2,13 +2,13 @@ import { request } from '@/api'
 import { report } from '@/runtime/report'
 
 /** Ready answers to greeting cards; the server has more of them. */
-const phrases = {
+export const phrases = {
   wellcomeNewList: ['欢迎加入，一起加油！', '欢迎新同事！'],
   congratulateList: ['恭喜开单！', '太棒了，继续加油！'],
 }
 
 export function loadPhrases(): void {
-  request.linKing<Partial<typeof phrases> | null>().then(({ data }) => {
+  request.linKing().then(({ data }) => {
     for (const name of ['wellcomeNewList', 'congratulateList'] as const) if (data?.[name]?.length) phrases[name] = data[name]
   }, report)
 }

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import { request } from '@/api'
+import { sharedStickers } from '@/api/codes/chat'
 import { report } from '@/runtime/report'
 
 export interface Sticker {
@@ -19,5 +20,5 @@ async function fetchStickers(query = {}): Promise<Sticker[]> {
 
 export function loadStickers(): void {
   fetchStickers().then((own) => (faceEmjList.value = own), report)
-  fetchStickers({ type: -1 }).then((shared) => (faceEmjLists.value = shared.reverse()), report)
+  fetchStickers({ type: sharedStickers }).then((shared) => (faceEmjLists.value = shared.reverse()), report)
 }

@@ -67,7 +67,7 @@ async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversa
   }
   for (let wait = 1000; !signal.aborted; wait = Math.min(wait * 2, longestWait)) {
     try {
-      const { data } = await request.getUserSig<{ timLoginNumber: string; timLoginSig: string }>({ type: 'agent' })
+      const { data } = await request.getUserSig({ type: 'agent' })
       if (signal.aborted) return
       store.kvImLoginParams = { userID: data.timLoginNumber, userSig: data.timLoginSig }
       const connected = await connectChat(store.kvImLoginParams, { ...events, conversations: () => void kvImGetConverSationList(), lost })

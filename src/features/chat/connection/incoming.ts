@@ -1,3 +1,4 @@
+import { noticeGrades } from '@/api/codes/chat'
 import type { ImMessage } from '@/runtime/chat'
 import { play } from '@/runtime/media/sound'
 import { open, replace, topScreen } from '@/runtime/navigation/stack'
@@ -58,5 +59,5 @@ function noticeToOpen(message: ImMessage): { id: string; disableBack?: true } | 
   // Anybody can write such a text: it counts when it really comes from the one it names, or from the agency.
   const genuine = header?.imId === message.from || isAgency(message.from)
   if (!header?.id || header.type || !genuine || header.imId === store.kvImLoginParams.userID) return undefined
-  return { id: String(header.id), ...(Number(header.grade) === 1 && { disableBack: true }) }
+  return { id: String(header.id), ...(Number(header.grade) === noticeGrades.important && { disableBack: true }) }
 }

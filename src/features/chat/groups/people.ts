@@ -14,7 +14,7 @@ export interface Person {
 
 export type FindPeople = (words: string, page: PageQuery) => Promise<{ list: Person[] }>
 
-interface GroupMemberRow {
+export interface GroupMemberRow {
   userID: string
   imId: string
   nick: string | null
@@ -22,19 +22,17 @@ interface GroupMemberRow {
   role: string | null
 }
 
-interface ColleagueImAccount {
+export interface ColleagueImAccount {
   imId: string | number
   name: string | null
   photoUrl: string | null
   deptName: string | null
 }
 
-type Listed<T> = { list: T[] | null } | null
-
 export const membersOf =
   (groupId: string): FindPeople =>
   async (name, page) => {
-    const { data } = await api.searchGroupMemberByName<Listed<GroupMemberRow>>({ groupId, name, ...page })
+    const { data } = await api.searchGroupMemberByName({ groupId, name, ...page })
     const list = (data?.list ?? []).map(({ userID, imId, nick, avatar, role }) => ({
       id: userID,
       imId,
@@ -46,7 +44,7 @@ export const membersOf =
   }
 
 export const findColleagues: FindPeople = async (searchName, page) => {
-  const { data } = await api.getImAccountIdByName<Listed<ColleagueImAccount>>({ searchName, ...page })
+  const { data } = await api.getImAccountIdByName({ searchName, ...page })
   const list = (data?.list ?? []).map(({ imId, name, photoUrl, deptName }) => ({
     id: String(imId),
     imId: String(imId),

@@ -1,11 +1,11 @@
 import { api, Refusal } from '@/api'
+import { noticeGrades } from '@/api/codes/chat'
 
 /** Something that the office tells everybody. */
 export interface OfficeNotice {
   id: number
   title: string | null
   content: string | null
-  /** 1: important. */
   grade: number | null
   endTime: string | null
   createTime: string | null
@@ -14,7 +14,7 @@ export interface OfficeNotice {
   isReceive: number | null
 }
 
-export const gradeText = ({ grade }: OfficeNotice): string => (Number(grade) === 1 ? '重要' : '普通')
+export const gradeText = ({ grade }: OfficeNotice): string => (Number(grade) === noticeGrades.important ? '重要' : '普通')
 
 const findNotice = async (id: string) => (await api.inFormInfo({ id })).data
 

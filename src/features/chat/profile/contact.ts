@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { employeeTypes } from '@/api/codes/people'
 import type { Fact } from '@/controls/records/facts'
 import { joined, withUnit } from '@/runtime/text/values'
 
@@ -33,7 +34,7 @@ export function factGroups(employee: EmployeeFacts): (Fact | false)[][] {
   const above = [cityName, storeName, teamName].map((name) => withUnit(name, '--'))
   return [
     [
-      (type === 4 || (type === 5 && Boolean(star))) && ['星级', `${star ?? ''}星`],
+      (type === employeeTypes.independentAgent || (type === employeeTypes.freeAgent && Boolean(star))) && ['星级', `${star ?? ''}星`],
       ['手机号', employee.phoneNumber, { call: true }],
       ['花名', employee.nickName],
       ['性别', employee.gender],

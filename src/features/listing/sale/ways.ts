@@ -1,3 +1,4 @@
+import { keyForms } from '@/api/codes/keys'
 import { mainCity, secondCity } from '@/api/codes/places'
 import { open, type Params } from '@/runtime/navigation/stack'
 import { pointIn } from '@/runtime/places/points'
@@ -9,7 +10,7 @@ import { isMine, mapHeight, type HouseListing } from '../listing'
 export const toMaintenance = ({ id, tradeType }: HouseListing): void => open('maintenanceManage', { id, tradeType })
 export const toCredentials = ({ id }: HouseListing): void => open('uploadCredentials', { id })
 export const toWrite = ({ id }: HouseListing): void => open('roomEvaluation', { id })
-export const toNewKey = (listing: HouseListing): void => open('keyEdit', { keyName: 1, item: JSON.stringify(listing) })
+export const toNewKey = (listing: HouseListing): void => open('keyEdit', { keyName: keyForms.newOfListing, item: JSON.stringify(listing) })
 
 /** A listing as the viewing screens take it. */
 export const toBeShown = ({ id, estateName, propertyNo, longitude, latitude }: HouseListing): Params => ({

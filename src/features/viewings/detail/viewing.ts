@@ -1,3 +1,5 @@
+import { signSides } from '@/api/codes/contracts'
+import { viewingTrades } from '@/api/codes/viewings'
 import { pointIn, type Point } from '@/runtime/places/points'
 import { joined, type Value } from '@/runtime/text/values'
 import { slotNumbers, type TakeLookStatus } from '../state'
@@ -9,7 +11,6 @@ type Slots<Field extends string, V> = { [Name in `${Field}${(typeof slotNumbers)
 /** A viewing sheet. The fields of its listings carry the number of their slot: `estateName1` to `estateName5`. */
 export interface TakeLook extends TakeLookStatus, Slots<TextField, string | null>, Slots<NumberField, Value> {
   takeLookId: number
-  /** 1 buys, 2 rents */
   trade: number | null
   customerId?: number | null
   customerName: string | null
@@ -35,7 +36,7 @@ export interface ShownHouse {
   point?: Point
 }
 
-export const isRental = ({ trade }: TakeLook) => trade === 2
+export const isRental = ({ trade }: TakeLook) => trade === viewingTrades.rent
 
 export const housesOf = (look: TakeLook): ShownHouse[] =>
   slotNumbers
@@ -65,5 +66,5 @@ export const signingData = (look: TakeLook, house: ShownHouse) => ({
   houseNum: house.propertyNo,
   squre: house.square,
   takeLookId: look.takeLookId,
-  signType: 1,
+  signType: signSides.customer,
 })

@@ -1,3 +1,4 @@
+import { keyStates } from '@/api/codes/keys'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { linkOf, molds, photosIn, type HouseKey } from './key'
 
@@ -18,7 +19,7 @@ export const emptyForm = () => ({
   keyPosition: '',
   storefront: '',
   keyNo: '',
-  status: 1 as number | '',
+  status: keyStates.inStore as number | '',
   remark: '',
   photos: [] as Tile[],
 })
@@ -42,7 +43,7 @@ export function formOfKey(key: HouseKey): KeyForm {
     keyPosition: key.keyPosition ?? '',
     storefront: key.storefront ?? '',
     keyNo: key.keyNo ?? '',
-    status: key.status ?? 1,
+    status: key.status ?? keyStates.inStore,
     remark: key.remark ?? '',
     photos: photosIn(key.photoUrl).map((url) => ({ url })),
   }

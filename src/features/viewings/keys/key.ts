@@ -1,13 +1,14 @@
+import { keyChecks, keyStates } from '@/api/codes/keys'
 import { asOptions } from '@/runtime/text/lists'
 import { store } from '@/store/fields'
 
 export const molds = ['住宅', '商铺', '写字楼']
 export const moldOptions = asOptions(molds)
 
-export const keyStates = [
-  { label: '在店', value: 1 },
-  { label: '外借', value: 2 },
-  { label: '已归还业主', value: 3 },
+export const keyStateOptions = [
+  { label: '在店', value: keyStates.inStore },
+  { label: '外借', value: keyStates.lent },
+  { label: '已归还业主', value: keyStates.returned },
 ]
 
 /** What a key opens, under the name of its kind. */
@@ -15,6 +16,11 @@ export interface Links {
   houseId?: number | null
   shopId?: number | null
   buildingId?: number | null
+}
+
+/** What a key opens, and who owns that. */
+export interface OwnersOfKey extends Links {
+  list: { name: string | null; phone: string | null }[] | null
 }
 
 export interface Whereabouts {
@@ -46,7 +52,6 @@ export interface HouseKey extends Links, Whereabouts {
   employeeDept: string | null
   employeeName: string | null
   uploadTime: string | null
-  /** 1 not verified, 2 verified */
   checkTrue: number | null
   checkTime: string | null
   /** Who maintains what it opens. */
@@ -75,4 +80,4 @@ export const linkOf = ({ houseId, shopId, buildingId }: Links, mold?: string | n
 export const isTaker = ({ employeeUuid }: HouseKey) => employeeUuid === store.id
 
 /** Before the owner has confirmed it, a key is for the maintainer and for whoever took it in, who alone can have it confirmed. */
-export const mayOpen = (key: HouseKey) => key.checkTrue !== 1 || key.houseEmp === store.id || isTaker(key)
+export const mayOpen = (key: HouseKey) => key.checkTrue !== keyChecks.awaited || key.houseEmp === store.id || isTaker(key)

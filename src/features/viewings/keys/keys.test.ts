@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
+import { keyChecks, keyStates } from '@/api/codes/keys'
 import { openScreens, saveStack } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
@@ -9,7 +10,7 @@ import { startPhone } from '../../../../test/phone'
 import { handoverRules, nobody } from './handover'
 
 const ownKey = (test: (key: HouseKey) => boolean) =>
-  houseKeys.find((key) => key.employeeUuid === mainAgent && key.status === 1 && test(key))!
+  houseKeys.find((key) => key.employeeUuid === mainAgent && key.status === keyStates.inStore && test(key))!
 
 test.each([
   ['借出', false, {}, '请填写借出人姓名'],
@@ -55,7 +56,7 @@ test("a new key's detail replaces its form; another kind has no link, and the pa
 test("a shop's key is verified with its owner; a refused code request starts no wait", async () => {
   const phone = await startPhone({ as: '1005' })
   const key = ownKey((one) => one.mold === '商铺')
-  key.checkTrue = 1
+  key.checkTrue = keyChecks.awaited
   const owner = doorOf(key.houseId)!.owners[0]!
   phone.open('keyDtail', { id: key.id, mold: key.mold })
   await phone.type('请填写验证码', '246810')
@@ -79,7 +80,7 @@ test("a shop's key is verified with its owner; a refused code request starts no 
 
 test("an outsider never goes out with a colleague's number", async () => {
   const phone = await startPhone({ as: '1004' })
-  const key = ownKey((one) => one.type === '机械锁' && one.checkTrue === 2)
+  const key = ownKey((one) => one.type === '机械锁' && one.checkTrue === keyChecks.done)
   phone.open('keyDtail', { id: key.id, mold: key.mold })
   await phone.tap('借出')
   await phone.tap('借出人:')
@@ -97,7 +98,7 @@ test("an outsider never goes out with a colleague's number", async () => {
 test('an unverified key opens for whoever took it in, and not for his colleagues', async () => {
   const phone = await startPhone({ as: '1004' })
   store.profile.employeeId = 9 // Keys name people by the other id.
-  const key = ownKey((one) => one.mold === '住宅' && one.checkTrue === 1)
+  const key = ownKey((one) => one.mold === '住宅' && one.checkTrue === keyChecks.awaited)
   key.storefront = '唯一的门店'
   const tapCard = async () => {
     await phone.type('输入小区名/上传人/门店进行搜索', key.storefront)

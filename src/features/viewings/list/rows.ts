@@ -24,7 +24,6 @@ export interface SignApplication extends Gaps<
   respondStatus?: SignStage | null
   /** Set once the house side has filled its part in. */
   expandInfo?: string | null
-  /** 3 cancelled */
   contractType?: number | null
 }
 
@@ -35,7 +34,6 @@ export interface Lease {
   secondName: string | null
   makePrice: string | number | null
   saleDate: string | null
-  /** 2 archived, 3 void; any other waits to be signed. */
   contractType: number | null
   viewpdfUrl: string | null
 }

@@ -1,11 +1,11 @@
 import { computed, onBeforeUnmount, ref, shallowRef } from 'vue'
 import { api, messageOf } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { companionSteps } from '@/api/codes/viewings'
 import { usePoll } from '@/controls/lists/poll'
 import type { Referee } from '@/controls/pickers/employees'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-
-const steps = { shown: 1, scanned: 3 }
 
 /** A colleague comes along: he is chosen, scans the code on his own phone, and counts once the server has his scan. */
 export function useAccompany(houseId: string) {
@@ -17,7 +17,7 @@ export function useAccompany(houseId: string) {
   let round = 0
 
   const asking = (type: number) => ({ houseId, apId: colleague.value?.id ?? '', id: store.id, type })
-  const code = computed(() => JSON.stringify(asking(steps.shown)))
+  const code = computed(() => JSON.stringify(asking(companionSteps.shown)))
 
   function stopPolling() {
     round++
@@ -38,12 +38,12 @@ export function useAccompany(houseId: string) {
     showCode.value = false
   }
 
-  async function report(step: number) {
+  async function report(step: Code<typeof companionSteps>) {
     const mine = round
     try {
       const { data: registered } = await api.saveAccompany(asking(step))
       if (mine !== round) return
-      const scanned = step === steps.scanned
+      const scanned = step === companionSteps.reported
       if (scanned && !registered) return drop('陪看人还没有扫码，请重新选择')
       if (scanned) showCode.value = false
       // Whoever submits right after the scan would lose the colleague to the wait for the next poll.
@@ -62,9 +62,9 @@ export function useAccompany(houseId: string) {
     withdraw()
     colleague.value = chosen
     showCode.value = true
-    void report(steps.shown)
+    void report(companionSteps.shown)
   }
 
   onBeforeUnmount(stopPolling)
-  return { colleague, confirmed, showCode, code, invite, withdraw, stopPolling, reportScanned: () => report(steps.scanned) }
+  return { colleague, confirmed, showCode, code, invite, withdraw, stopPolling, reportScanned: () => report(companionSteps.reported) }
 }

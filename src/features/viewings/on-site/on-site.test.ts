@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { customerStates } from '@/api/codes/customers'
 import { store } from '@/store/fields'
 import { centre } from '../../../../server/common/places/city-plan'
 import { customers } from '../../../../server/common/records/customers'
@@ -116,7 +117,7 @@ test('a colleague who was taken away is not brought back by a late answer', asyn
 
 test('an open house is refused from afar, and made once when its photos need another try', async () => {
   const phone = await startPhone({ as: '1005', now })
-  const customer = customers.find((one) => one.employeeId === mainAgent && one.status === 1)!
+  const customer = customers.find((one) => one.employeeId === mainAgent && one.status === customerStates.valid)!
   phone.open('openHouse', { id: nextDoor().houseIds[0], ...centre })
   await addPhoto(phone)
   await phone.tap('选择客户')

@@ -1,4 +1,6 @@
 import { api } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { vrCompany } from '@/api/codes/viewings'
 import { submit } from '@/controls/forms/submit'
 import { callPhone } from '@/runtime/phone/calls'
 import { startOutsideApp } from '@/runtime/phone/outside-app'
@@ -6,8 +8,6 @@ import { choose, type Choice } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import { joined } from '@/runtime/text/values'
 import { settings } from '@/settings'
-
-export const VrTaskStatus = { public: 2, taken: 0, done: 1 } as const
 
 export interface VrTask {
   id: number
@@ -27,7 +27,6 @@ export interface VrTask {
   appointName: string | null
   /** The photographer. */
   employeeName: string | null
-  /** 1 the agent came along, -1 he did not. */
   isAccompany: number | null
   appointTime: string | null
   appointStartTime: string | null
@@ -62,7 +61,7 @@ export function taskActions(moved: () => unknown) {
   })
 
   const mark = submit(
-    async (task: VrTask, isAccompany: 1 | -1) => {
+    async (task: VrTask, isAccompany: Code<typeof vrCompany>) => {
       await api.changeAccompanyStatus({ taskId: task.id, isAccompany })
       task.isAccompany = isAccompany
     },
@@ -71,8 +70,8 @@ export function taskActions(moved: () => unknown) {
 
   async function offerAll(task: VrTask, done: boolean) {
     const marks: Choice<() => unknown>[] = [
-      { text: '经纪人已陪同拍摄', value: () => mark(task, 1) },
-      { text: '经纪人未陪同拍摄', value: () => mark(task, -1) },
+      { text: '经纪人已陪同拍摄', value: () => mark(task, vrCompany.came) },
+      { text: '经纪人未陪同拍摄', value: () => mark(task, vrCompany.missed) },
     ]
     const all: typeof marks = [
       { text: '去拍摄', value: () => startOutsideApp(settings.vrApp) },

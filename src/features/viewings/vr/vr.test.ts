@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest'
 import { mainCity } from '@/api/codes/places'
+import { vrTaskStates } from '@/api/codes/viewings'
 import { vrTasks } from '../../../../server/common/records/keys'
 import { listings } from '../../../../server/common/records/listings'
 import { startPhone } from '../../../../test/phone'
 
 test('a search reloads only the tab in sight; a taken task is marked and cancelled', async () => {
   const phone = await startPhone({ as: '1001' })
-  const task = vrTasks.find((one) => one.status === 2)!
+  const task = vrTasks.find((one) => one.status === vrTaskStates.public)!
   const { propertyNo } = listings.the(task.houseId)
   phone.open('vrTaskList')
   await phone.type('请输入小区名或房源编号', propertyNo)
