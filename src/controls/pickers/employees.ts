@@ -28,3 +28,7 @@ export async function findEmployees(searchText: string, estateId: number | strin
   })
   return data?.list ?? []
 }
+
+/** The same without the user himself. */
+export const findColleagues = async (searchText: string): Promise<EmployeeChoice[]> =>
+  (await findEmployees(searchText)).filter(({ id }) => id !== store.employeeId)

@@ -4,8 +4,7 @@ export type Action = '修改状态' | '转入公客池' | '转给同事' | '去�
 
 /** What can be done with a customer besides the daily work. Only free agents share theirs with everybody. */
 export function actionsFor({ isShare, sharedEmployeeId }: Customer, isFreeAgent: boolean): Action[] {
-  const withOne = Number(sharedEmployeeId) > 0
-  const ofFreeAgent: Action[] = withOne || Number(isShare) ? ['取消共享'] : ['去共享', '指定共享']
-  const ofOthers: Action[] = withOne ? [] : ['指定共享']
-  return ['修改状态', '转入公客池', '转给同事', ...(isFreeAgent ? ofFreeAgent : ofOthers), '单边代理']
+  const isShared = Number(sharedEmployeeId) > 0 || (isFreeAgent && Number(isShare) > 0)
+  const sharing: Action[] = isShared ? ['取消共享'] : isFreeAgent ? ['去共享', '指定共享'] : ['指定共享']
+  return ['修改状态', '转入公客池', '转给同事', ...sharing, '单边代理']
 }

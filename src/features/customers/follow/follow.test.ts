@@ -29,16 +29,31 @@ test('a phrase replaces the text, half a plan is passed over, and the note stand
   expect(counts(phone)).toEqual([1, 0])
 })
 
-test('a plan waits until way and content pass', async () => {
+test('a complete plan is saved once, whatever the note still lacks', async () => {
   const phone = await beginFollowUp()
   await fillPlan(phone)
   await phone.tap('提交')
-  await phone.sees('请选择跟进方式')
+  await phone.sees('新增计划成功，请选择跟进方式')
+  await phone.sees('已保存')
+  expect(counts(phone)).toEqual([0, 1])
   await phone.tap('看房')
   await phone.type('请输入跟进内容', '  ')
   await phone.tap('提交')
   await phone.sees('请输入跟进内容')
-  expect(counts(phone)).toEqual([0, 0])
+  expect(counts(phone)).toEqual([0, 1])
+  await phone.tap('有看房意向')
+  await phone.tap('提交')
+  await phone.sees('我的客源')
+  expect(counts(phone)).toEqual([1, 1])
+})
+
+test('after a plan alone nothing is left to lose', async () => {
+  const phone = await beginFollowUp()
+  await fillPlan(phone)
+  await phone.tap('提交')
+  await phone.sees('已保存')
+  phone.back()
+  await phone.sees('我的客源')
 })
 
 test.each([

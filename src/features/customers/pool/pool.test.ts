@@ -70,6 +70,18 @@ test('own entries are distributed, once; the whole pool has no edit mode', async
   expect(phone.text).not.toMatch(/全选|编辑|完成/)
 })
 
+test('the bar names the pool that was chosen, and leads back to all of them', async () => {
+  const phone = await openPool()
+  const asked = () => phone.requests('getPublicCustomerDeptList').at(-1)!.data.deptId
+  await phone.tap('公客池')
+  await phone.tap('锦江店')
+  await phone.until(() => asked() !== '', 'one pool is asked for')
+  await phone.tap('锦江店', 0)
+  await phone.tap('全部')
+  await phone.until(() => asked() === '', 'all pools are asked for')
+  await phone.sees('公客池')
+})
+
 test("somebody else's entry that has a follower can't be claimed", async () => {
   const phone = await startPhone({ as: '1005' })
   const list = [{ id: 1, name: '陈先生', importEmployeeId: 2, followEmployeeId: 3 }]
