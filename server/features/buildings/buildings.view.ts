@@ -1,3 +1,4 @@
+import { completeness } from '../../../src/api/codes/estates'
 import { nameOf } from '../../common/people/people'
 import { buildingName, estates, ridgepoles, roomsOf, unitName, unitsOf, type BuildingUnit, type Ridgepole } from '../estates/estates'
 import { isBuildingComplete } from '../estates/facts/completeness'
@@ -19,7 +20,7 @@ export const buildingRow = (building: Ridgepole) => ({
   ...buildingRecord(building),
   name: estates.get(building.estateId)?.name ?? '',
   ridgepole: buildingName(building),
-  write: isBuildingComplete(building) ? 2 : 1,
+  write: isBuildingComplete(building) ? completeness.complete : completeness.lacking,
   photoUrl1: evidenceUrl(building),
 })
 

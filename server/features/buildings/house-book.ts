@@ -1,3 +1,4 @@
+import { withListing } from '../../../src/api/codes/buildings'
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { landlordsOf, listingsOfRoom, type HouseListing } from '../../common/records/listings'
@@ -35,7 +36,7 @@ const namesOf = (room: DictionaryHouse) => [
 
 function searchedRooms(call: Call): DictionaryHouse[] {
   const [words, district, parts] = [call.text('condition'), call.number('firstAreaId'), call.list('secondAreaId').map(Number)]
-  const [count, linked] = [call.number('bedroom') || call.number('bedRoom'), call.number('ifRelation') === 1]
+  const [count, linked] = [call.number('bedroom') || call.number('bedRoom'), call.number('ifRelation') === withListing]
   const [smallest, largest] = [call.number('minSquare'), call.number('maxSquare')]
   const fits = (area: number | null) => (!smallest && !largest) || (area !== null && area >= smallest && area <= (largest || Infinity))
   return estates

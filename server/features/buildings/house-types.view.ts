@@ -1,3 +1,4 @@
+import { careLayers } from '../../../src/api/codes/estates'
 import { forSale, listingsOfEstate } from '../../common/records/listings'
 import { careOf, houseModelsOf, rooms, type HouseModel } from '../estates/estates'
 import { awaitedShooting } from './house-type-work'
@@ -21,7 +22,7 @@ export function houseTypeRow(model: HouseModel) {
     price: model.price ?? null,
     count: onSale.filter((one) => rooms.get(one.houseId)?.houseModelId === model.id).length,
     /** A main type of the team that cares for the estate. */
-    checked: careOf(model.estateId, 2)?.mainModelIds?.includes(model.id) ?? false,
+    checked: careOf(model.estateId, careLayers.team)?.mainModelIds?.includes(model.id) ?? false,
     vrTask: awaitedShooting(model)?.id ?? null,
   }
 }

@@ -1,3 +1,4 @@
+import { listingFilters, marketStates, noHouseType, ownerFilters, roomNumberings } from '../../../src/api/codes/buildings'
 import { listingsOfRoom } from '../../common/records/listings'
 import { answer, page, pageOf, refuse, type Call } from '../../core'
 import { ridgepolesOf, rooms, roomsOf, unitName, unitsOf, type BuildingUnit, type DictionaryHouse } from '../estates/estates'
@@ -10,7 +11,13 @@ import { searchedUnits } from './units'
 type Draft = Omit<DictionaryHouse, 'id'>
 
 const placeIn = ({ id, ridgeId, estateId }: BuildingUnit) => ({ estateId, ridgeId, unitId: id })
-const newRoom = (unit: BuildingUnit): Draft => ({ ...placeIn(unit), floorHeight: 0, houseNumber: '', status: '有效', houseModelId: -1 })
+const newRoom = (unit: BuildingUnit): Draft => ({
+  ...placeIn(unit),
+  floorHeight: 0,
+  houseNumber: '',
+  status: '有效',
+  houseModelId: noHouseType,
+})
 
 /** A number names one room of a unit; rooms without one are told apart by their floor. */
 const namesake = ({ unitId, houseNumber, floorHeight }: Draft) =>
@@ -51,9 +58,9 @@ function saveRoom(call: Call) {
 
 function addRooms(call: Call): void {
   const chosen = listed(call, 'unitId1', aUnit, '请选择单元')
-  const [start, end, generateType] = [floorIn(call, 'start'), floorIn(call, 'end'), call.number('generateType')]
+  const [start, end] = [floorIn(call, 'start'), floorIn(call, 'end')]
   const houseCount = carriedNumbers(call, { houseCount: '每层户数' }).houseCount || refuse('请填写每层户数')
-  if (![1, 2, 3, 4].includes(generateType)) refuse('请选择编号方式')
+  const generateType = Object.values(roomNumberings).find((code) => code === call.number('generateType')) ?? refuse('请选择编号方式')
   if (start > end) refuse('开始楼层不能大于结束楼层')
   if (!start && !end) refuse('楼层不能为0')
   withinBatch(chosen.length * (end - start + 1) * houseCount, 'rooms')
@@ -64,7 +71,6 @@ function addRooms(call: Call): void {
     }
 }
 
-/** `type`: 1 has an owner, 2 he was called, 3 he wasn't. `houseType`: 1 on the market, 2 not. */
 function ownedRooms(call: Call) {
   const [building, unitNames] = [call.text('ridgepole'), call.list('unitNumber')]
   const [type, houseType] = [call.number('type'), call.number('houseType')]
@@ -74,8 +80,11 @@ function ownedRooms(call: Call) {
     .filter((unit) => !unitNames.length || unitNames.includes(unitName(unit)))
     .flatMap(roomsUpwards)
     .map(ownedRoomRow)
-    .filter(({ houseLandlordId, callNumber }) => !type || (houseLandlordId && (type === 1 || callNumber > 0 === (type === 2))))
-    .filter(({ putaway }) => !houseType || putaway === houseType)
+    .filter(({ houseLandlordId, callNumber }) => {
+      if (type === ownerFilters.all) return true
+      return houseLandlordId && (type === ownerFilters.known || callNumber > 0 === (type === ownerFilters.called))
+    })
+    .filter(({ putaway }) => houseType === listingFilters.all || (putaway === marketStates.on) === (houseType === listingFilters.onMarket))
   return page(rows, call.data).list
 }
 

@@ -1,3 +1,4 @@
+import { marketStates, ownerCalls } from '../../../src/api/codes/buildings'
 import { landlordsOf, listingsOfRoom, type HouseListing } from '../../common/records/listings'
 import {
   buildingName,
@@ -78,11 +79,11 @@ export function ownedRoomRow(room: DictionaryHouse) {
     houseId: listing?.id ?? null,
     empId: listing?.employeeUuid ?? null,
     tradeType: listing?.tradeType ?? null,
-    putaway: listing && isOnMarket(listing) ? 1 : 2,
+    putaway: listing && isOnMarket(listing) ? marketStates.on : marketStates.off,
     houseLandlordId: owner?.id ?? null,
     landlordName: owner?.landlordName ?? null,
     phone: owner?.phone ?? null,
-    call: owner?.callNumber ? 2 : 1,
+    call: owner?.callNumber ? ownerCalls.some : ownerCalls.none,
     callNumber: owner?.callNumber ?? 0,
   }
 }

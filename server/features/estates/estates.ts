@@ -1,5 +1,5 @@
 import type { Code } from '../../../src/api/codes/code'
-import type { careLayers, groupStates } from '../../../src/api/codes/estates'
+import type { CareLayer, groupStates } from '../../../src/api/codes/estates'
 import { refuse, table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 
@@ -167,7 +167,7 @@ export interface HouseModel extends Row {
 export interface MaintainPlate extends Row {
   deptId: number
   estateId: number
-  layer: Code<typeof careLayers>
+  layer: CareLayer
   /** The house types that a team mainly sells there. */
   mainModelIds?: number[]
 }
@@ -216,8 +216,8 @@ export const panoramaPageOf = (estateId: number) => `${here}/pages/panorama/${es
 export const estateNamed = (id: unknown): Estate => estates.get(id) ?? refuse('该小区不存在')
 
 /** Who cares for an estate at a level. */
-export const careOf = (estateId: number, layer: 1 | 2) => maintainPlates.find((one) => one.estateId === estateId && one.layer === layer)
+export const careOf = (estateId: number, layer: CareLayer) => maintainPlates.find((one) => one.estateId === estateId && one.layer === layer)
 
 /** Estates that the departments care for at their level. */
-export const caredFor = (deptIds: ReadonlySet<number>, layer: 1 | 2) =>
+export const caredFor = (deptIds: ReadonlySet<number>, layer: CareLayer) =>
   new Set(maintainPlates.where((one) => one.layer === layer && deptIds.has(one.deptId)).map((one) => one.estateId))

@@ -1,4 +1,6 @@
 import { api } from '@/api'
+import type { Code } from '@/api/codes/code'
+import type { completeness } from '@/api/codes/estates'
 import type { Value } from '@/runtime/text/values'
 
 /** A building as the lists answer it. */
@@ -16,8 +18,7 @@ export interface Ridgepole {
   purpose: string | null
   architecture: string | null
   architectureType: string | null
-  /** 1 incomplete, 2 complete */
-  write: number | null
+  write: Code<typeof completeness> | null
   photoUrl1: string | null
 }
 

@@ -1,8 +1,12 @@
+import type { marketStates, ownerCalls } from '@/api/codes/buildings'
+import type { Code } from '@/api/codes/code'
 import type { PageReply } from '@/controls/lists/load'
 import type { Value } from '@/runtime/text/values'
 import type { Owner } from './call-owner'
 import type { BuildingUnit, CascadeOption, Ridgepole } from './dictionary'
+import type { HouseBookRow } from './house-book/BookCard.vue'
 import type { CountedUnit } from './house-types/entry/bound-rooms'
+import type { Room } from './house-types/entry/RoomColumns.vue'
 import type { HouseModel } from './house-types/house-type'
 
 declare module '@/api/replies' {
@@ -13,12 +17,36 @@ declare module '@/api/replies' {
     getHouseAllModel: number[] | null
     getHouseModelDetail: HouseModel | null
     getRidgeAndUnit: CascadeOption[] | null
+    getRidgepoleByEstateId: NamedBuilding[] | null
+    /** One list for each group. */
+    getAllDicHouseByUnitId: Room[][] | null
+    getCurrentAreaHousesList: PageReply<HouseBookRow>
+    getCurrentHouseHistoryArchives: PageReply<HouseArchiveRow>
     getUserDesc: { deptName: string | null; name: string | null }[] | null
     saveHouseModel: number
     selectCityAreaSecondList: { id: number; secondAreaName: string | null }[] | null
     getDictionariesRidgepoleByPage: Page<Ridgepole> | null
     getLandlordByEstateId: EstateHouseRow[] | null
   }
+}
+
+/** A building in the filter of the room list. */
+interface NamedBuilding {
+  id?: number
+  ridgepole: string | null
+  /** Here the whole name: "1栋". */
+  unitName: string | null
+}
+
+/** One listing that was entered for a room. */
+export interface HouseArchiveRow extends Owner {
+  houseId: Value
+  propertyNo: string | null
+  tradeType: string | null
+  /** Only one that has ended has it. */
+  statusRemark: string | null
+  employeeName: string | null
+  createTime: string | null
 }
 
 /** A room with its owner and its listing. The entry forms read further fields of it. */
@@ -33,10 +61,8 @@ export interface EstateHouseRow extends Owner {
   /** The listing, and who keeps it. */
   houseId: Value
   empId: Value
-  /** 1: the listing is on the market. */
-  putaway: number | null
+  putaway: Code<typeof marketStates> | null
   landlordName: string | null
-  /** 1: not called yet. */
-  call: number | null
+  call: Code<typeof ownerCalls> | null
   callNumber: number | null
 }

@@ -1,4 +1,6 @@
 import { api } from '@/api'
+import type { Code } from '@/api/codes/code'
+import type { completeness } from '@/api/codes/estates'
 import type { Positioned } from '@/runtime/places/points'
 import type { Value } from '@/runtime/text/values'
 import type { Company } from './companies/companies'
@@ -70,8 +72,8 @@ export interface EstateListRow extends EstateFacts {
   coverImageUrl: string | null
   tagList: string[] | null
   community: string | null
-  /** Of one's own estates: 1 incomplete, 2 complete. */
-  write?: number | null
+  /** Only of one's own estates. */
+  write?: Code<typeof completeness> | null
 }
 
 export interface EstatePicture {

@@ -1,3 +1,6 @@
+import { applicationStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
+import { careLayers, groupStates } from '@/api/codes/estates'
 import { applications } from '../../../server/common/approvals/applications'
 import { departments } from '../../../server/common/departments/organisation'
 import { blocks } from '../../../server/features/estates/blocks/blocks'
@@ -9,7 +12,7 @@ const byId = () => ({ id: estate().id })
 const byEstateId = () => ({ estateId: estate().id })
 const store = () => departments.find(({ deptName }) => deptName === '锦江店')!.id
 const team = () => departments.find(({ deptName }) => deptName === '锦江一队')!
-const group = (status: number) => ridgepolePlates.find((one) => one.status === status)!
+const group = (status: Code<typeof groupStates>) => ridgepolePlates.find((one) => one.status === status)!
 
 export default {
   '/pages/estateDictionary/estateManage/estateList': [{}, { params: () => ({ current: 1, swiperCurrent: 1 }) }],
@@ -36,7 +39,7 @@ export default {
   '/pages/estateMaintenanceNew/estateMaintenanceNew': [{ as: '1002' }, { as: '1002', params: () => ({ id: store() }) }],
   '/pages/estateMaintenanceNew/addSpecifyEstateView/addSpecifyEstateView': {
     as: '1002',
-    params: () => ({ id: store(), layer: 1, pageSize: 20, searchName: '' }),
+    params: () => ({ id: store(), layer: careLayers.store, pageSize: 20, searchName: '' }),
   },
   '/pages/estateMaintenanceNew/groupMaintenance/groupMaintenance': { as: '1002', params: () => ({ id: store(), groupId: team().id }) },
   '/pages/estateMaintenanceNew/teamPlateDeatail/teamPlateDeatail': {
@@ -50,17 +53,21 @@ export default {
 
   '/pages/estateMaintenanceNew/specifyNewEstateView/specifyNewEstateView': [
     { as: '1002', params: () => ({ id: store() }) },
-    { as: '1002', params: () => ({ id: store(), buildingId: group(3).id }) },
-    { as: '1004', params: () => ({ buildingId: group(3).id, look: 2 }) },
+    { as: '1002', params: () => ({ id: store(), buildingId: group(groupStates.kept).id }) },
+    { as: '1004', params: () => ({ buildingId: group(groupStates.kept).id, look: 2 }) },
   ],
   '/pages/specifyRealEstateManagement/specifyRealEstateManagement': { as: '1004' },
   '/pages/specifyRealEstateManagement/mySpecifyRealEstate/mySpecifyRealEstate': { as: '1004' },
   '/pages/specifyRealEstateManagement/specifyRealEstateApply/specifyRealEstateApply': {
     as: '1004',
-    params: () => ({ id: group(4).id, ridgepoleArea: group(4).name }),
+    params: () => ({ id: group(groupStates.incomplete).id, ridgepoleArea: group(groupStates.incomplete).name }),
   },
   '/pages/specifyRealEstateManagement/specifyRealEstateApply/specifyRealEstateApplyDetail': {
     as: '1002',
-    params: () => ({ id: applications.find(({ type }) => type === '组对盘审批')!.id, type: '组对盘审批', status: 1 }),
+    params: () => ({
+      id: applications.find(({ type }) => type === '组对盘审批')!.id,
+      type: '组对盘审批',
+      status: applicationStates.waiting,
+    }),
   },
 } satisfies Openings

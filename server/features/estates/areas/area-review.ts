@@ -1,13 +1,14 @@
 import { html } from 'hono/html'
+import { areaStates } from '../../../../src/api/codes/estates'
 import { nameOf } from '../../../common/people/people'
 import { outside } from '../../../core'
-import { maintenanceAreas, proposal, proposers, type Proposer } from './areas'
+import { maintenanceAreas, proposers, type Proposer } from './areas'
 
 const titleOf = ({ areaId, employeeId }: Proposer) => `${nameOf(employeeId)}申请的${maintenanceAreas.get(areaId)?.areaName}`
 
 const review = (state: Proposer['state'], verdict: string, unsaid: string) => (fields: Record<string, string>) => {
   const waiting = proposers.get(fields.id)
-  if (waiting?.state !== proposal.inReview) return '这条申请已经不在审核中'
+  if (waiting?.state !== areaStates.inReview) return '这条申请已经不在审核中'
   Object.assign(waiting, { state, message: fields.message?.trim() || unsaid })
   return `${titleOf(waiting)}${verdict}`
 }
@@ -26,11 +27,11 @@ const form = (waiting: Proposer) =>
 outside({
   title: '片区审核',
   show() {
-    const waiting = proposers.where(({ state }) => state === proposal.inReview)
+    const waiting = proposers.where(({ state }) => state === areaStates.inReview)
     return waiting.length ? html`${waiting.map(form)}` : html`<p class="soft">没有等待审核的片区申请。</p>`
   },
   actions: {
-    passArea: review(proposal.passed, '已通过', '同意'),
-    rejectArea: review(proposal.rejected, '已驳回', '暂不符合条件'),
+    passArea: review(areaStates.kept, '已通过', '同意'),
+    rejectArea: review(areaStates.refused, '已驳回', '暂不符合条件'),
   },
 })

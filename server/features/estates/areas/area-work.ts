@@ -1,9 +1,8 @@
+import { applyingAnswers, areaStates } from '../../../../src/api/codes/estates'
 import { answer, newest, page, refuse, type Call } from '../../../core'
 import { buildingName, estateNamed, ridgepolesOf } from '../estates'
 import { isBuildingComplete, isComplete } from '../facts/completeness'
-import { claimOn, keeperOf, maintenanceAreas, proposal, proposers, type MaintenanceArea, type Proposer } from './areas'
-
-const free = 1
+import { claimOn, keeperOf, maintenanceAreas, proposers, type MaintenanceArea, type Proposer } from './areas'
 
 const askedArea = (call: Call) => maintenanceAreas.get(call.need('maintenanceAreaId')) ?? refuse('区域不存在')
 const buildingsIn = ({ estateIds }: MaintenanceArea) => estateIds.flatMap((id) => ridgepolesOf(id))
@@ -14,7 +13,7 @@ function areaRow(area: MaintenanceArea) {
     id: area.id,
     areaName: area.areaName,
     num: buildingsIn(area).length,
-    state: claimOn(area)?.state ?? free,
+    state: claimOn(area)?.state ?? areaStates.free,
     estateAllName: area.estateIds.map((id) => estateNamed(id).name).join('、'),
     name: keeper?.name ?? null,
     img: keeper?.photoUrl ?? null,
@@ -25,26 +24,25 @@ function areaRow(area: MaintenanceArea) {
 function unsubmitted(call: Call): Proposer {
   const found = proposers.get(call.need('maintenanceProposerId'))
   if (found?.employeeId !== call.me.id || found.areaId !== askedArea(call).id) refuse('申请不存在')
-  return found.state === proposal.applied ? found : refuse('该申请已提交，不能再变更')
+  return found.state === areaStates.applied ? found : refuse('该申请已提交，不能再变更')
 }
 
-/** Answers 0 to whoever has applied already. */
 function apply(call: Call): number {
   const area = askedArea(call)
   const claim = claimOn(area)
-  if (claim) return claim.employeeId === call.me.id ? 0 : refuse('该区域已被其他人申请')
-  proposers.add({ areaId: area.id, employeeId: call.me.id, state: proposal.applied, message: '', createTime: call.moment })
-  return 1
+  if (claim) return claim.employeeId === call.me.id ? applyingAnswers.double : refuse('该区域已被其他人申请')
+  proposers.add({ areaId: area.id, employeeId: call.me.id, state: areaStates.applied, message: '', createTime: call.moment })
+  return applyingAnswers.accepted
 }
 
-/** Answers -1 while an estate of the area is incomplete, and -2 while its buildings are. */
 function submit(call: Call): number {
   const own = unsubmitted(call)
   const area = askedArea(call)
-  if (!area.estateIds.map(estateNamed).every(isComplete)) return -1
-  if (area.estateIds.some((id) => !ridgepolesOf(id).length) || !buildingsIn(area).every(isBuildingComplete)) return -2
-  own.state = proposal.inReview
-  return 1
+  if (!area.estateIds.map(estateNamed).every(isComplete)) return applyingAnswers.estatesLacking
+  if (area.estateIds.some((id) => !ridgepolesOf(id).length) || !buildingsIn(area).every(isBuildingComplete))
+    return applyingAnswers.buildingsLacking
+  own.state = areaStates.inReview
+  return applyingAnswers.accepted
 }
 
 answer({
@@ -70,6 +68,6 @@ answer({
       .sort(newest('createTime'))
       .map(({ id, ...own }) => ({ ...own, maintenanceProposerId: id, areaName: maintenanceAreas.get(own.areaId)?.areaName })),
 
-  submitApplications: (call) => (call.number('state') === proposal.inReview ? submit(call) : apply(call)),
+  submitApplications: (call) => (call.number('state') === areaStates.inReview ? submit(call) : apply(call)),
   cancelApplication: (call) => proposers.remove(unsubmitted(call).id),
 })

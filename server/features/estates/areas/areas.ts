@@ -1,3 +1,5 @@
+import type { Code } from '../../../../src/api/codes/code'
+import { areaStates } from '../../../../src/api/codes/estates'
 import { employees, type Employee } from '../../../common/people/people'
 import { table, type Row } from '../../../core'
 
@@ -8,13 +10,11 @@ export interface MaintenanceArea extends Row {
   estateIds: number[]
 }
 
-export const proposal = { applied: 2, inReview: 5, passed: 3, rejected: 4 } as const
-
 /** An agent's application for an area. */
 export interface Proposer extends Row {
   areaId: number
   employeeId: number
-  state: (typeof proposal)[keyof typeof proposal]
+  state: Exclude<Code<typeof areaStates>, typeof areaStates.free>
   /** The office's note. */
   message: string
   createTime: string
@@ -24,11 +24,11 @@ export const maintenanceAreas = table<MaintenanceArea>('maintenanceAreas', { fro
 export const proposers = table<Proposer>('proposers', { from: 7_055_001 })
 
 /** The one application that holds an area, and gives it its state. Without one the area is free. */
-export const claimOn = ({ id }: MaintenanceArea) => proposers.find(({ areaId, state }) => areaId === id && state !== proposal.rejected)
+export const claimOn = ({ id }: MaintenanceArea) => proposers.find(({ areaId, state }) => areaId === id && state !== areaStates.refused)
 
 export function keeperOf(area: MaintenanceArea): Employee | undefined {
   const claim = claimOn(area)
-  return claim?.state === proposal.passed ? employees.get(claim.employeeId) : undefined
+  return claim?.state === areaStates.kept ? employees.get(claim.employeeId) : undefined
 }
 
 export const expertsOf = (estateId: number): Employee[] =>

@@ -1,3 +1,5 @@
+import { groupStates } from '../../../../src/api/codes/estates'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { file, type Filing } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
@@ -5,7 +7,7 @@ import { headOf, leaderOf, nameOf, type Employee } from '../../../common/people/
 import { answer, refuse } from '../../../core'
 import { ridgepolePlates, type RidgepolePlate } from '../estates'
 import { isComplete } from '../facts/completeness'
-import { appliedFor, estatesOfGroup, groupState } from './groups'
+import { appliedFor, estatesOfGroup } from './groups'
 
 export const groupApproval = '组对盘审批'
 
@@ -25,9 +27,9 @@ const moveTo =
 
 application<About>(groupApproval, {
   steps: ['head'],
-  filed: moveTo(groupState.审批中),
-  passed: moveTo(groupState.维护中),
-  refused: moveTo(groupState.待完善),
+  filed: moveTo(groupStates.inReview),
+  passed: moveTo(groupStates.kept),
+  refused: moveTo(groupStates.incomplete),
   detail: ({ about, applyEmployeeId, applyTime }) => ({
     detailList: { data: { ...about, applyPeople: nameOf(applyEmployeeId), applyTime } },
   }),
@@ -35,7 +37,7 @@ application<About>(groupApproval, {
 
 /** The deputy who heads the applicant's store; for himself, his own head. */
 function reviewerFor(applicant: Employee): Employee {
-  const deputy = headOf(levelOf(applicant.employeeDept, 7)?.id)
+  const deputy = headOf(levelOf(applicant.employeeDept, departmentTypes.store)?.id)
   return (deputy?.id === applicant.id ? leaderOf(applicant) : deputy) ?? refuse('没有找到审批人')
 }
 

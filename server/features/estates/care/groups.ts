@@ -1,3 +1,5 @@
+import { groupStates, groupWords, nobody } from '../../../../src/api/codes/estates'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { departments, deptName, levelOf } from '../../../common/departments/organisation'
 import { reachedDepartment } from '../../../common/departments/reach'
 import { answer, pageOf, refuse, type Call } from '../../../core'
@@ -15,8 +17,7 @@ import {
 import { writeOf } from '../facts/completeness'
 import { askedStore, estatesOfStore } from './care'
 
-export const groupState = { 可申请: 1, 审批中: 2, 维护中: 3, 待完善: 4 } as const
-const released = { status: groupState.可申请, deptId3: -1 }
+const released = { status: groupStates.free, deptId3: nobody }
 
 const groupNamed = (id: unknown): RidgepolePlate => ridgepolePlates.get(id) ?? refuse('组对盘不存在')
 
@@ -34,11 +35,14 @@ const buildingRow = (building: Ridgepole) => ({
     .join('、'),
 })
 
+const wordOf = (status: RidgepolePlate['status']) =>
+  groupWords[(Object.keys(groupStates) as (keyof typeof groupStates)[]).find((name) => groupStates[name] === status)!]
+
 const groupRow = (group: RidgepolePlate) => ({
   id: group.id,
   name: group.name,
   manager: deptName(group.deptId3),
-  status: Object.entries(groupState).find(([, code]) => code === group.status)![0],
+  status: wordOf(group.status),
   deptId3: group.deptId3,
   estateList: estatesOfGroup(group).map((estate) => ({ id: estate.id, name: estate.name, write: writeOf(estate) })),
 })
@@ -47,14 +51,14 @@ const groupRow = (group: RidgepolePlate) => ({
 function changeable(call: Call, field: string): RidgepolePlate {
   const group = groupNamed(call.need(field))
   reachedDepartment(call.me, group.deptId)
-  return group.status === groupState.审批中 ? refuse('该组对盘正在审批中，请先处理审批') : group
+  return group.status === groupStates.inReview ? refuse('该组对盘正在审批中，请先处理审批') : group
 }
 
 /** A group that the caller's department has applied for, and not yet filed. */
 export function appliedFor(call: Call, field: string): RidgepolePlate {
   const group = groupNamed(call.need(field))
   if (group.deptId3 !== call.me.employeeDept) refuse('该组对盘不是您的部门申请的')
-  return group.status === groupState.待完善 ? group : refuse('该组对盘的状态已变更，请刷新后查看')
+  return group.status === groupStates.incomplete ? group : refuse('该组对盘的状态已变更，请刷新后查看')
 }
 
 function saveGroup(call: Call): void {
@@ -74,7 +78,7 @@ answer({
     const store = askedStore(call, 'deptId2')
     const isAsked = (deptId: number) => (store ? deptId === store.id : departments.get(deptId)?.cityId === call.cityId)
     const found = ridgepolePlates.where(({ deptId, name }) => isAsked(deptId) && name.includes(call.text('searchName')))
-    const isKept = ({ status }: RidgepolePlate) => Number(status === groupState.维护中)
+    const isKept = ({ status }: RidgepolePlate) => Number(status === groupStates.kept)
     found.sort((one, other) => isKept(one) - isKept(other) || other.id - one.id)
     return pageOf(found, call.data, groupRow)
   },
@@ -96,19 +100,19 @@ answer({
 
   cancelGroupPlate(call) {
     const group = changeable(call, 'id')
-    if (group.status === groupState.可申请) refuse('该组对盘还没有维护组')
+    if (group.status === groupStates.free) refuse('该组对盘还没有维护组')
     Object.assign(group, released)
   },
 
   applyRidgepolePlate(call) {
     const group = groupNamed(call.need('id'))
-    if (levelOf(call.me.employeeDept, 7)?.id !== group.deptId) refuse('只有本店的部门可以申请')
-    if (group.status !== groupState.可申请) refuse('该组对盘已被申请')
-    Object.assign(group, { status: groupState.待完善, deptId3: call.me.employeeDept })
+    if (levelOf(call.me.employeeDept, departmentTypes.store)?.id !== group.deptId) refuse('只有本店的部门可以申请')
+    if (group.status !== groupStates.free) refuse('该组对盘已被申请')
+    Object.assign(group, { status: groupStates.incomplete, deptId3: call.me.employeeDept })
   },
 
   updateRidgepolePlate(call) {
-    if (call.number('status') !== groupState.可申请) refuse('只能取消申请')
+    if (call.number('status') !== groupStates.free) refuse('只能取消申请')
     Object.assign(appliedFor(call, 'id'), released)
   },
 })

@@ -1,3 +1,4 @@
+import { centreKinds } from '../../../../src/api/codes/estates'
 import { deptName } from '../../../common/departments/organisation'
 import { employees } from '../../../common/people/people'
 import { forRent, forSale } from '../../../common/records/listings'
@@ -35,7 +36,7 @@ function centreFacts({ recommend, linkman, deptIds, employeeId }: CentreEstate) 
     linkman: JSON.stringify(linkman),
     deptIds,
     deptNames: deptIds.map(deptName).join('、'),
-    ...(agent && { type: 2 }),
+    ...(agent && { type: centreKinds.withAgent }),
     empName: agent?.name,
     empUrl: agent?.photoUrl,
     cellphone: agent?.phoneNumber,
@@ -51,13 +52,13 @@ answer({
     return pageOf(found, call.data, (estate) => ({ ...estateFacts(estate), url: coverOf(estate.id) || null }))
   },
 
-  /** Of any estate. `type` is no house kind here: 2 says that the estate has a contact agent. */
+  /** Of any estate. `type` is no house kind here. */
   getEstateInfo(call) {
     const estate = estateNamed(call.need('estateId'))
     const centre = centreAt(estate.id)
     const open = openListingsOf(estate)
     const counts = { sellCount: open.filter(forSale).length, rentOutCount: open.filter(forRent).length }
-    return { ...estateFacts(estate), ...counts, type: 1, ...(centre && centreFacts(centre)) }
+    return { ...estateFacts(estate), ...counts, type: centreKinds.withoutAgent, ...(centre && centreFacts(centre)) }
   },
 
   getVisitorList(call) {

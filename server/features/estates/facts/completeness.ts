@@ -1,3 +1,4 @@
+import { completeness } from '../../../../src/api/codes/estates'
 import { picturesOf, type Estate, type Ridgepole } from '../estates'
 
 const needed = [
@@ -16,8 +17,7 @@ export const isComplete = (estate: Estate): boolean =>
   (estate.carport !== '是' || (estate.undergroundCarport !== undefined && estate.floorCarport !== undefined)) &&
   picturesOf(estate.id).length > 0
 
-/** 1 incomplete, 2 complete */
-export const writeOf = (estate: Estate) => (isComplete(estate) ? 2 : 1)
+export const writeOf = (estate: Estate) => (isComplete(estate) ? completeness.complete : completeness.lacking)
 
 const isYes = (word: string) => word === '是' || word === '有'
 

@@ -1,3 +1,4 @@
+import { estateFiles } from '../../../../src/api/codes/estates'
 import { fileUrl, keepFile } from '../../../common/files/files'
 import { answer, answerPath, refuse, type Call } from '../../../core'
 import { estateMedia, estateNamed, mediaOfEstate, pictureKinds, picturesOf, type EstateMedia } from '../estates'
@@ -50,7 +51,7 @@ function replaceMedia(call: Call): void {
 }
 
 function savePanorama(call: Call): void {
-  if (call.number('type') !== 3) refuse('不支持该类型的全景图')
+  if (call.number('type') !== estateFiles) refuse('不支持该类型的全景图')
   const { id: estateId } = estateNamed(call.need('typeId'))
   const link = call.need('url', '请填写全景图链接')
   if (!URL.canParse(link)) refuse('全景图链接格式不正确')

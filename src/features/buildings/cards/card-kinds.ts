@@ -1,4 +1,5 @@
 import type { CatalogueName } from '@/api'
+import { completeness } from '@/api/codes/estates'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Params } from '@/runtime/navigation/stack'
 import { joined, withUnit, type Value } from '@/runtime/text/values'
@@ -41,7 +42,7 @@ const buildingCard = (row: Ridgepole): Card => ({
     withUnit(row.purpose, '-') + (row.architectureType ?? ''),
     joined([around('', row.duration, '年产权'), row.architecture && `${row.architecture.replace(/结构$/, '')}结构`], ' '),
   ],
-  complete: row.write === 1 || row.write === 2 ? row.write === 2 : undefined,
+  complete: row.write ? row.write === completeness.complete : undefined,
   pictures: row.photoUrl1,
   ids: { id: row.id },
 })

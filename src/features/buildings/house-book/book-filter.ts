@@ -1,11 +1,11 @@
+import { withListing } from '@/api/codes/buildings'
 import type { Condition } from '@/controls/filters/conditions'
 import { roomCountText } from '@/runtime/text/numerals'
 
 /** What the house book is searched by. */
 export const wholeBook = () => ({
   condition: '',
-  /** 1: only rooms with a listing. */
-  ifRelation: '' as 1 | '',
+  ifRelation: '' as typeof withListing | '',
   firstAreaId: '' as number | '',
   secondAreaId: [] as number[],
   minSquare: '',
@@ -27,7 +27,7 @@ export const conditions = {
     title: '关联性',
     firm: true,
     choices: [
-      { label: '已关联房源', set: { ifRelation: 1 } },
+      { label: '已关联房源', set: { ifRelation: withListing } },
       { label: '所有房源', set: { ifRelation: '' } },
     ],
   },

@@ -1,3 +1,4 @@
+import { centreKinds } from '@/api/codes/estates'
 import type { Fact } from '@/controls/records/facts'
 import { unpacked } from '@/controls/reviews/process'
 import type { EstateFacts } from '../estate'
@@ -9,7 +10,7 @@ export interface CentreEstate extends EstateFacts {
   recommend?: string | null
   /** JSON text of the centre's contacts. */
   linkman?: string | null
-  /** 2: it has a contact agent, whom the next four tell of. */
+  /** One of `centreKinds`. The next four tell of the agent. */
   type: number | string | null
   empName?: string | null
   empUrl?: string | null
@@ -30,7 +31,7 @@ export function contactsOf({ linkman }: CentreEstate): Contact[] {
   return Array.isArray(contacts) ? contacts.filter(Boolean) : []
 }
 
-export const hasAgent = ({ type }: CentreEstate) => Number(type) === 2
+export const hasAgent = ({ type }: CentreEstate) => Number(type) === centreKinds.withAgent
 
 /** Whole ids are compared: department 61 is not one of "611,612". */
 export const worksThere = ({ deptIds }: Pick<CentreEstate, 'deptIds'>, deptId: number | null | undefined): boolean =>

@@ -1,10 +1,11 @@
 import { api, type Data } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { completeness, groupWords } from '@/api/codes/estates'
 
 export interface GroupEstate {
   id: number
   name: string | null
-  /** 1 while its facts are incomplete. */
-  write: number | null
+  write: Code<typeof completeness> | null
 }
 
 /** Buildings that one department of a store cares for. */
@@ -12,14 +13,11 @@ export interface RidgepolePlate {
   id: number
   name: string | null
   manager: string | null
-  /** "可申请", "待完善", "审批中", "维护中": requests name them by their codes. */
-  status: string | null
+  status: Code<typeof groupWords> | null
   /** The department that has applied for it, or holds it. */
   deptId3: number | null
   estateList: GroupEstate[] | null
 }
-
-export const stateCodes = { 可申请: 1, 待完善: 4 }
 
 export interface LinkedBuilding {
   id: number
@@ -35,10 +33,10 @@ export type Action = '申请' | '取消申请' | '提交审批' | '完善小区�
 
 /** What somebody of the department `deptId` can do with a group. */
 export function actionsOf({ status, deptId3, estateList }: RidgepolePlate, deptId: number | undefined): Action[] {
-  if (status === '可申请') return ['申请']
-  if (status === '维护中') return ['去完善']
-  if (status !== '待完善' || !deptId || Number(deptId3) !== deptId) return []
-  const isReady = !!estateList?.length && estateList.every(({ write }) => write !== 1)
+  if (status === groupWords.free) return ['申请']
+  if (status === groupWords.kept) return ['去完善']
+  if (status !== groupWords.incomplete || !deptId || Number(deptId3) !== deptId) return []
+  const isReady = !!estateList?.length && estateList.every(({ write }) => write !== completeness.lacking)
   return ['取消申请', isReady ? '提交审批' : '完善小区信息']
 }
 

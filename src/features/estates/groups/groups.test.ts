@@ -1,20 +1,30 @@
 import { expect, test } from 'vitest'
+import type { Code } from '@/api/codes/code'
+import { completeness } from '@/api/codes/estates'
 import { ridgepolePlates } from '../../../../server/features/estates/estates'
 import { startPhone } from '../../../../test/phone'
 import { actionsOf, type RidgepolePlate } from './group'
 
-const estate = (write: number) => ({ id: write, name: '', write })
+const estate = (write: Code<typeof completeness>) => ({ id: write, name: '', write })
 
 test.each<[Partial<RidgepolePlate>, string[]]>([
   [{ status: '可申请' }, ['申请']],
   [{ status: '审批中' }, []],
   [{ status: '维护中' }, ['去完善']],
   [{}, ['取消申请', '提交审批']],
-  [{ estateList: [estate(2), estate(1)] }, ['取消申请', '完善小区信息']],
+  [{ estateList: [estate(completeness.complete), estate(completeness.lacking)] }, ['取消申请', '完善小区信息']],
   [{ estateList: [] }, ['取消申请', '完善小区信息']],
   [{ deptId3: 8 }, []],
 ])('a group with %j offers %j', (facts, actions) => {
-  const group = { id: 1, name: '', manager: '', status: '待完善', deptId3: 7, estateList: [estate(2)], ...facts }
+  const group: RidgepolePlate = {
+    id: 1,
+    name: '',
+    manager: '',
+    status: '待完善',
+    deptId3: 7,
+    estateList: [estate(completeness.complete)],
+    ...facts,
+  }
   expect(actionsOf(group, 7)).toEqual(actions)
 })
 

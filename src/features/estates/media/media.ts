@@ -1,4 +1,5 @@
 import { api, messageOf, Refusal } from '@/api'
+import { estateFiles } from '@/api/codes/estates'
 import { isWaiting, type Tile } from '@/controls/media/tiles'
 import { loadDetail, type EstateDetail, type EstateFile } from '../estate'
 
@@ -74,7 +75,13 @@ export function panoramaState({ panoramaCover: [cover], link }: MediaDraft, load
 
 async function savePanorama({ link, panoramaCover: [cover] }: MediaDraft, current: Media, typeId: number): Promise<void> {
   try {
-    await api.saveAerialPhotographyRecord({ id: current.aerialPhotography?.[0]?.id, type: 3, url: link.trim(), fileId: cover!.id, typeId })
+    await api.saveAerialPhotographyRecord({
+      id: current.aerialPhotography?.[0]?.id,
+      type: estateFiles,
+      url: link.trim(),
+      fileId: cover!.id,
+      typeId,
+    })
   } catch (error) {
     throw new Refusal(messageOf(error, '全景图信息保存失败！'), 0)
   }

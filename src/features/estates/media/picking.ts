@@ -1,7 +1,8 @@
+import { estateFiles } from '@/api/codes/estates'
 import { choosePhotos, chooseSource, chooseVideo, warnOfLarge } from '@/runtime/media/files'
 
 /** The general upload's fields for the files of an estate. */
-export const estateFileForm = { type: 3, needNoWatermark: false }
+export const estateFileForm = { type: estateFiles, needNoWatermark: false }
 
 export async function pickPictures(count: number): Promise<File[]> {
   const from = await chooseSource()

@@ -1,13 +1,19 @@
+import { runNumbers } from '@/api/codes/buildings'
+import type { Code } from '@/api/codes/code'
+
 /** Which buildings a batch asks for: numbers or letters, from one to another. */
 export interface BuildingRun {
   mode: 'number' | 'letter'
   start: string
   end: string
-  /** The place of one of the `numberTypeList`. */
-  type: number
+  type: Code<typeof runNumbers>
 }
 
-export const numberTypeList = ['全部', '奇数', '偶数']
+export const numberTypes = [
+  { text: '全部', value: runNumbers.all },
+  { text: '奇数', value: runNumbers.odd },
+  { text: '偶数', value: runNumbers.even },
+]
 
 /** For `check`. */
 export function runRules({ mode, start, end }: BuildingRun): (true | string)[] {

@@ -5,8 +5,8 @@ import { isYes } from '../../dictionary'
 /** One field of a form that is drawn from a table. */
 export interface FormFieldDefinition {
   key: string
-  /** 1 a text or date row, 2 a choice. Without one there is no row: the screen sets the value. */
-  type?: 1 | 2
+  /** A date is a text, too. Without a type there is no row: the screen sets the value. */
+  type?: 'text' | 'choice'
   label?: string
   /** Also what is said under the row when it fails. */
   placeholder?: string
@@ -35,7 +35,7 @@ type More = Partial<FormFieldDefinition>
 
 export const text = (key: string, label: string, placeholder = '', more: More = {}): FormFieldDefinition => ({
   key,
-  type: 1,
+  type: 'text',
   label,
   placeholder,
   ...more,
@@ -44,7 +44,7 @@ export const text = (key: string, label: string, placeholder = '', more: More = 
 /** `from` is the code of a value list, or the choices themselves. */
 export const choice = (key: string, label: string, placeholder: string, from: string | string[], more: More = {}): FormFieldDefinition => ({
   ...text(key, label, placeholder, more),
-  type: 2,
+  type: 'choice',
   ...(typeof from === 'string' ? { soleCode: from } : { orientationList: from }),
 })
 

@@ -2,9 +2,6 @@ import { reactive } from 'vue'
 import { api } from '@/api'
 import type { Value } from '@/runtime/text/values'
 
-/** Stands for the id of a type that isn't saved yet, and for the type of a room that has none. */
-export const noType = -1
-
 /** The rooms chosen for a type that isn't saved yet, by their unit. The picker fills it; the form empties and binds it. */
 export const roomsOfNewType = reactive(new Map<number, number[]>())
 
