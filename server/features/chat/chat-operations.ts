@@ -35,7 +35,12 @@ answerRequest({
   },
 })
 
-const posts: Partial<Record<Employee['type'], string>> = { '-1': '城市总经理', 0: '职能', 1: '副总经理', 2: '总监' }
+const posts: Partial<Record<Employee['type'], string>> = {
+  [employeeTypes.generalManager]: '城市总经理',
+  [employeeTypes.office]: '职能',
+  [employeeTypes.deputy]: '副总经理',
+  [employeeTypes.director]: '总监',
+}
 
 answer({
   getTopBarQuickSessionList: (call) =>

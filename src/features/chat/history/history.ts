@@ -35,14 +35,13 @@ export const contentOf = ({ content }: ImHistoryRecord): Partial<Carried> => rec
 
 export const sizeText = (bytes: number | undefined): string => (bytes ? `${Math.max(1, Math.round(bytes / 1024))} KB` : '')
 
-/** When a record was sent, told by how long ago that is. */
+/** When a record was sent, with as much of the date as is needed; nothing for what has just been sent. */
 export function sentText(sendTime: number | null, now = Date.now()): string {
   const sent = dayjs((sendTime ?? 0) * 1000)
-  const minutes = (now - sent.valueOf()) / 60_000
-  const [hours, days] = [minutes / 60, minutes / 1440]
-  if (!sendTime || minutes < 1) return ''
-  if (days >= 1 && days <= 6) return sent.format(`${['昨天', '前天'][Math.floor(days) - 1] ?? 'MM-DD '}HH:mm`)
-  return sent.format(minutes <= 59 || (hours >= 1 && hours <= 23) ? 'HH:mm' : 'YYYY-MM-DD HH:mm')
+  if (!sendTime || now - sent.valueOf() < 60_000) return ''
+  const days = dayjs(now).startOf('day').diff(sent.startOf('day'), 'day')
+  const day = ['', '昨天', '前天'][days] ?? (days <= 6 ? 'MM-DD ' : 'YYYY-MM-DD ')
+  return sent.format(`${day}HH:mm`)
 }
 
 export interface MediaTile {
