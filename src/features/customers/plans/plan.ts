@@ -1,4 +1,3 @@
-import IconPlan from '~icons/lucide/calendar-clock'
 import { api } from '@/api'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, type Value } from '@/runtime/text/values'
@@ -25,11 +24,11 @@ export interface CustomerFollowPlan {
 
 export const loadPlan = async (id: string | undefined) => (await api.getCustomerFollowPlanById({ id })).data
 
-/** A plan as a row; lists differ in whom they name under its time. */
+/** A plan as a row; lists differ in whom they name under its subject. */
 export const planEntry = (plan: CustomerFollowPlan, who: string): Entry => ({
   title: plan.followType,
-  lines: [`计划时间： ${plan.followTime ?? ''}`, who],
-  icon: IconPlan,
+  due: plan.followTime,
+  lines: [who],
   isDone: [undefined, false, true][plan.flag ?? 0],
   open: () => open('planDetails', { id: plan.id }),
 })
