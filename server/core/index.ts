@@ -1,7 +1,7 @@
 export { answer, answerPath, answerRequest, Call, doing, headOffice, refuse, type Doing } from './calls'
 export { passing } from './clock'
 export { emit, on } from './events'
-export { count, countEach, counted, measure, type Range } from './measures'
+export { count, countEach, counted, measure, type People, type Range } from './measures'
 export { outside, outsideButton } from './outside'
 export { groupBy } from './group'
 export { newest, page, pageOf, type Page } from './paging'

@@ -12,11 +12,16 @@ interface Measure<T extends Row> {
   worth?: (row: T) => number
 }
 
+/** A set of employees, or those who belonged together at a moment. */
+export interface People {
+  has(employeeId: number, moment: string): boolean
+}
+
 /** Whose figures, and of which days: `from` and `to` are days ("2026-05-01") or moments, both included. */
 export interface Range {
   from?: string
   to?: string
-  who?: ReadonlySet<number> | number
+  who?: People | number
 }
 
 // oxlint-disable-next-line typescript/no-explicit-any
@@ -37,7 +42,7 @@ export function counted<T extends Row = Row>(name: string, { from = '', to = '99
     if (!moment || moment < first || moment > last || (when && !when(row))) return false
     if (who === undefined) return true
     const id = owner(row)
-    return typeof who === 'number' ? id === who : id !== undefined && who.has(id)
+    return typeof who === 'number' ? id === who : id !== undefined && who.has(id, moment)
   }) as T[]
 }
 
@@ -47,12 +52,17 @@ export function count(name: string, range?: Range): number {
   return worth ? rows.reduce((sum, row) => sum + worth(row), 0) : rows.length
 }
 
-/** The figure of each person, for rankings: employee id → amount. Who has none is missing. */
-export function countEach(name: string, range?: Range): Map<number, number> {
-  const { who, worth = () => 1 } = need(name)
+/** The figure of each person, for rankings: employee id → amount. Who has none is missing. `of` counts by something else. */
+export function countEach(
+  name: string,
+  range?: Range,
+  of: (employeeId: number, moment: string) => number | undefined = (id) => id,
+): Map<number, number> {
+  const { at, who, worth = () => 1 } = need(name)
   const each = new Map<number, number>()
   for (const row of counted(name, range)) {
-    const id = who(row)
+    const person = who(row)
+    const id = person && of(person, at(row)!)
     if (id) each.set(id, (each.get(id) ?? 0) + worth(row))
   }
   return each

@@ -1,4 +1,5 @@
 import { table, type Row } from '../../core'
+import { asOf } from './history'
 
 interface City extends Row {
   cityName: string
@@ -43,12 +44,18 @@ export const cityName = (id: unknown) => cities.get(id)?.cityName ?? ''
 export const areaName = (id: unknown) => areas.get(id)?.areaName ?? ''
 export const deptName = (id: unknown) => departments.get(id)?.deptName ?? ''
 
+/** The department itself, or the one that has taken over its people since it was ended. */
+export function standing(deptId: unknown): Department {
+  const dept = departments.the(deptId)
+  return dept.mergedInto ? standing(dept.mergedInto) : dept
+}
+
 export const childrenOf = (deptId: unknown) => departments.where((dept) => dept.parentDeptId === Number(deptId))
 
-/** The department and those above it, from the bottom up. */
-export function hierarchyOf(deptId: unknown): Department[] {
+/** The department and those above it, from the bottom up; with a moment, those that were above it then. */
+export function hierarchyOf(deptId: unknown, moment?: string): Department[] {
   const dept = departments.get(deptId)
-  return dept ? [dept, ...hierarchyOf(dept.parentDeptId)] : []
+  return dept ? [dept, ...hierarchyOf((moment ? asOf(dept, moment) : dept).parentDeptId, moment)] : []
 }
 
 /** The department itself and everything below it. */
@@ -57,7 +64,8 @@ export function departmentsBelow(deptId: unknown): Set<number> {
 }
 
 /** The department of a kind that `deptId` belongs to: 4 its city, 7 its store, 2 its team, 0 its franchise store. */
-export const levelOf = (deptId: unknown, deptType: Department['deptType']) => hierarchyOf(deptId).find((dept) => dept.deptType === deptType)
+export const levelOf = (deptId: unknown, deptType: Department['deptType'], moment?: string) =>
+  hierarchyOf(deptId, moment).find((dept) => dept.deptType === deptType)
 
 /** The row of those who sit in a department itself. Its id is below 0: it has figures and lists, but nothing to walk down to. */
 export const directRow = (id: number) => ({ deptId: -id, deptName: `${deptName(id)}（直属）` })

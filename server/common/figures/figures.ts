@@ -1,7 +1,7 @@
 import { chartSteps } from '../../../src/api/codes/dashboards'
 import { addDays, countEach, dayText, monday, type Call, type Range } from '../../core'
 import { departments, type Department } from '../departments/organisation'
-import { colleagues, peopleBelow } from '../people/people'
+import { colleagues, countedIn } from '../people/people'
 import { agentOf } from '../people/people.view'
 
 /** Days from `from` to `to`, both included, with a label for charts. */
@@ -65,11 +65,11 @@ export function rankPeople(figure: string, range: Range, cityId: number): Place[
   return best(colleagues(cityId).map(({ id }) => ({ id, amount: each.get(id) ?? 0 })))
 }
 
-/** The departments of a kind by what everybody below them did. */
+/** The departments of a kind by what was done in and below them. */
 export function rankDepartments(figure: string, range: Range, cityId: number, deptType: Department['deptType']): Place[] {
-  const each = countEach(figure, range)
+  const each = countEach(figure, range, (id, moment) => countedIn(id, moment).find((dept) => dept.deptType === deptType)?.id)
   const ranked = departments.where((one) => one.cityId === cityId && one.deptType === deptType)
-  return best(ranked.map(({ id }) => ({ id, amount: [...peopleBelow(id)].reduce((sum, person) => sum + (each.get(person) ?? 0), 0) })))
+  return best(ranked.map(({ id }) => ({ id, amount: each.get(id) ?? 0 })))
 }
 
 export function leader({ id }: Place) {

@@ -1,6 +1,7 @@
 import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
-import { table, type Row } from '../../core'
-import { departments, departmentsBelow, hierarchyOf } from '../departments/organisation'
+import { table, type People, type Row } from '../../core'
+import { asOf } from '../departments/history'
+import { departments, departmentsBelow, hierarchyOf, standing, type Department } from '../departments/organisation'
 import type { Gender } from '../seeding/names'
 
 export type { EmployeeType }
@@ -91,7 +92,11 @@ export const isShareholder = ({ type }: Employee) => type === employeeTypes.gene
 /** Works with listings and customers himself. */
 export const isFieldStaff = ({ type }: Pick<Employee, 'type'>) => type >= employeeTypes.storeOwner
 
-export const headOf = (deptId: unknown) => employees.get(departments.get(deptId)?.managerId)
+/** Who heads a department, or did at a moment. */
+export function headOf(deptId: unknown, moment?: string): Employee | undefined {
+  const dept = departments.get(deptId)
+  return employees.get((dept && moment ? asOf(dept, moment) : dept)?.managerId)
+}
 
 /** Whom the employee reports to: the head of the lowest department above him that he does not head himself. */
 export const leaderOf = ({ id, employeeDept }: Employee) =>
@@ -111,7 +116,28 @@ export function membersOf(deptId: unknown): Employee[] {
 /** Those who work in the department itself. */
 export const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
 
-/** The employees of a department and of everything below it, those who left included: figures count what they did. */
+/** Where somebody worked at a moment. */
+export function departmentAt(employeeId: unknown, moment: string): number | undefined {
+  const employee = employees.get(employeeId)
+  return employee && asOf(employee, moment).employeeDept
+}
+
+/** The department whose figures count what somebody did at a moment, and those above it. */
+export function countedIn(employeeId: unknown, moment: string): Department[] {
+  const deptId = departmentAt(employeeId, moment)
+  return deptId ? hierarchyOf(standing(deptId).id, moment) : []
+}
+
+/** Whose work a department's figures count: everybody's, for as long as he worked in it or below it. */
+export function everBelow(deptId: unknown): People {
+  const asked = Number(deptId)
+  return { has: (id, moment) => countedIn(id, moment).some((dept) => dept.id === asked) }
+}
+
+/** The same of those who sat in the department itself. */
+export const everIn = (deptId: number): People => ({ has: (id, moment) => countedIn(id, moment)[0]?.id === deptId })
+
+/** The employees of a department and of everything below it, those who left included. */
 export function peopleBelow(deptId: unknown): Set<number> {
   const below = departmentsBelow(deptId)
   return new Set(employees.where((one) => below.has(one.employeeDept)).map((one) => one.id))

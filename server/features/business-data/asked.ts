@@ -1,8 +1,8 @@
 import { chartSteps, trendSteps } from '../../../src/api/codes/dashboards'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { periods, type Period } from '../../common/figures/figures'
-import { employees, peopleBelow } from '../../common/people/people'
-import { count, own, type Call, type Range } from '../../core'
+import { everBelow, everIn } from '../../common/people/people'
+import { count, own, type Call, type People, type Range } from '../../core'
 
 /** Operations call their days `startDate` or `startTime`; one that names none means today. */
 export const askedDays = (call: Call) => ({
@@ -11,8 +11,7 @@ export const askedDays = (call: Call) => ({
 })
 
 /** Everybody in and below a department; of a `directRow`, those who sit in it. */
-export const peopleOfRow = (deptId: number): Set<number> =>
-  deptId < 0 ? new Set(employees.where((one) => one.employeeDept === -deptId).map(({ id }) => id)) : peopleBelow(deptId)
+export const peopleOfRow = (deptId: number): People => (deptId < 0 ? everIn(-deptId) : everBelow(deptId))
 
 /** These days, and the people of the department or row that is named under `field`. */
 export function askedRange(call: Call, field = 'deptId'): Range {

@@ -1,5 +1,5 @@
 import { areaName, deptName } from '../../common/departments/organisation'
-import { employees, nameOf } from '../../common/people/people'
+import { departmentAt, employees, nameOf } from '../../common/people/people'
 import { roles, rolesByType } from '../../common/people/roles'
 import { customers, type CustomerFollow, type CustomerRecord } from '../../common/records/customers'
 import { answer, count, counted, countEach, groupBy, newest, pageOf, refuse, type Call } from '../../core'
@@ -37,7 +37,7 @@ function reportRecords(call: Call) {
   const countedAt = askedOf(['feedbackTime', 'confirmVisitTime', 'signTime'] as const, call)
   return pageOf(askedReports(call).sort(newest(countedAt)), call.data, (report) => ({
     employeeName: nameOf(report.employeeId),
-    deptName: deptName(employees.get(report.employeeId)?.employeeDept),
+    deptName: deptName(departmentAt(report.employeeId, report[countedAt])),
     newHouseName: newHouses.get(report.newHouseId)?.name,
     customerName: report.customers.map(({ name }) => name).join(','),
     phoneNumber: phoneFor(call, report.employeeId, report.customers.map(({ phone }) => phone).join(',')),

@@ -1,10 +1,10 @@
 import { performanceRankings } from '../../../src/api/codes/dashboards'
 import { dealTypes, type DealType } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
-import { departments, departmentsBelow, deptName, levelOf, type Department } from '../../common/departments/organisation'
+import { departments, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { sumOf } from '../../common/figures/fen'
-import { employees, peopleBelow } from '../../common/people/people'
+import { countedIn, employees, everBelow } from '../../common/people/people'
 import type { TransactionReport } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
 import { askedDays, trendOf } from './asked'
@@ -16,7 +16,7 @@ function rankedDepartment(call: Call): Department {
 }
 
 const dealsOf = (department: Department, { from, to }: Range) =>
-  counted<TransactionReport>('performance', { from, to, who: peopleBelow(department.id) })
+  counted<TransactionReport>('performance', { from, to, who: everBelow(department.id) })
 
 const commissionOf = (deals: TransactionReport[]) => sumOf(deals, 'totalCommission')
 
@@ -32,11 +32,11 @@ const levels: Record<string, DepartmentType> = {
 }
 
 function departmentRows(deals: TransactionReport[], within: Department, level: Department['deptType']) {
-  const below = departmentsBelow(within.id)
-  const grouped = groupBy(deals, ({ employeeId }) => levelOf(employees.get(employeeId)?.employeeDept, level))
-  return [...grouped].flatMap(([one, its]) =>
-    one && below.has(one.id) ? { id: one.id, deptName: one.deptName, commission: commissionOf(its) } : [],
-  )
+  const grouped = groupBy(deals, ({ employeeId, signingTime }) => {
+    const above = countedIn(employeeId, signingTime)
+    return above.slice(0, above.indexOf(within) + 1).find((dept) => dept.deptType === level)
+  })
+  return [...grouped].flatMap(([one, its]) => (one ? { id: one.id, deptName: one.deptName, commission: commissionOf(its) } : []))
 }
 
 const personRows = (deals: TransactionReport[]) =>

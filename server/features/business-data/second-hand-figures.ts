@@ -1,6 +1,7 @@
 import { secondHandCharts, secondHandCounts } from '../../../src/api/codes/dashboards'
 import { childrenOf, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
+import { employees } from '../../common/people/people'
 import { forRent, forSale, type HouseListing } from '../../common/records/listings'
 import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
 import { offices, shops, type CommercialListing } from '../commercial/commercial'
@@ -19,8 +20,8 @@ const stock = { sellCount: 'saleHeld', rentCount: 'rentHeld', businessShopCount:
 const viewings = { sellCount: 'saleViewing', rentCount: 'rentViewing', acomCount: 'accompanied' }
 const maintenance = { follow: 'houseFollow', key: 'keyIn', vr: 'vrBooked' }
 
-/** What is held has no first day: it is what had been entered by the last one, and is still on offer. */
-const byItsEnd = ({ to, who }: Range): Range => ({ to, who })
+/** What is held has no first day: it is what had been entered by the last one, and is still on offer. It goes where its keeper goes. */
+const byItsEnd = ({ to, who }: Range): Range => ({ to, who: typeof who === 'object' ? { has: (id) => who.has(id, '9999') } : who })
 
 function underCare(range: Range) {
   const byStore = counted<HouseListing>('storeCare', byItsEnd(range))
@@ -42,7 +43,7 @@ function askedRows(call: Call): ReturnType<typeof rowOf>[] {
   const asked = askedDepartment(call, 'departmentId')
   if (!below(asked).length) return []
   const direct = directRow(asked.id)
-  return [...below(asked).map(rowOf), ...(peopleOfRow(direct.deptId).size ? [direct] : [])]
+  return [...below(asked).map(rowOf), ...(employees.find((one) => one.employeeDept === asked.id) ? [direct] : [])]
 }
 
 const rowsOf = (figuresOf: (range: Range) => object) => (call: Call) =>

@@ -1,6 +1,7 @@
 import { collectionWays, confirmations, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
+import { asOf } from '../../common/departments/history'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
 import type { Distribution, Sharer, TransactionReport } from '../../common/records/deals'
@@ -8,9 +9,9 @@ import { commissionCosts, commissionShares, sideCosts } from '../../limits'
 
 export type Share = Omit<Distribution, 'id' | 'transactionReportId'>
 
-/** What a split is made of; a preview has no more than the commission and the sharers. */
+/** What a split is made of; a preview has no more than the commission and the sharers, and goes by today's departments. */
 export type Terms = Pick<TransactionReport, 'totalCommission' | 'commissionMessage'> &
-  Partial<Pick<TransactionReport, 'dealType' | 'onlineCollection' | 'isGroupPlate'>>
+  Partial<Pick<TransactionReport, 'dealType' | 'onlineCollection' | 'isGroupPlate' | 'signingTime'>>
 
 /** By how it is collected. */
 export const taxRates = { [collectionWays.company]: 0.06, [collectionWays.alipay]: 0.006 }
@@ -43,14 +44,17 @@ function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant'])
   return isGroupPlate === groupPlates.yes ? { role: shareRoles.customerCare, describe: '客情费', ratio: sideCosts.customerCare } : undefined
 }
 
-/** An agent's part, and what those above him get of it. */
-function partsOfAgent(agent: Employee, whole: number): Part[] {
-  const head = (deptType: DepartmentType) => headOf(levelOf(agent.employeeDept, deptType)?.id)
+const whenSigned = (person: Employee, { signingTime }: Terms) => (signingTime ? asOf(person, signingTime) : person)
+
+/** An agent's part, and what those get of it who were above him when the contract was signed. */
+function partsOfAgent(agent: Employee, whole: number, terms: Terms): Part[] {
+  const { employeeDept, masterId } = whenSigned(agent, terms)
+  const head = (deptType: DepartmentType) => headOf(levelOf(employeeDept, deptType, terms.signingTime)?.id, terms.signingTime)
   const above = [
     { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: head(departmentTypes.franchiseStore) },
     { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(departmentTypes.team) },
     { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(departmentTypes.store) },
-    { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(agent.masterId) },
+    { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(masterId) },
   ].filter(({ person }) => person && person.id !== agent.id)
   const own = { role: shareRoles.agent, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }
   return [own, ...above].map((part) => ({ ...part, ratio: product(whole, part.ratio), sharer: agent }))
@@ -68,7 +72,7 @@ function partsOf(terms: Terms): Part[] {
     const kept = difference(1, cost?.ratio)
     return [
       ...(cost ? [{ ...cost, ratio: product(worth(sharers), cost.ratio) }] : []),
-      ...sharers.flatMap((one) => partsOfAgent(employees.the(one.employeeId), product(worth([one]), kept))),
+      ...sharers.flatMap((one) => partsOfAgent(employees.the(one.employeeId), product(worth([one]), kept), terms)),
     ].map((part) => ({ ...part, tenant }))
   })
   const unshared = entered < 1 ? [{ role: shareRoles.shared, describe: '未分配业绩', ratio: product(left, difference(1, entered)) }] : []
@@ -77,24 +81,27 @@ function partsOf(terms: Terms): Part[] {
 
 /** How a commission is split: first the costs, then each sharer with those above him. The rows add up to it, to the fen. */
 export function splitOf(terms: Terms): Share[] {
-  const rows = partsOf(terms).map(({ role, describe, ratio, tenant, person, sharer }): Share => ({
-    employeeId: person?.id ?? 0,
-    employeeName: person?.name ?? '',
-    deptId: person?.employeeDept ?? 0,
-    deptName: person ? deptName(person.employeeDept) : '',
-    tenant,
-    belongingEmployeeId: sharer?.id,
-    performanceType: role,
-    distributionDescribe: describe,
-    commissionSharingRatio: rounded(ratio, 4),
-    confirmFlag: person ? confirmations.awaited : confirmations.given,
-    receiptAmount: rounded(product(terms.totalCommission, ratio)),
-    paidPerformance: 0,
-    deductionAmount: 0,
-    paidAmount: 0,
-    issuedAmount: 0,
-    thisActualIssue: 0,
-  }))
+  const rows = partsOf(terms).map(({ role, describe, ratio, tenant, person, sharer }): Share => {
+    const deptId = person ? whenSigned(person, terms).employeeDept : 0
+    return {
+      employeeId: person?.id ?? 0,
+      employeeName: person?.name ?? '',
+      deptId,
+      deptName: deptName(deptId),
+      tenant,
+      belongingEmployeeId: sharer?.id,
+      performanceType: role,
+      distributionDescribe: describe,
+      commissionSharingRatio: rounded(ratio, 4),
+      confirmFlag: person ? confirmations.awaited : confirmations.given,
+      receiptAmount: rounded(product(terms.totalCommission, ratio)),
+      paidPerformance: 0,
+      deductionAmount: 0,
+      paidAmount: 0,
+      issuedAmount: 0,
+      thisActualIssue: 0,
+    }
+  })
   const largest = rows.reduce((one, other) => (other.receiptAmount > one.receiptAmount ? other : one))
   largest.receiptAmount = difference(terms.totalCommission, ...rows.filter((one) => one !== largest).map((one) => one.receiptAmount))
   return rows

@@ -11,7 +11,7 @@ import {
 } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { companyOf } from '../../common/departments/companies'
-import { employees, nameOf } from '../../common/people/people'
+import { departmentAt, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
 import {
   dealSteps,
@@ -127,7 +127,7 @@ export function newReport(draft: DealDraft, submitTime: string): Omit<Transactio
     saleType: dealType === dealTypes.rental ? saleTypes.rental : saleTypes.sale,
     auditStatus: 0,
     costStatus: usualCost,
-    companyId: companyOf(employees.get(employeeId)?.employeeDept)?.id ?? 0,
+    companyId: companyOf(departmentAt(employeeId, signingTime))?.id ?? 0,
     employeeName: nameOf(employeeId),
     houseEmployeeUuid: 0,
     houseEmployeeName: '',

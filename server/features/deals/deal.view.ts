@@ -2,7 +2,7 @@ import { employeeTypes } from '../../../src/api/codes/people'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
-import { employees } from '../../common/people/people'
+import { departmentAt, employees } from '../../common/people/people'
 import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
 
@@ -43,7 +43,7 @@ export function dealRecord(deal: TransactionReport) {
     subscribeTime: deal.subscribeTime.slice(0, 10),
     transferTime: deal.transferTime.slice(0, 10) || null,
     dealCompany: companies.get(deal.companyId)?.companyName,
-    employeeCompany: deptName(employees.get(deal.employeeId)?.employeeDept),
+    employeeCompany: deptName(departmentAt(deal.employeeId, deal.signingTime)),
     commissionExaminePhone: examiner?.phoneNumber,
     transactionPhoneNumber: (employees.get(reports.get(deal.reportId)?.spoterInitialId) ?? examiner)?.phoneNumber,
   }

@@ -2,15 +2,13 @@ import { departmentTypes } from '../../../src/api/codes/people'
 import { areaName, departments } from '../../common/departments/organisation'
 import { dayOf, periods, trend } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
-import { peopleBelow } from '../../common/people/people'
+import { everBelow, peopleBelow } from '../../common/people/people'
 import { addDays, answer, count, dayText, toDate, type Call, type Range } from '../../core'
 import { newHouses, reportsOfProject } from '../new-houses/new-houses'
 
-/** Figures of a department and everything below it; without one, of the city. */
-function people(call: Call): Set<number> {
-  const city = departments.find((one) => one.deptType === departmentTypes.city && one.cityId === call.cityId)
-  return peopleBelow(call.number('deptId') || city?.id)
-}
+/** Figures are those of a department and everything below it; without one, of the city. */
+const asked = (call: Call) =>
+  call.number('deptId') || departments.find((one) => one.deptType === departmentTypes.city && one.cityId === call.cityId)?.id
 
 const figures = <Name extends string>(names: Record<Name, string>, range: Range) =>
   Object.fromEntries(Object.entries<string>(names).map(([name, figure]) => [name, count(figure, range)])) as Record<Name, number>
@@ -26,10 +24,10 @@ const secondHand = {
 }
 const deals = { newHouse: 'newHouseDeal', secondHand: 'saleDeal', rent: 'rentDeal' }
 
-const inDays = (call: Call): Range => ({ who: people(call), from: call.day('startTime'), to: call.day('endTime') || call.today })
+const inDays = (call: Call): Range => ({ who: everBelow(asked(call)), from: call.day('startTime'), to: call.day('endTime') || call.today })
 
 const trendOf = (names: Record<string, string>) => (call: Call) => {
-  const who = people(call)
+  const who = everBelow(asked(call))
   return trend(call, ({ from, to }) => figures(names, { from, to, who }))
 }
 
@@ -37,7 +35,7 @@ answer({
   newHomeReportingData: (call) => figures(newHouse, inDays(call)),
   findUsedAndRented: (call) => figures(secondHand, inDays(call)),
   findPersonnelData(call) {
-    const who = people(call)
+    const who = peopleBelow(asked(call))
     const before = addDays(toDate(call.day('startTime') || call.today), -1)
     const startData = headCounts(who, dayText(before))
     const endData = headCounts(who, call.day('endTime') || call.today)
@@ -49,7 +47,7 @@ answer({
   newHomeReportingDataPicture: trendOf(newHouse),
   findUsedAndRentedPicture: trendOf(secondHand),
   findEmployeeData(call) {
-    const who = people(call)
+    const who = peopleBelow(asked(call))
     return periods(call.number('type'), call.now).map(({ label, to }) => ({
       [label.length > 7 ? label.slice(-5) : label]: headCounts(who, to),
     }))

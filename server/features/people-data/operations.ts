@@ -1,8 +1,8 @@
 import { rounded, sum } from '../../../src/runtime/text/money'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods, trend } from '../../common/figures/figures'
-import { peopleBelow } from '../../common/people/people'
-import { answer, count, counted, groupBy, type Call } from '../../core'
+import { everBelow } from '../../common/people/people'
+import { answer, count, counted, groupBy, type Call, type People } from '../../core'
 import { limits } from '../../limits'
 import { datesIn } from '../attendance/days.view'
 import type { PointRecord } from '../me/points'
@@ -10,8 +10,8 @@ import { tally, verdictsOfDays } from './attendance'
 import { askedPeople, type Days } from './units'
 import { owesPoints } from './work-points'
 
-const trendOf = (value: (range: Days & { who: Set<number> }) => unknown) => (call: Call) => {
-  const who = peopleBelow(askedDepartment(call).id)
+const trendOf = (value: (range: Days & { who: People }) => unknown) => (call: Call) => {
+  const who = everBelow(askedDepartment(call).id)
   return trend(call, ({ from, to }) => value({ from, to, who }))
 }
 

@@ -4,7 +4,7 @@ import { rateText } from '../../../src/runtime/text/rates'
 import { departments, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { weekOf } from '../../common/figures/figures'
-import { membersOf, peopleBelow, type Employee } from '../../common/people/people'
+import { everBelow, membersOf, type Employee } from '../../common/people/people'
 import { answer, count, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
 import { teamScoring } from '../../limits'
 import { completedWeek, doneIn } from '../targets/progress'
@@ -39,7 +39,7 @@ function weekTargetsOf(people: Employee[], { from }: Days) {
 }
 
 function dealsOf(teamId: number, { from, to }: Days) {
-  const range = { from, to, who: peopleBelow(teamId) }
+  const range = { from, to, who: everBelow(teamId) }
   const [salesOrder, rentOrderNum] = [count('saleDeal', range), count('rentDeal', range)]
   return { listScore: salesOrder * teamScoring.sale + rentOrderNum * teamScoring.rental, salesOrder, rentOrderNum }
 }

@@ -1,10 +1,10 @@
 import { childrenOf, departmentsBelow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { isFieldStaff, peopleBelow, sittingIn } from '../../common/people/people'
+import { isFieldStaff, sittingIn } from '../../common/people/people'
 import { answer, refuse } from '../../core'
 import { groupsOf } from './agent-weeks'
 import { askedWeek, isOver, sundayOf, weekIn } from './periods'
-import { doneIn, weekTargetOf, type Done } from './progress'
+import { doneByStores, doneIn, weekTargetOf, type Done } from './progress'
 import { departmentRow, headedDepartment } from './rights'
 import { sentCounts, sentRows, sharedBy } from './sent'
 import { franchiseWeeks } from './targets'
@@ -19,15 +19,13 @@ export const agentsOf = ({ id }: Department, week: string) => sittingIn(id).filt
 /** The tasks of a franchise store's week. Those of a department above are the sums of its stores that aim at each. */
 function tasksOf({ id: deptId }: Department, week: string, done: Done) {
   const below = departmentsBelow(deptId)
-  const stores = franchiseWeeks
-    .where((one) => one.week === week && below.has(one.deptId))
-    .map((one) => ({ counts: one.counts, people: [...peopleBelow(one.deptId)] }))
+  const stores = franchiseWeeks.where((one) => one.week === week && below.has(one.deptId))
   return tasks.flatMap((task) => {
     const { taskId, task: name, unit } = task
     const aiming = stores.filter(({ counts }) => counts[taskId])
     if (!aiming.length) return []
     const num = aiming.reduce((total, { counts }) => total + counts[taskId]!, 0)
-    const scheduleNum = aiming.flatMap(({ people }) => people).reduce((total, id) => total + done(task, id), 0)
+    const scheduleNum = aiming.reduce((total, store) => total + done(task, store.deptId), 0)
     return [{ taskId, task: name, unit, num, scheduleNum, deptId, staretDete: week, endDate: sundayOf(week) }]
   })
 }
@@ -38,10 +36,10 @@ answer({
   getDeptWeekTargetList(call) {
     const asked = askedDepartment(call)
     const week = askedWeek(call)
-    const done = doneIn(week)
+    const [done, doneByStore] = [doneIn(week), doneByStores(week)]
     return {
-      totalList: tasksOf(asked, week, done),
-      sunDeptTargetList: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), targetList: tasksOf(one, week, done) })),
+      totalList: tasksOf(asked, week, doneByStore),
+      sunDeptTargetList: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), targetList: tasksOf(one, week, doneByStore) })),
       deptEmployeeTargetList: agentsOf(asked, week).map(({ id, name }) => ({
         id,
         name,
@@ -55,7 +53,7 @@ answer({
   getDepartmentWeekTarget(call) {
     const asked = askedDepartment(call)
     const week = askedWeek(call, 'date')
-    const done = doneIn(week)
+    const done = doneByStores(week)
     const totalMapOf = (department: Department) => {
       const own = tasksOf(department, week, done)
       return own.length ? { totalMap: own } : {}

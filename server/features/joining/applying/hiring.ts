@@ -1,5 +1,6 @@
 import { ownerStages } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
+import { reassign } from '../../../common/departments/history'
 import { departments } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
@@ -71,8 +72,10 @@ export function hire(candidate: Candidate, now: Date): Employee {
   const employee = known ?? enrol(candidate, deptId, now)
   appoint(employee, { type, deptId, heads: own && [own] }, now)
   Object.assign(employee, { name, idCard, gender, birthday: birthdayIn(idCard), star: isAgent(type) ? candidate.star || 1 : 0 })
-  const given = Object.entries({ nationality, idCardFrontImg, idCardBackImg, nickName, masterId: masterId === employee.id ? 0 : masterId })
+  const given = Object.entries({ nationality, idCardFrontImg, idCardBackImg, nickName })
   Object.assign(employee, Object.fromEntries(given.filter(([, value]) => value)))
+
+  if (masterId && masterId !== employee.id) reassign(employee, { masterId }, now)
 
   if (joins) {
     noteChange(employee.id, 'state', { from: known ? '离职' : '待审核', to: '在职' }, now)

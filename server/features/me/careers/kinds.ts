@@ -1,6 +1,7 @@
 import { careerProcesses } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
+import { reassign } from '../../../common/departments/history'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
 import { noteChange } from '../employee-changes'
@@ -30,7 +31,7 @@ function advance(filed: Application<Career>, now: Date): void {
   }
   const brought = unitsOf(employee).find(({ id }) => id === brings)
   if (brought) {
-    brought.parentDeptId = heads.at(-1)!.id
+    reassign(brought, { parentDeptId: heads.at(-1)!.id }, now)
     heads.push(brought)
   }
   appoint(employee, { type, deptId: heads[0]?.id ?? deptId, heads }, now)
@@ -93,7 +94,7 @@ function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>,
   const dept = departments.the(about.deptId)
   const place = () => `${deptName(dept.parentDeptId)}-${dept.deptName}`
   const from = place()
-  dept.parentDeptId = about.parentDeptId
+  reassign(dept, { parentDeptId: about.parentDeptId }, now)
   noteChange(applyEmployeeId, 'department', { from, to: place() }, now)
 }
 

@@ -1,6 +1,7 @@
 import { ownerStages } from '../../../../src/api/codes/careers'
 import { employeeTypes } from '../../../../src/api/codes/people'
-import { departments, deptName, type Department } from '../../../common/departments/organisation'
+import { reassign } from '../../../common/departments/history'
+import { departments, deptName, standing, type Department } from '../../../common/departments/organisation'
 import { nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
 import { table, type Row } from '../../../core'
@@ -26,17 +27,11 @@ export const formerStoreOf = ({ id, type }: Employee) =>
 
 export const unitsOf = ({ id }: Employee) => departments.where((one) => one.managerId === id && !one.mergedInto)
 
-/** A store may be ended while somebody waits to join it. */
-function standing(deptId: number): Department {
-  const dept = departments.the(deptId)
-  return dept.mergedInto ? standing(dept.mergedInto) : dept
-}
-
 /** Until somebody takes a unit over, the nearest other head above looks after it. */
-function leave(unit: Department, employeeId: number): void {
+function leave(unit: Department, employeeId: number, now: Date): void {
   let above = departments.get(unit.parentDeptId)
   while (above?.managerId === employeeId) above = departments.get(above.parentDeptId)
-  unit.managerId = above?.managerId ?? 0
+  reassign(unit, { managerId: above?.managerId ?? 0 }, now)
 }
 
 export interface Post {
@@ -54,15 +49,16 @@ export function appoint(
   now: Date,
 ): void {
   const { id, type: before, employeeDept } = employee
+  // A store may be ended while somebody waits to join it.
   const dept = standing(deptId)
   if (before === employeeTypes.storeOwner && isAgent(type))
     formerStores.add({ employeeId: id, deptName: deptName(employeeDept), recruiterId: employee.masterId })
-  for (const unit of unitsOf(employee)) if (!heads.includes(unit)) leave(unit, id)
-  for (const unit of heads) unit.managerId = id
+  for (const unit of unitsOf(employee)) if (!heads.includes(unit)) leave(unit, id, now)
+  for (const unit of heads) reassign(unit, { managerId: id }, now)
 
   noteChange(id, 'role', { from: roleName(before), to: roleName(type) }, now)
   noteChange(id, 'department', { from: deptName(employeeDept), to: dept.deptName }, now)
-  Object.assign(employee, { employeeDept: dept.id, cityId: dept.cityId })
+  reassign(employee, { employeeDept: dept.id, cityId: dept.cityId }, now)
   if (type === before) return
   Object.assign(employee, {
     type,
@@ -74,5 +70,5 @@ export function appoint(
 
 export function giveRecruiter(employee: Employee, masterId: number, now: Date): void {
   noteChange(employee.id, 'relation', { from: nameOf(employee.masterId) || '无', to: nameOf(masterId) || '无' }, now)
-  employee.masterId = masterId
+  reassign(employee, { masterId }, now)
 }

@@ -2,7 +2,7 @@ import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applicationsOf } from '../../../common/approvals/applications'
 import { totalOf } from '../../../common/figures/fen'
-import { peopleBelow } from '../../../common/people/people'
+import { everBelow } from '../../../common/people/people'
 import { newest } from '../../../core'
 import { donations, type Donation } from '../donations'
 
@@ -28,11 +28,11 @@ export const withdrawals = (...states: Application['status'][]) =>
 
 export const partsOf = ({ about }: Application<FundWithdrawal>): Part[] => about.parts ?? []
 
-/** What the people of a department and of all below it have paid, the newest first. */
+/** What was paid in a department and in all below it, the newest first. */
 export function donationsBelow(deptId: number): Donation[] {
-  const people = peopleBelow(deptId)
+  const people = everBelow(deptId)
   return donations
-    .where(({ employeeId, hidden }) => !hidden && people.has(employeeId))
+    .where(({ employeeId, hidden, creatTime }) => !hidden && people.has(employeeId, creatTime))
     .reverse()
     .sort(newest('creatTime'))
 }

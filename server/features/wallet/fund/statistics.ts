@@ -1,7 +1,7 @@
 import { childrenOf } from '../../../common/departments/organisation'
 import { askedDepartment, leads } from '../../../common/departments/reach'
 import { totalOf } from '../../../common/figures/fen'
-import { employees } from '../../../common/people/people'
+import { countedIn, nameOf } from '../../../common/people/people'
 import { answer, page } from '../../../core'
 import { donationsBelow } from './fund'
 
@@ -17,8 +17,7 @@ answer({
       return { deptId: id, deptName, deptType, amount: totalOf(paid), creatTime: paid[0]?.creatTime }
     })
     const own = paidIn(asked.id).flatMap(({ id, employeeId, reason, amount, creatTime }) => {
-      const { name, employeeDept } = employees.the(employeeId)
-      return employeeDept === asked.id ? { id, deptName: `${name}（${reason}）`, amount, creatTime } : []
+      return countedIn(employeeId, creatTime)[0] === asked ? { id, deptName: `${nameOf(employeeId)}（${reason}）`, amount, creatTime } : []
     })
     const list = [...below, ...own]
     return { ...page(list, call.data), count: totalOf(list), IsManager: leads(call.me, asked.id) }

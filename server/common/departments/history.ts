@@ -1,0 +1,31 @@
+import { table, timeText, type Row } from '../../core'
+
+/** Where an employee or a department belonged until a change. */
+interface FormerPlace extends Row {
+  recordId: number
+  until: string
+  was: object
+}
+
+const formerPlaces = table<FormerPlace>('formerPlaces', { from: 2_640_001 })
+const formerPlacesOf = formerPlaces.by((one) => one.recordId)
+
+/**
+ * Gives an employee another department or recruiter, or a department another head or one above it. Deals and figures go
+ * by where everybody belonged at their time, so write these fields by nothing else.
+ */
+export function reassign<T extends Row>(record: T, place: Partial<T>, now: Date): void {
+  const changed = (Object.keys(place) as (keyof T)[]).filter((field) => record[field] !== place[field])
+  if (!changed.length) return
+  const was = Object.fromEntries(changed.map((field) => [field, record[field]]))
+  formerPlaces.add({ recordId: record.id, until: timeText(now), was })
+  Object.assign(record, place)
+}
+
+/** An employee or a department as it was at a moment. A day counts as its end. */
+export function asOf<T extends Row>(record: T, moment: string): T {
+  const former = formerPlacesOf(record.id)
+  if (!former.length) return record
+  const then = moment.length > 10 ? moment : `${moment} 23:59:59`
+  return former.filter(({ until }) => then < until).reduceRight((later, { was }) => ({ ...later, ...was }), record)
+}
