@@ -1,6 +1,8 @@
+import { changingSplit, confirmations, dealStages, dealStates } from '../src/api/codes/deals'
 import { reportStates } from '../src/api/codes/new-houses'
+import { departmentTypes } from '../src/api/codes/people'
 import { mainCity } from '../src/api/codes/places'
-import { levelOf } from './common/departments/organisation'
+import { departments, levelOf } from './common/departments/organisation'
 import { colleagues, type Employee, isFieldStaff } from './common/people/people'
 import { customers, type CustomerRecord } from './common/records/customers'
 import { distributionsOf, transactionReports, type TransactionReport } from './common/records/deals'
@@ -11,6 +13,8 @@ import { addDays, dayText, passing, picture, Random, timeText } from './core'
 import { enterCustomer, followCustomer } from './features/customers/customer-work'
 import { wishes } from './features/customers/customers.seed'
 import { closeListing, moveDeal } from './features/deals/deal-work'
+import { isDisputed } from './features/deals/hold-ups'
+import { invoiceMonthsBefore } from './features/deals/invoices/invoices'
 import { rooms } from './features/estates/estates'
 import { addMedia, enterListing, followUp, verify } from './features/listing/listing-work'
 import { describe } from './features/listing/listings.seed'
@@ -46,7 +50,22 @@ class Workday {
     }
     this.reportCustomer()
     this.advanceReports()
-    for (const deal of transactionReports.all()) if (officeActs(deal)) moveDeal(deal, { by: 0, now: this.now })
+    for (const { id, managerId } of departments.where((one) => one.deptType === departmentTypes.franchiseStore))
+      if (!accounts.has(managerId)) invoiceMonthsBefore(dayText(this.now), id)
+    for (const deal of transactionReports.all()) this.advanceDeal(deal)
+  }
+
+  /** Money and papers are the office's business; before it pays, each sharer with an account has to agree himself. */
+  private advanceDeal(deal: TransactionReport): void {
+    const { confirming, paying } = dealStages
+    if (deal.status >= dealStates.settled || deal.auditStatus === changingSplit) return
+    if (deal.detailStatus === confirming || deal.detailStatus === paying) {
+      if (isDisputed(deal)) return
+      const shares = distributionsOf(deal.id)
+      for (const one of shares) if (!accounts.has(one.employeeId)) one.confirmFlag = confirmations.given
+      if (shares.some((one) => !one.confirmFlag)) return
+    }
+    moveDeal(deal, { by: 0, now: this.now })
   }
 
   private someone = () => this.random.pick(this.agents)
@@ -112,12 +131,6 @@ class Workday {
     for (const report of reports.where((one) => one.status === reportStates.received)) move(report, 30, '报备成功，请按时带看')
     for (const report of reports.where((one) => one.status === 10)) move(report, 20, '已收到，正在确认')
   }
-}
-
-/** Money and papers are the office's business; before it pays, each sharer with an account has to agree himself. */
-function officeActs({ id, status, detailStatus, auditStatus }: TransactionReport): boolean {
-  const awaited = [30, 50].includes(detailStatus) && distributionsOf(id).some((row) => accounts.has(row.employeeId) && !row.confirmFlag)
-  return status < reportStates.visited && auditStatus !== 5 && !awaited
 }
 
 passing('day', (now) => {

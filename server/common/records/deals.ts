@@ -67,6 +67,8 @@ export interface TransactionReport extends Row {
   contractHandler: number
   remark: string
   changeRecords?: string[]
+  /** An objection to its split was granted, and the office has yet to enter the new ratios. */
+  toBeSharedAnew?: true
   /** Pictures of the channel party's invoices. */
   channelInvoices?: string[]
 }

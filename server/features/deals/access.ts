@@ -4,7 +4,8 @@ import { employees, type Employee } from '../../common/people/people'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { refuse, type Call } from '../../core'
 import { newHouses, reports, type Report } from '../new-houses/new-houses'
-import type { LastInvoices, Objection } from './deal-applications'
+import type { LastInvoices } from './deal-applications'
+import type { Objection } from './hold-ups'
 
 export const actsFor = (me: Employee, employeeId: number) => me.id === employeeId || looksAfter(me, employees.get(employeeId)?.employeeDept)
 

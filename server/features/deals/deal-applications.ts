@@ -5,6 +5,7 @@ import { distributions, transactionReports, type Sharer } from '../../common/rec
 import { answer, page } from '../../core'
 import { subscriptions } from '../new-houses/new-houses'
 import { moveDeal, splitAnew } from './deal-work'
+import { objectionKind, type Objection } from './hold-ups'
 
 /** Money of a deal report that stands at the step `detailStatus`. */
 export interface DealMoney {
@@ -56,11 +57,13 @@ function reportCard(reportId: number | undefined) {
   return { id, costStatus, transactionNo, transactionPrice, newHouseName: estateName, employeeName }
 }
 
-export interface Objection {
-  reportId: number
-  pictures: string[]
-}
-application<Objection>('成交报告业绩异议审批', { steps: ['head', 'head'] })
+application<Objection>(objectionKind, {
+  steps: ['head', 'head'],
+  passed({ about }) {
+    const report = transactionReports.get(about.reportId)
+    if (report && report.detailStatus !== dealStages.paid) report.toBeSharedAnew = true
+  },
+})
 
 /** The shares that a leaving store has written its invoices for. */
 export interface LastInvoices {
@@ -87,7 +90,7 @@ export function invoicedShare(distributionId: number) {
 
 answer({
   getPerformanceObjection(call) {
-    const { reportId, pictures } = askedApplication<Objection>(call, 'processApplyId', '成交报告业绩异议审批').about
+    const { reportId, pictures } = askedApplication<Objection>(call, 'processApplyId', objectionKind).about
     return { transactionReport: reportCard(reportId), fileInfo: pictures.map((url) => ({ url })) }
   },
   getRescindApprovalDetails(call) {

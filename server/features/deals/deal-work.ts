@@ -1,14 +1,5 @@
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
-import {
-  collectionWays,
-  confirmations,
-  dealSides,
-  dealStages,
-  dealTypes,
-  groupPlates,
-  saleTypes,
-  usualCost,
-} from '../../../src/api/codes/deals'
+import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { companyOf } from '../../common/departments/companies'
 import { departmentAt, nameOf } from '../../common/people/people'
@@ -34,6 +25,7 @@ import { houseScore } from '../listing/house-score'
 import { record } from '../listing/listing-work'
 import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
 import { splitOf, taxRates } from './commission'
+import { mayBePaid } from './hold-ups'
 import { payOut } from './payout'
 
 declare module '../../core/events' {
@@ -167,6 +159,7 @@ export function bookReceivables(deal: TransactionReport, amounts: Receivable[], 
 
 export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.commissionMessage): void {
   deal.commissionMessage = sharers
+  delete deal.toBeSharedAnew
   for (const { id } of [...distributionsOf(deal.id)]) distributions.remove(id)
   for (const row of splitOf(deal)) distributions.add({ ...row, transactionReportId: deal.id })
 }
@@ -219,12 +212,11 @@ export const usualSharers = (agent: number, houseSide: number): Sharer[] =>
       ]
     : [{ tenant: dealSides.customer, employeeId: agent, ratio: 1 }]
 
-/** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid. */
+/** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid, unless something holds it up. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {
   const at = stepIndex(deal)
   const next = at >= 0 && dealSteps(deal)[at + 1]
-  if (!next) return
-  if (deal.detailStatus === dealStages.confirming) for (const row of distributionsOf(deal.id)) row.confirmFlag = confirmations.given
+  if (!next || (next[1] === dealStages.paid && !mayBePaid(deal))) return
   if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
   if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)

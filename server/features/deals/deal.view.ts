@@ -1,3 +1,4 @@
+import { changingSplit } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
@@ -33,10 +34,11 @@ const examinerOf = ({ contractHandler, cityId }: TransactionReport) =>
 
 /** A report as lists and details answer it. */
 export function dealRecord(deal: TransactionReport) {
-  const { channelInvoices: _pictures, changeRecords: _changes, ...facts } = deal
+  const { channelInvoices: _pictures, changeRecords: _changes, toBeSharedAnew, ...facts } = deal
   const examiner = examinerOf(deal)
   return {
     ...facts,
+    auditStatus: toBeSharedAnew ? changingSplit : deal.auditStatus,
     costStatus: deal.costStatus || null,
     commissionMessage: JSON.stringify(deal.commissionMessage),
     signingTime: deal.signingTime.slice(0, 10),

@@ -163,6 +163,7 @@ test('a report that runs to its end pays what is left after confirmed deductions
       ...facts,
     })
   const all = [owed(100.1), owed(50, { confirmFlag: deductionConfirmations.awaited }), owed(50, { startTime: '2026-05-21' }), owed(0.2)]
+  for (const one of distributionsOf(deal.id)) Object.assign(one, { confirmFlag: 1, deptId: 0 })
   for (let step = 0; step < 10; step++) moveDeal(deal, { by: 0, now })
 
   const shares = distributionsOf(deal.id)
@@ -241,5 +242,5 @@ test('each reason why nothing is paid occurs among the reports of the main agent
     waiting.map(({ id }) => agent.ask<Record<string, unknown[]>>('getUnpaidReason', { transactionReportId: id })),
   )
   const reasons = replies.flatMap(({ data }) => Object.keys(data).filter((name) => data[name]!.length))
-  expect(new Set(reasons)).toEqual(new Set(['deptNotInvoicedList', 'deptAlipayList', 'notConfirmedList']))
+  expect(new Set(reasons)).toEqual(new Set(['deptNotInvoicedList', 'deptAlipayList', 'notConfirmedList', 'disputeList']))
 })

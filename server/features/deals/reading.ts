@@ -4,18 +4,16 @@ import {
   dealOrders,
   dealRelations,
   dealSides,
-  dealStages,
   dealStates,
   hasChannel,
   shareConfirmations,
 } from '../../../src/api/codes/deals'
 import { companies } from '../../common/departments/companies'
-import { departments } from '../../common/departments/organisation'
 import { distributionsOf, transactionReports, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { askedDeal, sharesOf } from './access'
 import { channelAmount, dealRecord, receivableOf, receivedOf, shareRow } from './deal.view'
-import { monthOf, openSharesOf } from './invoices/invoices'
+import { unpaidReasons } from './hold-ups'
 
 type Order = (one: TransactionReport, other: TransactionReport) => number
 const reversed =
@@ -58,19 +56,6 @@ const askedShares = (call: Call) => distributionsOf(askedDeal(call).id)
 const groupsOf = (shares: Distribution[]) =>
   [...groupBy(shares, (one) => `${one.tenant} ${one.belongingEmployeeId}`).values()].map((group) => group.map(shareRow))
 
-/** What stands between a report whose money has come in and its payout. */
-function unpaidReasons(deal: TransactionReport, thisMonth: string) {
-  const waits = deal.status === dealStates.underWay && deal.detailStatus >= dealStages.confirming && deal.detailStatus < dealStages.paid
-  const shares = waits ? distributionsOf(deal.id) : []
-  const paidTo = [...new Set(shares.map((one) => one.deptId))].flatMap((id) => departments.get(id) ?? [])
-  const overdue = (deptId: number) => [...new Set(openSharesOf(deptId).map(monthOf))].filter((month) => month < thisMonth).sort()
-  return {
-    deptNotInvoicedList: paidTo.flatMap(({ id, deptName }) => overdue(id).map((changeDate) => ({ deptName, changeDate }))),
-    deptAlipayList: paidTo.filter((one) => one.withoutAlipay).map(({ id, deptName }) => ({ id, deptName })),
-    notConfirmedList: shares.filter((one) => !one.confirmFlag).map(({ employeeId, employeeName }) => ({ employeeId, employeeName })),
-  }
-}
-
 const report = (call: Call) => dealRecord(askedDeal(call, 'id'))
 
 answer({
@@ -85,7 +70,7 @@ answer({
 
   getCommissionRevenueListForApp: (call) => ({ amountMap: receivableOf(askedDeal(call)) }),
   getCommissionRealListForApp: (call) => ({ amount: receivedOf(askedDeal(call)) }),
-  getUnpaidReason: (call) => unpaidReasons(askedDeal(call), call.today.slice(0, 7)),
+  getUnpaidReason: (call) => unpaidReasons(askedDeal(call)),
 
   getCommissionDistributionListForAgent: (call) => askedShares(call).map(shareRow),
   getCommissionListForAgent: (call) =>

@@ -7,9 +7,10 @@ import { distributionsOf, transactionReports, type Sharer, type TransactionRepor
 import { answer, refuse, type Call } from '../../core'
 import { newHouses, reports, subscriptions } from '../new-houses/new-houses'
 import { actsFor, askedDeal, isProjectStaff, sharesOf } from './access'
-import type { DealMoney, Objection, RatioChange } from './deal-applications'
+import type { DealMoney, RatioChange } from './deal-applications'
 import { moveDeal } from './deal-work'
 import { channelAmount, receivedOf } from './deal.view'
+import { isDisputed, objectionKind, type Objection } from './hold-ups'
 import { sentPartners } from './sharers'
 
 function askedValidDeal(call: Call): TransactionReport {
@@ -55,6 +56,7 @@ answer({
     if (confirmedAtStep(deal) ? deal.detailStatus !== dealStages.confirming : deal.status < dealStates.underWay)
       refuse('该成交报告还未到分成人确认的步骤')
     if (deal.auditStatus === changingSplit) refuse('分成比例变更正在审批中')
+    if (isDisputed(deal)) refuse('分成有异议，处理后才能确认')
     for (const share of open) share.confirmFlag = confirmations.given
     if (deal.detailStatus === dealStages.confirming && distributionsOf(deal.id).every((one) => one.confirmFlag))
       moveDeal(deal, { by: call.me.id, now: call.now })
@@ -62,9 +64,10 @@ answer({
 
   savePerformanceObjection(call) {
     const deal = askedValidDeal(call)
+    if (deal.detailStatus === dealStages.paid) refuse('该成交报告已打款，不能再提出异议')
     const about = { reportId: deal.id, pictures: ownPictures(call, call.list('fileList')) }
     const showData = { 成交编号: deal.transactionNo, 异议内容: call.text('reason') || '未填写' }
-    file<Objection>('成交报告业绩异议审批', call.me, { about, showData }, call.now)
+    file<Objection>(objectionKind, call.me, { about, showData }, call.now)
   },
 
   updateRatioByAgentApprove(call) {

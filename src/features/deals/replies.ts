@@ -58,6 +58,8 @@ export interface UnpaidReasons {
   deptNotInvoicedList: { deptName: string | null; changeDate?: string | null }[] | null
   deptAlipayList: { deptName: string | null }[] | null
   notConfirmedList: unknown[] | null
+  /** Objections to the split that are not settled. */
+  disputeList?: { employeeName: string | null; progress: string | null }[] | null
 }
 
 export type DealCustomer = { customerId: number } & Record<'customerName' | 'customerPhone' | 'customerSource', string | null>

@@ -1,6 +1,6 @@
 import { dealStates, invoiceStates } from '../../../../src/api/codes/deals'
 import { distributions, transactionReports, type Distribution } from '../../../common/records/deals'
-import { table, type Row } from '../../../core'
+import { picture, table, type Row } from '../../../core'
 
 /** The invoice by which a department gets back what was withheld from its shares of a month. */
 interface RebateInvoice extends Row {
@@ -24,6 +24,13 @@ export const settledSharesOf = (deptId: number) => sharesOfDepartment(deptId).fi
 
 /** Settled, and still to be invoiced. */
 export const openSharesOf = (deptId: number) => settledSharesOf(deptId).filter(lacksInvoice)
+
+/** A store owner who has no account to play writes his invoices as soon as a month is over. */
+export function invoiceMonthsBefore(today: string, deptId: number): void {
+  for (const share of openSharesOf(deptId))
+    if (monthOf(share) < today.slice(0, 7))
+      share.invoice = { status: invoiceStates.handedIn, pictures: [picture('paper', share.id, '增值税发票')] }
+}
 
 /** Neither settled nor invoiced. */
 export const unsettledSharesOf = (deptId: number) =>

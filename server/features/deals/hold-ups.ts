@@ -1,0 +1,48 @@
+import { dealStages, dealStates } from '../../../src/api/codes/deals'
+import { departmentTypes } from '../../../src/api/codes/people'
+import { waitingApplications } from '../../common/approvals/applications'
+import { departments } from '../../common/departments/organisation'
+import { nameOf } from '../../common/people/people'
+import { distributionsOf, type TransactionReport } from '../../common/records/deals'
+import { monthOf, openSharesOf } from './invoices/invoices'
+
+/** What somebody has against the split of a report. */
+export interface Objection {
+  reportId: number
+  pictures: string[]
+}
+export const objectionKind = '成交报告业绩异议审批'
+
+const objectionsTo = ({ id }: TransactionReport) =>
+  waitingApplications<Objection>(objectionKind).filter(({ about }) => about.reportId === id)
+
+/** Its split is being objected to, or was so with success and still has to be made anew. */
+export const isDisputed = (deal: TransactionReport): boolean => deal.toBeSharedAnew === true || objectionsTo(deal).length > 0
+
+function disputes(deal: TransactionReport) {
+  const waiting = objectionsTo(deal).map(({ applyEmployeeId }) => ({ employeeName: nameOf(applyEmployeeId), progress: '审批中' }))
+  return deal.toBeSharedAnew ? [...waiting, { employeeName: '', progress: '异议已通过，待办公室重新分成' }] : waiting
+}
+
+/** The months before a deal for which a store has written no invoice. The network's own departments write none. */
+function monthsToInvoice(deptId: number, { signingTime }: TransactionReport): string[] {
+  const months = new Set(openSharesOf(deptId).map(monthOf))
+  return [...months].filter((month) => month < signingTime.slice(0, 7)).sort()
+}
+
+/** What stands between a report whose money has come in and its payout. An objection is told from its first day. */
+export function unpaidReasons(deal: TransactionReport) {
+  const waits = deal.status === dealStates.underWay && deal.detailStatus >= dealStages.confirming && deal.detailStatus < dealStages.paid
+  const shares = waits ? distributionsOf(deal.id) : []
+  const stores = [...new Set(shares.map((one) => one.deptId))]
+    .flatMap((id) => departments.get(id) ?? [])
+    .filter(({ deptType }) => deptType === departmentTypes.franchiseStore)
+  return {
+    deptNotInvoicedList: stores.flatMap(({ id, deptName }) => monthsToInvoice(id, deal).map((changeDate) => ({ deptName, changeDate }))),
+    deptAlipayList: stores.filter((one) => one.withoutAlipay).map(({ id, deptName }) => ({ id, deptName })),
+    notConfirmedList: shares.filter((one) => !one.confirmFlag).map(({ employeeId, employeeName }) => ({ employeeId, employeeName })),
+    disputeList: disputes(deal),
+  }
+}
+
+export const mayBePaid = (deal: TransactionReport): boolean => Object.values(unpaidReasons(deal)).every((reasons) => !reasons.length)
