@@ -5,7 +5,7 @@ import { collectPayment, signOutside } from './contracts'
 import { enterCustomer } from './customers'
 import { addHouseSide, applyForSigning, completeContract, readContract, respond } from './sale/contract'
 import { readDashboards, seesDealCounted, seesInBooks, seesSold } from './sale/counted'
-import { confirmShare, fileReport, openReport, readPayout, readSplit, seesCommissionReceived } from './sale/deal-report'
+import { confirmShare, fileReport, invoiceLastMonth, openReport, readPayout, readSplit, seesCommissionReceived } from './sale/deal-report'
 import { addBuilding, addCertificate, addRoom, addUnit, enterListing, verifyListing } from './sale/house'
 import { commission, customer, house } from './sale/terms'
 import { seesPayments, withdraw } from './sale/wallet'
@@ -62,6 +62,7 @@ test('a sale goes from the first room to the wallet', async () => {
     await confirmShare(head, role)
     await head.putAway()
   }
+  await invoiceLastMonth(storeOwner)
   await outsider.passDays(4)
 
   await openReport(agent, buyer, '已结佣')

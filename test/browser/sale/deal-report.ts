@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { Person } from '../person'
 import { agentName, commission, fen, house, payable, price, split, yuan } from './terms'
 
@@ -49,6 +50,20 @@ export async function confirmShare(sharer: Person, role: keyof typeof split.cust
   await sharer.tap('确认')
   await sharer.tap('确定')
   await sharer.sees(new RegExp(`已确认\n.*--${role}\n${split.customerSide.rows[role]}\n`))
+}
+
+/** Nobody is paid while a store owes an invoice of the months before. */
+export async function invoiceLastMonth(owner: Person): Promise<void> {
+  await owner.openMenu('个人中心', '退税开票')
+  await owner.tap('选择月份')
+  await owner.turnTo(...dayjs().startOf('month').subtract(1, 'day').format('YYYY MM').split(' '))
+  await owner.idle()
+  while (await owner.find('.company-card').count()) {
+    await owner.tapOn('.company-card footer')
+    await owner.givePhoto(() => owner.tap('选择图片'))
+    await owner.tap('确认开票')
+    await owner.misses('确认开票')
+  }
 }
 
 /** Each share is paid in two parts, 60 % first. Gives the four payments to the agent, in fen. */

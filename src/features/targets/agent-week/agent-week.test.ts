@@ -1,9 +1,14 @@
 import { expect, test } from 'vitest'
 import { getWeek } from '@/runtime/text/calendar'
+import { employees } from '../../../../server/common/people/people'
+import { weekTargetOf } from '../../../../server/features/targets/progress'
+import { weekTargets } from '../../../../server/features/targets/targets'
+import { tasks } from '../../../../server/features/targets/tasks'
 import { startPhone } from '../../../../test/phone'
 import { lastSent, typeCount, walk } from '../../../../test/targets'
 
 const photo = (name: string) => new File([new Uint8Array([1, 2, 3])], name, { type: 'image/png' })
+const taskIdOf = (name: string) => tasks.find(({ task }) => task === name)!.taskId
 const field = () => document.querySelector('textarea')!
 
 test('an agent sets his week: videos alone are no target, and all tasks are saved, the counted ones first', async () => {
@@ -30,6 +35,24 @@ test('an agent sets his week: videos alone are no target, and all tasks are save
     { taskId: 1, num: 0 },
   ])
   expect(sent).toHaveLength(16)
+})
+
+test('what the head has set meanwhile is told, and is sent along with what was changed here', async () => {
+  const phone = await walk('1006', '个人周目标', '本周', '设置目标')
+  await phone.sees('工分+3')
+  const { id: employeeId } = employees.find((one) => one.employeeNo === '1006')!
+  const stored = weekTargets.find((one) => one.employeeId === employeeId && one.week === getWeek())
+  const byHead = { [taskIdOf('二手带看')]: 17 }
+  if (stored) Object.assign(stored.counts, byHead)
+  else weekTargets.add({ employeeId, week: getWeek(), counts: byHead })
+
+  await typeCount(phone, '客源跟进', '23')
+  for (const text of ['确定', '确定提交']) await phone.tap(text)
+  await phone.sees('二手带看刚被他人修改，请核对后再提交')
+  expect(phone.requests('saveTarget')).toEqual([])
+  await phone.tap('确定提交')
+  await phone.until(() => phone.requests('saveTarget').length > 0, 'the target goes out')
+  expect(weekTargetOf(employeeId, getWeek())?.counts).toMatchObject({ ...byHead, [taskIdOf('客源跟进')]: 23 })
 })
 
 test('each part of the fulfilment locks by itself and for its week, and sending one leaves the text of another', async () => {
