@@ -1,10 +1,13 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { freshServer, sendFile, type Answered } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
+import { messages } from '../../common/chat/chat'
+import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { centre } from '../../common/places/city-plan'
 import { metres, type Point } from '../../common/places/surroundings'
 import { mainAgent } from '../../common/seeding/accounts'
+import { appoint } from '../me/careers/posts'
 import { donationsOf } from '../wallet/donations'
 import { attendanceOn, markDay } from './attendance-days'
 import { groupOf } from './groups'
@@ -186,5 +189,33 @@ describe('leave', () => {
     expect(applications.the(waiting!.applicationIds[0]).status).toBe(4)
     await decide('approvalLeave')
     expect(long!.status).toBe(5)
+  })
+
+  const listed = async (asker: typeof agent, status: string) =>
+    (await asker.ask<{ list: { id: number; statusStr: string }[] }>('getApproveProcessApplyList', { type: '休假', status, pageSize: 99 }))
+      .data.list
+  const newest = () => leaves.all().at(-1)!.applicationIds[0]
+
+  test('whoever takes back an agreed leave knows that it was agreed to, and its head is told', async () => {
+    await agent.ask('askForLeave', terms)
+    const leave = leaves.all().at(-1)!
+    const entry = { id: leave.id, type: 1, approveIdList: [2005], status: leave.status }
+    await decide('approvalLeave')
+    expect((await agent.ask('revokeLeave', entry)).responseMessage).toBe('该请假的审批状态已变化，请刷新后再操作')
+    expect(leave.status).toBe(2)
+    await agent.ask('revokeLeave', { ...entry, status: leave.status })
+    expect((await listed(owner, '23')).find(({ id }) => id === newest())).toMatchObject({ statusStr: '已撤销' })
+    const told = messages.where(({ to }) => to === employees.the(2005).imId).at(-1)
+    expect(JSON.stringify(told)).toContain('李思琪撤销了2026-05-22至2026-05-23的事假。')
+  })
+
+  test('a leave that waits goes along to the head of the new store', async () => {
+    const newStore = departments.find(({ deptName }) => deptName === '合江亭加盟店')!
+    const newHead = await server.login(employees.the(newStore.managerId).employeeNo)
+    await agent.ask('askForLeave', terms)
+    const isListed = async (asker: typeof agent) => (await listed(asker, '1')).some(({ id }) => id === newest())
+    expect([await isListed(owner), await isListed(newHead)]).toEqual([true, false])
+    appoint(employees.the(mainAgent), { deptId: newStore.id }, new Date('2026-05-20T10:00:00'))
+    expect([await isListed(owner), await isListed(newHead)]).toEqual([false, true])
   })
 })

@@ -2,13 +2,14 @@ import { applicationStates } from '../../../../src/api/codes/approvals'
 import { leaveProcesses, leaveStates, leaveTreats, revocations } from '../../../../src/api/codes/attendance'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
-import { applications, file } from '../../../common/approvals/applications'
+import { applications, file, stepOf, waitingApplications } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { finishTodos, todoKinds } from '../../../common/approvals/todos'
-import { levelOf } from '../../../common/departments/organisation'
+import { notify } from '../../../common/chat/chat'
+import { hierarchyOf, levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
-import { headOf, type Employee } from '../../../common/people/people'
-import { answer, dayText, refuse, toDate, type Call } from '../../../core'
+import { employees, headOf, leaderOf, type Employee } from '../../../common/people/people'
+import { answer, dayText, emit, on, refuse, toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
 import {
   dayCount,
@@ -52,6 +53,20 @@ application<LeaveTerms>('休假', {
 const deputyOf = ({ type, employeeDept }: Employee) =>
   type > employeeTypes.deputy ? headOf(levelOf(employeeDept, departmentTypes.store)?.id) : undefined
 
+const deputyStep = '副总审批'
+
+/** A leave that waits goes along to whoever leads the applicant now. */
+on('heads.changed', ({ now }) => {
+  for (const waiting of waitingApplications<LeaveTerms>('休假')) {
+    const [applicant, step] = [employees.the(waiting.applyEmployeeId), stepOf(waiting)!]
+    const above = hierarchyOf(applicant.employeeDept).map(({ managerId }) => managerId)
+    const reviewer = step.stepName === deputyStep ? (deputyOf(applicant) ?? leaderOf(applicant)) : leaderOf(applicant)
+    if (!reviewer || above.includes(step.approveEmployeeId)) continue
+    step.approveEmployeeId = reviewer.id
+    emit('application.waiting', { application: waiting, reviewer, now })
+  }
+})
+
 function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
   const filing = leaveFiling(treat, terms)
   const sent = call.list('approveIdList').map(Number)
@@ -59,7 +74,7 @@ function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTe
   const deputy = isLong ? deputyOf(call.me) : undefined
   const reviewing =
     deputy && sent[0] === deputy.id
-      ? { reviewers: [deputy.id], stepNames: ['副总审批'] }
+      ? { reviewers: [deputy.id], stepNames: [deputyStep] }
       : { reviewers: chosenReviewers('休假', filing.processId, call.me, sent) }
   return file('休假', call.me, { ...filing, ...reviewing }, call.now) as Application<LeaveTerms>
 }
@@ -96,12 +111,24 @@ function cancelNewest(leave: Leave): void {
   decided(newest)
 }
 
+/** Takes back what was agreed to, and tells those who did. */
+function revokeAtOnce(leave: Leave, { me, moment }: Call): void {
+  leave.status = leaveStates.revoked
+  const agreed = leave.applicationIds.map((id) => applications.the(id)).filter(({ status }) => status === applicationStates.passed)
+  for (const one of agreed) one.status = applicationStates.cancelled
+  const text = `${me.name}撤销了${leave.startTime}至${leave.endTime}的${leaveTypeName(leave)}。`
+  for (const reviewer of new Set(agreed.flatMap(({ steps }) => steps.map((step) => step.approveEmployeeId))))
+    notify(reviewer, { title: '休假撤销', text, open: 'submitAccountList' }, moment)
+}
+
 /** A request that still waits is cancelled, a short leave is revoked at once, a long one only with approval. */
 function revoke(leave: Leave, call: Call): void {
+  // The entry of his list is sent along: he may not know yet that it was decided.
+  if (call.text('status') && call.number('status') !== leave.status) refuse('该请假的审批状态已变化，请刷新后再操作')
   if (leave.status > leaveStates.approved) refuse('该请假不能撤销')
   if (leave.startTime <= call.today) refuse('假期已开始，不能撤销')
   if (leave.status === leaveStates.waiting) return cancelNewest(leave)
-  if (dayCount(leave) <= limits.longLeaveDays) leave.status = leaveStates.revoked
+  if (dayCount(leave) <= limits.longLeaveDays) revokeAtOnce(leave, call)
   else {
     const { leaveType, startTime, endTime, files: pictures } = leave
     follow(leave, apply(leaveTreats.revocation, { leaveType, startTime, endTime, files: pictures, remarks: call.text('remarks') }, call))

@@ -4,6 +4,7 @@ import { application, type Application } from '../../../common/approvals/applica
 import { reassign } from '../../../common/departments/history'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
+import { emit } from '../../../core'
 import { noteChange } from '../employee-changes'
 import { appoint, giveRecruiter, isAgent, unitsOf, type AgentType, type Post } from './posts'
 
@@ -96,6 +97,7 @@ function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>,
   const from = place()
   reassign(dept, { parentDeptId: about.parentDeptId }, now)
   noteChange(applyEmployeeId, 'department', { from, to: place() }, now)
+  emit('heads.changed', { now })
 }
 
 application<DepartmentMove>('加盟商团队变更', {

@@ -4,12 +4,12 @@ import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
 import { confirm } from '@/runtime/questions'
 import { ask } from '@/runtime/questions/ask'
-import { dayCount, longLeave, type Span } from './leaves'
+import { dayCount, longLeave, type LeaveListItem, type Span } from './leaves'
 import ReasonBox from './ReasonBox.vue'
 
 export const confirmRevocation = (): Promise<boolean> => confirm({ title: '提示', text: '确定要撤销申请吗?' })
 
-type Entry = Span & { id: number }
+type Entry = Span & Pick<LeaveListItem, 'status'> & { id: number }
 
 /** `revoke` asks first, for a reason where the leave is long; `withdraw` takes back a revocation that waits. */
 export function useRevoking({ keepsReason = false } = {}): Record<'revoke' | 'withdraw', (leave: Entry) => Promise<unknown>> {
