@@ -58,11 +58,14 @@ export async function invoiceLastMonth(owner: Person): Promise<void> {
   await owner.tap('选择月份')
   await owner.turnTo(...dayjs().startOf('month').subtract(1, 'day').format('YYYY MM').split(' '))
   await owner.idle()
-  while (await owner.find('.company-card').count()) {
-    await owner.tapOn('.company-card footer')
+  // Below the companies stands the rebate invoice, which holds nobody up.
+  const due = () => owner.find('.company-card footer').filter({ hasText: '条业绩分成' }).count()
+  while (await due()) {
+    await owner.tapFirst('.company-card footer', '条业绩分成')
     await owner.givePhoto(() => owner.tap('选择图片'))
     await owner.tap('确认开票')
     await owner.misses('确认开票')
+    await owner.idle()
   }
 }
 
