@@ -1,3 +1,4 @@
+import { lossLevels } from '../../../src/api/codes/inspection'
 import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
@@ -19,7 +20,7 @@ const sentProblem = (call: Call, known?: HouseLoss) => ({
   des: call.need('des', '请填写问题描述'),
   position: call.text('position'),
   suggestion: call.text('suggestion'),
-  loss: [1, 2, 3].find((level) => level === call.number('loss')) ?? refuse('请选择受损程度'),
+  loss: Object.values(lossLevels).find((level) => level === call.number('loss')) ?? refuse('请选择受损程度'),
   photos: sentPhotos(call, call.list('url'), known?.photos),
 })
 

@@ -1,3 +1,4 @@
+import { pieceFates, pieceKinds } from '../../../src/api/codes/inspection'
 import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
@@ -13,11 +14,15 @@ function sentPiece(row: Call) {
   const houseId = askedListing(row).id
   const id = row.number('id')
   const stored = id ? (furnitureOf(houseId).find((one) => one.id === id) ?? refuse('该记录不存在或已被删除')) : undefined
-  const [name, type, count] = [row.need('name', '请填写名称'), row.number('type'), Number(row.need('count', '请填写数量'))]
-  if (type !== 1 && type !== 2) refuse('类型不正确')
+  const [name, count] = [row.need('name', '请填写名称'), Number(row.need('count', '请填写数量'))]
+  const type = Object.values(pieceKinds).find((kind) => kind === row.number('type')) ?? refuse('类型不正确')
   if (!Number.isInteger(count) || count < 0) refuse(`${name}的数量不正确`)
   const photos = sentPhotos(row, row.listIn('url'), stored?.photos)
-  const facts = { brand: row.text('brand'), isRetention: row.number('isRetention'), getTime: row.text('getTime') }
+  const facts = {
+    brand: row.text('brand'),
+    isRetention: row.number('isRetention') === pieceFates.takenAway ? pieceFates.takenAway : pieceFates.stays,
+    getTime: row.text('getTime'),
+  }
   return { stored, piece: { houseId, type, name, count, photos, ...facts } }
 }
 

@@ -1,3 +1,12 @@
+import {
+  inspectionAnswers,
+  lossLevels,
+  ownerGenders,
+  pieceFates,
+  pieceKinds,
+  roomMarks,
+  titleAnswers,
+} from '../../../src/api/codes/inspection'
 import { historyKinds, serviceSteps } from '../../../src/api/codes/listings'
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
 import { accountIds } from '../../common/seeding/accounts'
@@ -36,11 +45,11 @@ function walkedThrough(listing: HouseListing, { random, now }: Seeding): Partial
   }
   return {
     titles: [{ facts, investigation: { id: 1, url: picture('paper', listing.id, '产调') } }],
-    loan: listing.mortgage?.endsWith('次抵押') ? 1 : 2,
+    loan: listing.mortgage?.endsWith('次抵押') ? titleAnswers.yes : titleAnswers.no,
     owner: {
       landlordId: landlord.id,
       career: random.pick(['教师', '工程师', '个体经营', '会计']),
-      gender: genderOf(landlord.landlordName) === '男' ? 1 : 2,
+      gender: genderOf(landlord.landlordName) === '男' ? ownerGenders.man : ownerGenders.woman,
       birthday,
     },
     physical: {
@@ -56,12 +65,12 @@ function walkedThrough(listing: HouseListing, { random, now }: Seeding): Partial
       elevator: 2,
       advantage: random.pick(['配套成熟，步行可到地铁', '紧邻公园，学校多']),
       inferiority: random.pick(['车位紧张', '次卧偏小', '楼龄较长']),
-      death: 0,
-      fire: 0,
-      explosion: 0,
+      death: inspectionAnswers.no,
+      fire: inspectionAnswers.no,
+      explosion: inspectionAnswers.no,
     },
     decorationTime: `${yearsAgo(now, random)}-01`,
-    rooms: functionRooms.where(({ name }) => usualRooms.includes(name)).map(({ id }) => ({ id, target: 1 })),
+    rooms: functionRooms.where(({ name }) => usualRooms.includes(name)).map(({ id }) => ({ id, target: roomMarks.there })),
   }
 }
 
@@ -84,12 +93,15 @@ inspections.seed((seeding) =>
   }),
 )
 
-const pieces = { 1: ['沙发', '餐桌', '双人床', '衣柜', '书桌'], 2: ['空调', '冰箱', '洗衣机', '电视', '热水器'] }
-const brands = { 1: ['木与家', '栖居', '原森'], 2: ['清风', '蓝鲸', '星辰'] }
+const pieces = {
+  [pieceKinds.furniture]: ['沙发', '餐桌', '双人床', '衣柜', '书桌'],
+  [pieceKinds.appliance]: ['空调', '冰箱', '洗衣机', '电视', '热水器'],
+}
+const brands = { [pieceKinds.furniture]: ['木与家', '栖居', '原森'], [pieceKinds.appliance]: ['清风', '蓝鲸', '星辰'] }
 
 furniture.seed(({ random, now }) =>
   inspected().flatMap((listing) =>
-    ([1, 2] as const).flatMap((type) => {
+    Object.values(pieceKinds).flatMap((type) => {
       const creatTime = later(listing.createTime, now, random, 5)
       return random.some(pieces[type], isInSight(listing) ? 3 : 1).map((name, index) => ({
         houseId: listing.id,
@@ -97,7 +109,7 @@ furniture.seed(({ random, now }) =>
         name,
         brand: random.pick(brands[type]),
         count: random.between(1, 2),
-        isRetention: Number(index === 1),
+        isRetention: index === 1 ? pieceFates.takenAway : pieceFates.stays,
         getTime: `${yearsAgo(now, random)}-01 23:59:59`,
         photos: isInSight(listing) ? [{ id: 1, url: picture('room', `${listing.id}-${type}${index}`, name) }] : [],
         creatTime,
@@ -124,7 +136,7 @@ houseLosses.seed(({ random }) =>
       problemDescription: des,
       position,
       suggestion,
-      loss: random.between(1, 3),
+      loss: random.pick(Object.values(lossLevels)),
       photos: [{ id: 1, url: picture('room', `${listing.id}-l${index}`, room) }],
     })),
   ),

@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import type { lossLevels, pieceFates, pieceKinds, roomMarks, titleAnswers } from '../../../src/api/codes/inspection'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import type { Photo } from '../../common/files/files'
 import type { Certificate } from '../../common/files/recognition'
@@ -23,7 +25,6 @@ interface OwnerFacts {
   /** Only of an owner without a phone number: any other's is filed under his number. */
   card?: IdCard
   career: string
-  /** 1 man, 2 woman, 0 not given */
   gender: number
   birthday: string
 }
@@ -42,7 +43,6 @@ export interface PhysicalFacts {
   elevator: number | null
   advantage: string
   inferiority: string
-  /** These three: 1 happened, 0 not */
   death: number
   fire: number
   explosion: number
@@ -61,13 +61,12 @@ export interface Pricing {
 export interface Inspection extends Row {
   houseId: number
   titles?: Title[]
-  /** 1 yes, 2 no */
-  loan?: number
+  loan?: Code<typeof titleAnswers>
   owner?: OwnerFacts
   physical?: PhysicalFacts
   decorationTime?: string
-  /** In the agent's order; `target` 1: the house has this room. */
-  rooms?: { id: number; target: 0 | 1 }[]
+  /** In the agent's order. */
+  rooms?: { id: number; target: Code<typeof roomMarks> }[]
   pricing?: Pricing
   /** The chosen option of each grading question. */
   answers?: number[]
@@ -77,13 +76,11 @@ export interface Inspection extends Row {
 
 export interface Furniture extends Row {
   houseId: number
-  /** 1 furniture, 2 appliance */
-  type: number
+  type: Code<typeof pieceKinds>
   name: string
   brand: string
   count: number
-  /** 1: the owner takes it away. */
-  isRetention: number
+  isRetention: Code<typeof pieceFates>
   getTime: string
   photos: Photo[]
   creatTime: string
@@ -104,8 +101,7 @@ export interface HouseLoss extends Row {
   position: string
   problemDescription: string
   suggestion: string
-  /** 1 slight, 2 medium, 3 severe */
-  loss: number
+  loss: Code<typeof lossLevels>
   photos: Photo[]
 }
 

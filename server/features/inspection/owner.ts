@@ -1,3 +1,5 @@
+import { inspectionAnswers } from '../../../src/api/codes/inspection'
+import { listingAnswers } from '../../../src/api/codes/listings'
 import { personOf, persons } from '../../common/people/persons'
 import { landlords, landlordsOf, type HouseListing, type Landlord } from '../../common/records/listings'
 import { answer, doing, refuse, type Call } from '../../core'
@@ -35,7 +37,7 @@ const ownerRow = (listing: HouseListing, { id, landlordName, phone, describe }: 
   frontUrl: '',
   backUrl: '',
   marry: listing.maritalStatus ? Number(listing.maritalStatus === '已婚') : null,
-  signAble: listing.signAble ? (listing.signAble === 1 ? '是' : '否') : null,
+  signAble: listing.signAble ? (listing.signAble === listingAnswers.yes ? '是' : '否') : null,
   sellReason: listing.sellReason ?? null,
 })
 
@@ -83,7 +85,7 @@ answer({
       gender: sent.number('gender'),
       birthday: sent.day('birthday'),
     }
-    listing.maritalStatus = maritalStatus(sent.number('marry') === 1, listing.maritalStatus)
+    listing.maritalStatus = maritalStatus(sent.number('marry') === inspectionAnswers.yes, listing.maritalStatus)
     listing.sellReason = sent.text('sellReason')
     if (sent.text('signAble')) listing.signAble = listingFact(sent.text('signAble') === '是')
   },

@@ -1,3 +1,5 @@
+import { inspectionAnswers } from '../../../src/api/codes/inspection'
+import { listingAnswers } from '../../../src/api/codes/listings'
 import { listings, type HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { estateNamed, houseModels, ridgepoles, rooms, units, type Estate } from '../estates/estates'
@@ -32,7 +34,7 @@ export function physicsOf(listing: HouseListing) {
     toilet: listing.countToilet,
     elevator: units.get(listing.unitId)?.elevator ?? null,
     schoolArea: listing.schoolArea ?? null,
-    onlyHouse: listing.onlyHouse ? Number(listing.onlyHouse === 1) : null,
+    onlyHouse: listing.onlyHouse ? Number(listing.onlyHouse === listingAnswers.yes) : null,
     fullYearDesc: listing.fullYearDesc ? Math.max(0, listing.fullYearDesc) : null,
     content: listing.comment,
     ...findingsOf(listing).physical,
@@ -88,8 +90,8 @@ answer({
       countHall: call.number('hall'),
       countToilet: call.number('toilet'),
       schoolArea: call.text('schoolArea'),
-      onlyHouse: listingFact(call.number('onlyHouse') === 1),
-      fullYearDesc: [2, 5].find((years) => years === call.number('fullYearDesc')) ?? -1,
+      onlyHouse: listingFact(call.number('onlyHouse') === inspectionAnswers.yes),
+      fullYearDesc: [2, 5].find((years) => years === call.number('fullYearDesc')) ?? listingAnswers.no,
       comment: call.text('content'),
     })
     inspection.physical = sentFacts(call)

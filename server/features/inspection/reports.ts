@@ -1,4 +1,5 @@
 import { html } from 'hono/html'
+import { inspectionAnswers, lossLevels, pieceFates, pieceKinds, roomMarks } from '../../../src/api/codes/inspection'
 import { product, rounded, sum } from '../../../src/runtime/text/money'
 import { amountText, withUnit } from '../../../src/runtime/text/values'
 import type { Photo } from '../../common/files/files'
@@ -19,7 +20,8 @@ const section = (title: string, content: unknown) =>
   </section>`
 
 const nothing = (text: string) => html`<p class="soft">${text}</p>`
-const yesOrNo = (code: number | null | undefined) => (code === null || code === undefined ? '' : code === 1 ? '是' : '否')
+const yesOrNo = (code: number | null | undefined) =>
+  code === null || code === undefined ? '' : code === inspectionAnswers.yes ? '是' : '否'
 
 const photoStrip = (photos: Photo[]) =>
   html`<div class="strip">${photos.map(({ url }) => html`<figure><img src="${url}" alt="" /></figure>`)}</div>`
@@ -79,25 +81,32 @@ function physicalSections(listing: HouseListing): Html[] {
 }
 
 function piece({ name, count, brand, getTime, isRetention, photos }: Furniture): Html {
-  const facts = [brand, getTime && `${getTime.slice(0, 7).replace('-', '/')}购入`, isRetention ? '业主带走' : '随房留下']
+  const facts = [
+    brand,
+    getTime && `${getTime.slice(0, 7).replace('-', '/')}购入`,
+    isRetention === pieceFates.takenAway ? '业主带走' : '随房留下',
+  ]
   return html`<p><b>${name} × ${count}</b> <small>${facts.filter(Boolean).join(' · ')}</small></p>
     ${photoStrip(photos)}`
 }
 
-function furnitureSection(listing: HouseListing, title: string, kind: number): Html {
+function furnitureSection(listing: HouseListing, title: string, kind: Furniture['type']): Html {
   const pieces = furnitureOf(listing.id).filter(({ type }) => type === kind)
   return section(title, pieces.length ? pieces.map(piece) : nothing(`没有登记${title}`))
 }
 
 const problem = ({ loss, des, problemDescription, position, suggestion, photos }: HouseLoss) =>
-  html`<p><span class="chip">${['轻微', '中等', '严重'][loss - 1]}</span><b>${des}</b></p>
+  html`<p>
+      <span class="chip">${{ [lossLevels.slight]: '轻微', [lossLevels.medium]: '中等', [lossLevels.severe]: '严重' }[loss]}</span
+      ><b>${des}</b>
+    </p>
     ${problemDescription !== des ? html`<p>${problemDescription}</p>` : ''}
     <p class="soft">方位：${position}<br />建议：${suggestion}</p>
     ${photoStrip(photos)}`
 
 const roomSections = (listing: HouseListing): Html[] =>
   roomsOfListing(listing)
-    .filter(({ target }) => target === 1)
+    .filter(({ target }) => target === roomMarks.there)
     .map(({ id, name }) => {
       const problems = lossesOf(listing.id).filter(({ functionRoomId }) => functionRoomId === id)
       return section(`装修检查 · ${name}`, problems.length ? problems.map(problem) : nothing('未发现问题'))
@@ -106,8 +115,8 @@ const roomSections = (listing: HouseListing): Html[] =>
 export const inspectionReport = (listing: HouseListing): Html[] => [
   titleSection(listing),
   ...physicalSections(listing),
-  furnitureSection(listing, '家具', 1),
-  furnitureSection(listing, '家电', 2),
+  furnitureSection(listing, '家具', pieceKinds.furniture),
+  furnitureSection(listing, '家电', pieceKinds.appliance),
   ...roomSections(listing),
 ]
 

@@ -1,3 +1,4 @@
+import { roomMarks } from '../../../src/api/codes/inspection'
 import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
@@ -16,7 +17,7 @@ export function roomsOfListing(listing: HouseListing, employeeId = 0) {
   return [...ids].map((id) => ({
     id,
     name: functionRooms.the(id).name,
-    target: ordered.find((one) => one.id === id)?.target ?? 0,
+    target: ordered.find((one) => one.id === id)?.target ?? roomMarks.absent,
     houseId: listing.id,
   }))
 }
@@ -27,14 +28,17 @@ answer({
   getFunctionRooms: (call) =>
     call.number('houseId')
       ? roomsOfListing(askedListing(call), call.me.id)
-      : roomsOfEmployee(call.me.id).map(({ id, name }) => ({ id, name, target: 0, houseId: null })),
+      : roomsOfEmployee(call.me.id).map(({ id, name }) => ({ id, name, target: roomMarks.absent, houseId: null })),
 
   /** The request names no listing: the rooms carry it. */
   updateFunctionRoomTarget(call) {
     const rooms = call.records('functionRooms')
     const listing = askedListing(rooms[0] ?? refuse('请选择功能间'))
     if (rooms.some((room) => room.number('houseId') !== listing.id)) refuse('功能间不属于同一房源')
-    inspectionOf(listing).rooms = rooms.map((room) => ({ id: askedRoom(room, 'id').id, target: room.number('target') === 1 ? 1 : 0 }))
+    inspectionOf(listing).rooms = rooms.map((room) => ({
+      id: askedRoom(room, 'id').id,
+      target: room.number('target') === roomMarks.there ? roomMarks.there : roomMarks.absent,
+    }))
   },
 
   addFunctionRoom(call) {

@@ -1,2 +1,4 @@
+import { listingAnswers } from '../../../src/api/codes/listings'
+
 /** The listing's code for a yes or a no. */
-export const listingFact = (yes: boolean) => (yes ? 1 : -1)
+export const listingFact = (yes: boolean) => (yes ? listingAnswers.yes : listingAnswers.no)

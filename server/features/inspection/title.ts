@@ -1,3 +1,5 @@
+import { titleAnswers } from '../../../src/api/codes/inspection'
+import { listingAnswers } from '../../../src/api/codes/listings'
 import { sentPhotos } from '../../common/files/files'
 import { certificates } from '../../common/files/recognition'
 import type { HouseListing } from '../../common/records/listings'
@@ -29,7 +31,7 @@ function titleRow(title: Title, listing: HouseListing) {
     certificateStatus: listing.certificateStatus ?? null,
     mortgage: listing.mortgage ?? null,
     household: listing.household ?? null,
-    propertyRight: listing.propertyRight ? (listing.propertyRight === 1 ? 1 : 2) : null,
+    propertyRight: listing.propertyRight ? (listing.propertyRight === listingAnswers.yes ? titleAnswers.yes : titleAnswers.no) : null,
     loan: findingsOf(listing).loan ?? null,
     propertyCertificateId: title.certificateId ?? null,
     propertyCertificateUrl: certificates.get(title.certificateId)?.url ?? null,
@@ -85,10 +87,10 @@ answer({
       mortgage: first.need('mortgage', '请选择抵押情况'),
       // The form says a bare "有" until something is chosen.
       household: first.text('household') === '无户口' ? '无户口' : '有户口',
-      propertyRight: listingFact(first.number('propertyRight') === 1),
+      propertyRight: listingFact(first.number('propertyRight') === titleAnswers.yes),
     })
     Object.assign(inspectionOf(listing), {
-      loan: first.number('loan') === 1 ? 1 : 2,
+      loan: first.number('loan') === titleAnswers.yes ? titleAnswers.yes : titleAnswers.no,
       titles: titles.filter((title) => !isBlank(title)).map((title) => filed(title, listing.id)),
     })
   },

@@ -1,3 +1,4 @@
+import { evidenceTypes } from '../../../src/api/codes/new-houses'
 import { areaName, subAreas } from '../../common/departments/organisation'
 import { employees, nameOf } from '../../common/people/people'
 import { buildTypes, newHouses, type NewHouse, type Report } from './new-houses'
@@ -46,6 +47,6 @@ export function reportRow({ customers, evidence, newHouseId, employeeId, commiss
     customerName: customers.map((one) => one.name).join(','),
     customerSex: customers.map((one) => one.sex).join(','),
     customerPhone: customers.map((one) => maskedPhone(one.phone, report.completed ? '' : (project?.reportPhoneRule ?? ''))).join(','),
-    visitEvidencePath: evidence[5]?.map(({ url }) => url).join(',') ?? '',
+    visitEvidencePath: evidence[evidenceTypes.visitSheet]?.map(({ url }) => url).join(',') ?? '',
   }
 }

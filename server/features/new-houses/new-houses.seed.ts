@@ -1,4 +1,5 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { advanceRules, buildingTypes, intakes, newsTypes, projectGrades, projectRoles } from '../../../src/api/codes/new-houses'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { areaName, areas, departments, subAreas } from '../../common/departments/organisation'
 import { colleagues, isFieldStaff } from '../../common/people/people'
@@ -28,15 +29,28 @@ const names =
   '锦宸府 云栖天境 江语城 麓山原舍 天府云庭 青羊映月 沙河宸院 望江御景 青翠滨江 光华壹号 兴隆湖畔 南城都汇 东安阅府 凤凰里 西岭雅筑 梧桐公馆 临江上品 星野湾畔 云锦东方 府南花园 锦江听潮 蓉城印月 大源中心 芙蓉锦城 桃李巷 金沙遗韵 玉林时光 北湖新著 观澜悦府 融和天地 城南故里 瑞光里 三圣云舍 视高湖山 仁寿学府 环球公寓 高新悦座 中和里商街 华府商务中心 邛海云庭'.split(
     ' ',
   )
+const { home, villa, shopVilla, apartment, shop, office } = buildingTypes
 const featureLists: Record<number, string> = {
-  4: 'residential',
-  1: 'villa',
-  7: 'business',
-  2: 'apartment',
-  3: 'store',
-  8: 'ffice-buildings',
+  [home]: 'residential',
+  [villa]: 'villa',
+  [shopVilla]: 'business',
+  [apartment]: 'apartment',
+  [shop]: 'store',
+  [office]: 'ffice-buildings',
 }
-const mixes = [[4], [4], [4, 3], [2], [4, 1], [8, 2], [4], [3], [7, 8], [1]]
+const mixes: number[][] = [
+  [home],
+  [home],
+  [home, shop],
+  [apartment],
+  [home, villa],
+  [office, apartment],
+  [home],
+  [shop],
+  [shopVilla, office],
+  [villa],
+]
+const grades = [projectGrades.a, projectGrades.b, projectGrades.b, projectGrades.c, projectGrades.d, projectGrades.none]
 const models = [['套二', '套三'], ['套三', '套四'], ['套一', '套二'], ['套三'], ['套四', '套五', '跃层'], ['套二', '套三', '套四']]
 const pictures = ['效果图', '实景图', '样板间', '户型图', '区位图', '鸟瞰图']
 
@@ -48,8 +62,11 @@ const zeroFilled = 39
 
 function staffOf(index: number, staff: number[]): NewHouse['mangerList'] {
   if (index === withoutStaff) return []
-  const usual = ([1, 2, 3, 4] as const).map((type) => ({ employeeId: staff[(index + type) % staff.length]!, type }))
-  return answeredByOffice.includes(index) ? [...usual, { employeeId: accounts.office, type: 1 }] : usual
+  const usual = [projectRoles.officer, projectRoles.manager, projectRoles.director, projectRoles.supervisor].map((type) => ({
+    employeeId: staff[(index + type) % staff.length]!,
+    type,
+  }))
+  return answeredByOffice.includes(index) ? [...usual, { employeeId: accounts.office, type: projectRoles.officer }] : usual
 }
 
 function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] {
@@ -59,7 +76,7 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
     const cityId = index === names.length - 1 ? 1 : mainCity
     const area = random.pick(areas.where((one) => one.cityId === cityId))
     const types = mixes[index % mixes.length]!
-    const minSquare = types.includes(2) ? random.between(32, 45) : random.between(68, 110)
+    const minSquare = types.includes(apartment) ? random.between(32, 45) : random.between(68, 110)
     const status = index % 9 === 7 ? '未开盘' : index % 13 === 9 ? '售罄' : '在售'
     const features = [...valuesOf('building_features'), ...types.flatMap((type) => valuesOf(featureLists[type]!))]
     return {
@@ -73,9 +90,9 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
       price: Math.round(((districtPrices[area.areaName] ?? 10_000) * (1 + random.next() * 0.4)) / 100) * 100,
       minSquare,
       maxSquare: minSquare + random.between(20, 90),
-      grade: ([1, 2, 2, 3, 4, 1000] as const)[index % 6]!,
+      grade: grades[index % grades.length]!,
       status,
-      enable: status === '售罄' || index % 10 === 8 ? 0 : 1,
+      enable: status === '售罄' || index % 10 === 8 ? intakes.closed : intakes.open,
       sellDate: dayText(addDays(now, status === '未开盘' ? random.between(10, 90) : -random.between(20, 900))),
       decoration: index % 3 ? '精装房' : '清水房',
       houseModel: models[index % models.length]!,
@@ -85,7 +102,7 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
       commissionPoint: `${(random.between(15, 40) / 10).toFixed(1)}%`,
       reportPhoneRule: index === zeroFilled ? '前三后五' : ['前三后四', '前三后五', '', '前三后六', '前五后二'][index % 5]!,
       advanceReportChecked: random.pick([30, 60, 120]),
-      turnReportChecked: index % 4 === 2 ? 0 : 1,
+      turnReportChecked: index % 4 === 2 ? advanceRules.off : advanceRules.on,
       reportRule: '提前报备，报备成功后带客户到访，保护期三十天。',
       visitRule: '到访前联系驻场，签到后由置业顾问接待。',
       notice: '请提醒客户携带身份证。',
@@ -102,7 +119,7 @@ function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] 
 
 /** One campaign this week, and one in every week before. */
 function seedMiningDiscs({ random, now }: Seeding): Omit<MiningDisc, 'id'>[] {
-  const stores = departments.where((one) => one.deptType === 7 && one.cityId === mainCity)
+  const stores = departments.where((one) => one.deptType === departmentTypes.store && one.cityId === mainCity)
   const agents = colleagues(mainCity).filter(isFieldStaff)
   const projects = newHouses.where((one) => one.cityId === mainCity)
   return projects.slice(0, 25).map(({ id, name }, weeks) => {
@@ -185,13 +202,15 @@ function seedVolumes({ random }: Seeding): Omit<Volume, 'id'>[] {
   )
 }
 
+const everyNews = Object.values(newsTypes)
+
 function seedComments({ random, now }: Seeding): Omit<NewHouseComment, 'id'>[] {
-  const authors = colleagues(mainCity).filter((one) => one.type >= 0)
+  const authors = colleagues(mainCity).filter((one) => one.type !== employeeTypes.generalManager)
   return newHouses.all().flatMap(({ id, name, areaId }, project) =>
     Array.from({ length: project === 0 ? 25 : 4 }, (_, index) => ({
       newHouseId: id,
       employeeId: random.pick(authors).id,
-      type: (index % 9) + 1,
+      type: everyNews[index % everyNews.length]!,
       comment: random.pick([
         `${name}本周加推一栋，${areaName(areaId)}客户可以优先约看。`,
         '样板间已开放，周末到访有礼。',

@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import { buildingTypes, projectRoles, reportStates } from '../../../src/api/codes/new-houses'
+import type { advanceRules, evidenceTypes, intakes, newsTypes, projectGrades } from '../../../src/api/codes/new-houses'
 import type { Photo } from '../../common/files/files'
 import type { Gender } from '../../common/seeding/names'
 import { measure, refuse, table, type Call, type Row } from '../../core'
@@ -18,11 +19,9 @@ export interface NewHouse extends Row {
   price: number
   minSquare: number
   maxSquare: number
-  /** 1 to 4 for A to D, 1000 for none */
-  grade: number
+  grade: Code<typeof projectGrades>
   status: '在售' | '未开盘' | '售罄'
-  /** 1 while it takes reports. */
-  enable: 0 | 1
+  enable: Code<typeof intakes>
   sellDate: string
   decoration: '精装房' | '清水房'
   /** "套一" to "套五", "跃层" */
@@ -34,9 +33,9 @@ export interface NewHouse extends Row {
   platformType: string
   commissionPoint: string
   reportPhoneRule: string
-  /** Minutes by which a report must precede the visit; `turnReportChecked` 0 switches the rule off. */
+  /** Minutes by which a report must precede the visit. */
   advanceReportChecked: number
-  turnReportChecked: 0 | 1
+  turnReportChecked: Code<typeof advanceRules>
   reportRule: string
   visitRule: string
   notice: string
@@ -55,10 +54,10 @@ export const buildTypes: Record<number, string> = {
   [buildingTypes.office]: '写字楼',
 }
 
-export type ReportStatus = (typeof reportStates)[keyof typeof reportStates]
+export type ReportStatus = Code<typeof reportStates>
 
-/** 1 subscription, 2 POS slip, 3 receipt, 4 contract, 5 visit sheet, 6 watermark photo; and what the staff add to their answer. */
-export type EvidenceKind = 1 | 2 | 3 | 4 | 5 | 6 | 'feedback'
+/** With what the staff add to their answer. */
+export type EvidenceKind = Code<typeof evidenceTypes> | 'feedback'
 
 /** Customers reported to a project. Each step leaves its time and a remark. */
 export interface Report extends Row {
@@ -122,8 +121,7 @@ export interface Subscription extends Row {
   customerSource: string
   /** The deal agent first; the ratios are fractions. */
   partner: { employeeId: number; ratio: number }[]
-  /** 50 subscribed, 60 signed */
-  status: 50 | 60
+  status: typeof reportStates.subscribed | typeof reportStates.signed
   signContractTime: string
 }
 
@@ -172,8 +170,7 @@ export interface Volume extends Row {
 export interface NewHouseComment extends Row {
   newHouseId: number
   employeeId: number
-  /** 1 to 9 */
-  type: number
+  type: Code<typeof newsTypes>
   comment: string
   fileList: string[]
   /** Of the visit that it tells of. */

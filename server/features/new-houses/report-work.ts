@@ -28,7 +28,7 @@ export function fileReport(wish: Wish, doing: Doing): Report {
     evidence: {},
     ...wish,
     employeeId: doing.by,
-    status: 10,
+    status: reportStates.filed,
     submitTime: timeText(doing.now),
     confirmTime: '',
     confirmRemark: '',
@@ -48,13 +48,13 @@ type Moment = 'confirm' | 'feedback' | 'confirmVisit' | 'confirmIntention'
 
 /** Where each step leaves its time and its remark. */
 const stamps: Partial<Record<ReportStatus, Moment>> = {
-  20: 'confirm',
-  30: 'feedback',
-  35: 'feedback',
-  40: 'confirmVisit',
-  45: 'confirmVisit',
-  50: 'confirmIntention',
-  56: 'confirmIntention',
+  [reportStates.received]: 'confirm',
+  [reportStates.valid]: 'feedback',
+  [reportStates.invalid]: 'feedback',
+  [reportStates.visited]: 'confirmVisit',
+  [reportStates.notVisited]: 'confirmVisit',
+  [reportStates.subscribed]: 'confirmIntention',
+  [reportStates.notInterested]: 'confirmIntention',
 }
 
 export function moveReport(report: Report, status: ReportStatus, remark: string, doing: Doing): void {
@@ -83,7 +83,7 @@ export function rollBack(report: Report, status: ReportStatus, doing: Doing): vo
 
 /** The first signed subscription signs the report; further ones leave it where it is. */
 export function signSubscription(subscription: Subscription, signContractTime: string, doing: Doing): void {
-  Object.assign(subscription, { status: 60, signContractTime })
+  Object.assign(subscription, { status: reportStates.signed, signContractTime })
   const report = reports.the(subscription.reportId)
-  if (report.status === reportStates.subscribed) moveReport(report, 60, '', doing)
+  if (report.status === reportStates.subscribed) moveReport(report, reportStates.signed, '', doing)
 }

@@ -1,4 +1,4 @@
-import { reportStates } from '../../../src/api/codes/new-houses'
+import { buildingTypes, evidenceTypes, intakes, reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
@@ -19,22 +19,24 @@ import {
 } from './new-houses'
 import { namesOfRoom } from './reports/rooms'
 
+const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
+
 /** The way to each state. */
 const ways: Record<ReportStatus, ReportStatus[]> = {
-  10: [10],
-  20: [10, 20],
-  30: [10, 20, 30],
-  35: [10, 20, 35],
-  40: [10, 20, 30, 40],
-  45: [10, 20, 30, 45],
-  50: [10, 20, 30, 40, 50],
-  56: [10, 20, 30, 40, 56],
-  60: [10, 20, 30, 40, 50, 60],
-  95: [10, 20, 30, 40, 50, 60, 95],
-  100: [10, 20, 30, 40, 50, 60, 95, 100],
+  [filed]: [filed],
+  [received]: [filed, received],
+  [valid]: [filed, received, valid],
+  [invalid]: [filed, received, invalid],
+  [visited]: [filed, received, valid, visited],
+  [notVisited]: [filed, received, valid, notVisited],
+  [subscribed]: [filed, received, valid, visited, subscribed],
+  [notInterested]: [filed, received, valid, visited, notInterested],
+  [signed]: [filed, received, valid, visited, subscribed, signed],
+  [partlyPaid]: [filed, received, valid, visited, subscribed, signed, partlyPaid],
+  [paid]: [filed, received, valid, visited, subscribed, signed, partlyPaid, paid],
 }
 /** Figures need some of these in the last days. */
-const counted: ReportStatus[] = [reportStates.valid, reportStates.visited, reportStates.signed]
+const counted: ReportStatus[] = [valid, visited, signed]
 
 interface Case {
   status: ReportStatus
@@ -42,10 +44,9 @@ interface Case {
   facts?: Partial<Report>
 }
 
-const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
 const plain = (...steps: ReportStatus[]): Case[] => steps.map((status) => ({ status }))
 const numberCompleted: Case = { status: received, facts: { completed: true } }
-const evidenceRejected: Case = { status: subscribed, facts: { rejectType: 2 } }
+const evidenceRejected: Case = { status: subscribed, facts: { rejectType: evidenceTypes.posSlip } }
 const takenByOthers: Case = { status: invalid, feedbackRemark: '客户已由其他渠道报备' }
 const numberMissing: Case = { status: invalid, feedbackRemark: '请补全号码' }
 
@@ -86,7 +87,7 @@ const roomsOfProject = (newHouseId: number) =>
 
 function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   const projects = newHouses
-    .where((one) => one.cityId === mainCity && one.status !== '未开盘' && one.enable === 1 && one.mangerList.length > 0)
+    .where((one) => one.cityId === mainCity && one.status !== '未开盘' && one.enable === intakes.open && one.mangerList.length > 0)
     .filter(({ id }) => roomsOfProject(id).length > 0)
   if (projects.length === 0) return []
   const agents = random.shuffled(colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent))
@@ -122,27 +123,30 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       spoterInitialId: reportOfficerOf(project)!,
       status,
       customers: [{ name, sex: gender, phone: phoneNumber }],
-      visitTime: timeText(addDays(toDate(at(10)), 1)),
+      visitTime: timeText(addDays(toDate(at(filed)), 1)),
       agentRemark: index % 4 ? '' : '客户想看三室，预算充足',
       agentArea: project.id === 115 ? '锦江大区' : '',
       propertyConsultant: '',
       accompany: index % 2 === 0,
-      submitTime: at(10),
-      confirmTime: at(20),
-      confirmRemark: at(20) && '已收到，正在确认',
-      feedbackTime: at(30, 35),
-      feedbackRemark: feedbackRemark ?? (at(30) && '报备成功，请按时带看'),
-      confirmVisitTime: at(40, 45),
-      confirmVisitRemark: status === notVisited ? '客户临时有事未到' : at(40) && '客户已到访，看了两套样板间',
-      confirmIntentionTime: at(50, 56),
-      confirmIntentionRemark: status === notInterested ? '客户觉得总价偏高' : at(50) && '客户已认购',
-      signTime: at(60),
+      submitTime: at(filed),
+      confirmTime: at(received),
+      confirmRemark: at(received) && '已收到，正在确认',
+      feedbackTime: at(valid, invalid),
+      feedbackRemark: feedbackRemark ?? (at(valid) && '报备成功，请按时带看'),
+      confirmVisitTime: at(visited, notVisited),
+      confirmVisitRemark: status === notVisited ? '客户临时有事未到' : at(visited) && '客户已到访，看了两套样板间',
+      confirmIntentionTime: at(subscribed, notInterested),
+      confirmIntentionRemark: status === notInterested ? '客户觉得总价偏高' : at(subscribed) && '客户已认购',
+      signTime: at(signed),
       evidence: {
-        ...(times.has(40) && { ...drawn(index, 5, '带看单'), ...drawn(index, 6, '') }),
-        ...(times.has(50) && { ...drawn(index, 1, '认购书'), ...drawn(index, 2, 'POS单') }),
-        ...(times.has(60) && drawn(index, 4, '购房合同')),
+        ...(times.has(visited) && { ...drawn(index, evidenceTypes.visitSheet, '带看单'), ...drawn(index, evidenceTypes.watermark, '') }),
+        ...(times.has(subscribed) && {
+          ...drawn(index, evidenceTypes.subscription, '认购书'),
+          ...drawn(index, evidenceTypes.posSlip, 'POS单'),
+        }),
+        ...(times.has(signed) && drawn(index, evidenceTypes.contract, '购房合同')),
       },
-      everVisited: times.has(40),
+      everVisited: times.has(visited),
       ...(status === partlyPaid && { receivedCommission: 5000, receivePartKickbacksRemark: '开发商已付首笔佣金' }),
       ...facts,
     }
@@ -163,7 +167,7 @@ export function someSubscription(report: Report, random: Random): Omit<Subscript
     countRoom: square > 110 ? 4 : square > 80 ? 3 : 2,
     countHall: 2,
     countToilet: square > 100 ? 2 : 1,
-    usage: project.buildTypes.includes(2) ? '公寓' : '住宅',
+    usage: project.buildTypes.includes(buildingTypes.apartment) ? '公寓' : '住宅',
     paymentMethod: random.pick(['一次性', '公积金', '商业贷款']),
     totalPrice: Math.round((square * project.price) / 1000) * 1000,
     purchaseDate: dayText(toDate(report.confirmIntentionTime)),
@@ -172,7 +176,7 @@ export function someSubscription(report: Report, random: Random): Omit<Subscript
     customers: report.customers.map(({ name, phone }) => ({ name, phone })),
     customerSource: random.pick(['转介绍', '门店', '抖音']),
     partner: [{ employeeId: report.employeeId, ratio: 1 }],
-    status: report.signTime ? 60 : 50,
+    status: report.signTime ? signed : subscribed,
     signContractTime: report.signTime,
   }
 }

@@ -70,3 +70,6 @@ export const listingOrders = {
   dearestPerMetre: 6,
   cheapestPerMetre: 7,
 } as const
+
+/** What its record answers to a question: `propertyRight`, `onlyHouse`, `signAble`. */
+export const listingAnswers = { yes: 1, no: -1 } as const

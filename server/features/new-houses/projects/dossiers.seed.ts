@@ -1,3 +1,4 @@
+import { commissionTypes } from '../../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
 import { colleagues } from '../../../common/people/people'
@@ -30,7 +31,7 @@ function seedDossiers({ random, now }: Seeding): Omit<Dossier, 'id'>[] {
       deliveryDate: day(random.between(120, 700)),
       salesPitch: `${name}主推${minSquare}至${maxSquare}㎡户型，${decoration}交付。\n步行可到地铁站，学校和商场都在一公里内。\n适合首次置业和改善型客户，本月认购另有优惠。`,
       introduction: `${name}位于${address}，由多栋高层围合中央园林，人车分流。社区自带商业街、幼儿园和恒温泳池，绿化率35%，车位比1:1.2。`,
-      commissionType: index % 7 === 3 ? 2 : 1,
+      commissionType: index % 7 === 3 ? commissionTypes.fixed : commissionTypes.percent,
       commissionRatio: parseFloat(commissionPoint),
       commissionAmount: 30_000,
       ...notes,

@@ -1,3 +1,5 @@
+import { type Code } from '../../../../src/api/codes/code'
+import { commissionTypes } from '../../../../src/api/codes/new-houses'
 import { percentOf, rounded } from '../../../../src/runtime/text/money'
 import { table, type Row } from '../../../core'
 
@@ -15,8 +17,8 @@ export interface Dossier extends Row {
   /** What to tell customers. */
   salesPitch: string
   introduction: string
-  /** 1: `commissionRatio` percent of the price, 2: `commissionAmount` yuan for a house. */
-  commissionType: 1 | 2
+  /** Whether `commissionRatio` of the price counts, or `commissionAmount` for a house. */
+  commissionType: Code<typeof commissionTypes>
   commissionRatio: number
   commissionAmount: number
   subscriptionMatters: string
@@ -42,5 +44,5 @@ export const dossierOf = (newHouseId: number): Dossier | undefined => byProject(
 /** What the developer pays for a house of this price. */
 export function commissionOf(newHouseId: number, totalPrice: number): number {
   const terms = dossierOf(newHouseId)
-  return terms?.commissionType === 2 ? terms.commissionAmount : rounded(percentOf(totalPrice, terms?.commissionRatio))
+  return terms?.commissionType === commissionTypes.fixed ? terms.commissionAmount : rounded(percentOf(totalPrice, terms?.commissionRatio))
 }

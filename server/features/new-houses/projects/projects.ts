@@ -1,4 +1,4 @@
-import { reportStates } from '../../../../src/api/codes/new-houses'
+import { aerialSubjects, intakes, likeness, newsTypes, reportStates } from '../../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
@@ -61,12 +61,12 @@ function detail(call: Call) {
   }
 }
 
-/** Kind 1 is what lies nearest; kind 0 has a building type in common, and the nearest price. */
+/** What lies nearest; or what has a building type in common, by the nearest price. */
 function similar(call: Call): NewHouse[] {
   const project = askedProject(call)
-  const others = newHouses.where((one) => one !== project && one.cityId === project.cityId && one.enable === 1)
+  const others = newHouses.where((one) => one !== project && one.cityId === project.cityId && one.enable === intakes.open)
   const nearestBy = (list: NewHouse[], gap: (one: NewHouse) => number) => list.sort((one, other) => gap(one) - gap(other))
-  if (call.number('type') === 0) {
+  if (call.number('type') === likeness.price) {
     const alike = others.filter((one) => one.buildTypes.some((type) => project.buildTypes.includes(type)))
     return nearestBy(alike, (one) => Math.abs(one.price - project.price))
   }
@@ -105,7 +105,7 @@ answer({
   getNewHouseForAgent: detail,
   getNewHouseForReport: (call) =>
     pageOf(
-      found(call).filter((one) => one.enable === 1),
+      found(call).filter((one) => one.enable === intakes.open),
       call.data,
       chosenRow,
     ),
@@ -116,7 +116,7 @@ answer({
   getNewHouseActivity: (call) => askedDossier(call).activities.filter(({ endTime }) => endTime >= call.today),
 
   getAerialPhotographyRecord(call) {
-    const dossier = call.number('type') === 2 ? dossierOf(call.number('typeId')) : undefined
+    const dossier = call.number('type') === aerialSubjects.newHouse ? dossierOf(call.number('typeId')) : undefined
     return dossier?.panoramas.map((url) => ({ url, aerialPhotographyUrl: `${here}/pages/aerial/${dossier.newHouseId}` })) ?? []
   },
 
@@ -146,7 +146,15 @@ answer({
     const comment = call.need('comment', '请输入带看评价')
     const counts = (text: string) => text.length >= limits.commentLength
     const counted = newHouseComments.find((one) => one.reportId === reportId && counts(one.comment))
-    newHouseComments.add({ newHouseId, reportId, employeeId: call.me.id, type: 1, comment, fileList: [], createTime: call.moment })
+    newHouseComments.add({
+      newHouseId,
+      reportId,
+      employeeId: call.me.id,
+      type: newsTypes.visit,
+      comment,
+      fileList: [],
+      createTime: call.moment,
+    })
     if (counts(comment) && !counted) emit('visit.described', { by: call.me.id, now: call.now })
   },
 })

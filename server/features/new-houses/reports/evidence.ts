@@ -1,3 +1,4 @@
+import { evidenceTypes } from '../../../../src/api/codes/new-houses'
 import { files, isOwnFile, sentPhotos, type Photo } from '../../../common/files/files'
 import { answer, refuse, type Call } from '../../../core'
 import { reports, type EvidenceKind, type Report } from '../new-houses'
@@ -22,11 +23,12 @@ function link(call: Call, kind: EvidenceKind): void {
   setEvidence(report, kind, sentPhotos(call, call.list('fileId'), photosOf(report)))
 }
 
+const papers = [evidenceTypes.subscription, evidenceTypes.posSlip, evidenceTypes.receipt, evidenceTypes.contract]
+
 answer({
-  uploadPurchasePicture: (call) =>
-    link(call, ([1, 2, 3, 4] as const).find((kind) => kind === call.number('type')) ?? refuse('资料类型不正确')),
-  uploadVisitPicture: (call) => link(call, 5),
-  uploadWatermarkPicture: (call) => link(call, 6),
+  uploadPurchasePicture: (call) => link(call, papers.find((kind) => kind === call.number('type')) ?? refuse('资料类型不正确')),
+  uploadVisitPicture: (call) => link(call, evidenceTypes.visitSheet),
+  uploadWatermarkPicture: (call) => link(call, evidenceTypes.watermark),
 
   /** Only what the caller has uploaded, and no report relies on. */
   deleteSignEvidence(call) {

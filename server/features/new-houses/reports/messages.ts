@@ -7,17 +7,17 @@ import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
 
 /** What each state is called, and what it waits for. */
 const states: Record<ReportStatus, [name: string, next?: string]> = {
-  10: ['待响应', '待确认'],
-  20: ['待确认', '确认报备是否有效'],
-  30: ['报备成功', '待到访'],
-  35: ['报备无效'],
-  40: ['已到访', '待认购'],
-  45: ['未到访'],
-  50: ['已认购', '待签约'],
-  56: ['客户无意向'],
-  60: ['已签约', '待回款'],
-  95: ['部分回款', '待全额回款'],
-  100: ['已全额回款'],
+  [reportStates.filed]: ['待响应', '待确认'],
+  [reportStates.received]: ['待确认', '确认报备是否有效'],
+  [reportStates.valid]: ['报备成功', '待到访'],
+  [reportStates.invalid]: ['报备无效'],
+  [reportStates.visited]: ['已到访', '待认购'],
+  [reportStates.notVisited]: ['未到访'],
+  [reportStates.subscribed]: ['已认购', '待签约'],
+  [reportStates.notInterested]: ['客户无意向'],
+  [reportStates.signed]: ['已签约', '待回款'],
+  [reportStates.partlyPaid]: ['部分回款', '待全额回款'],
+  [reportStates.paid]: ['已全额回款'],
 }
 
 type Card = 'report' | 'submitReport' | 'submitOk' | 'subscription'

@@ -9,7 +9,7 @@ import { dealsOf, listedReport, reportDetail } from './reports.view'
 export const isPhone = (text: string): boolean => /^1\d{10}$/.test(text)
 
 /** The project that takes no report without the agent's region. */
-const regionProject = 115
+export const regionProject = 115
 
 type Entry = Partial<Record<string, string | number | null>>
 
@@ -50,7 +50,7 @@ answer({
   },
 
   getReportList(call) {
-    const inTab = (one: Report) => Math.min(one.status, 60) === call.number('status')
+    const inTab = (one: Report) => Math.min(one.status, reportStates.signed) === call.number('status')
     const mine = reports.where((one) => !one.hidden && inTab(one) && plays('party', one, call.me) && matches(one, call))
     return pageOf(mine.reverse().sort(newest('submitTime')), call.data, (one) => listedReport(one, call.now))
   },
@@ -74,7 +74,7 @@ answer({
     if (!isPhone(phone)) refuse('请输入11位手机号码')
     if (!report.customers.some((one) => one.phone === phone)) refuse('号码与报备的客户不一致')
     report.completed = true
-    rollBack(report, 20, { by: call.me.id, now: call.now })
+    rollBack(report, reportStates.received, { by: call.me.id, now: call.now })
   },
 
   delReport(call) {

@@ -1,5 +1,6 @@
-import { dealStates } from '../../../../src/api/codes/deals'
-import { reportStates } from '../../../../src/api/codes/new-houses'
+import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
+import { dealReports, evidenceTypes, reportStates } from '../../../../src/api/codes/new-houses'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
@@ -20,7 +21,8 @@ export function commissionTotal(report: Report): number {
   return sum(...counted.map(({ totalPrice }) => commissionOf(report.newHouseId, totalPrice)))
 }
 
-export const companyOf = (employeeId: number): string => levelOf(employees.get(employeeId)?.employeeDept, 7)?.deptName ?? ''
+export const companyOf = (employeeId: number): string =>
+  levelOf(employees.get(employeeId)?.employeeDept, departmentTypes.store)?.deptName ?? ''
 
 export function listedReport(report: Report, now: Date) {
   const waiting = now.getTime() - toDate(report.feedbackTime || report.submitTime).getTime()
@@ -28,21 +30,21 @@ export function listedReport(report: Report, now: Date) {
     ...reportRow(report),
     rejectType: report.rejectType,
     hourCount: Math.floor(waiting / 3_600_000),
-    generateStatus: dealsOf(report).length ? 1 : 0,
+    generateStatus: dealsOf(report).length ? dealReports.made : dealReports.none,
     completionPhoneFlag: report.completed ? 1 : 0,
-    reportTime: report.status === 10 ? 15 : null,
-    reportTermOfValidityType: report.status === 30 ? '保护期30天' : null,
+    reportTime: report.status === reportStates.filed ? 15 : null,
+    reportTermOfValidityType: report.status === reportStates.valid ? '保护期30天' : null,
   }
 }
 
 function evidenceLists({ evidence }: Report) {
   return {
-    purchaseEvidencePathList: evidence[1] ?? [],
-    posUrlList: evidence[2] ?? [],
-    receiptUrlList: evidence[3] ?? [],
-    signEvidencePathList: evidence[4] ?? [],
-    visitEvidencePathList: evidence[5] ?? [],
-    watermarkPhotoPathList: evidence[6] ?? [],
+    purchaseEvidencePathList: evidence[evidenceTypes.subscription] ?? [],
+    posUrlList: evidence[evidenceTypes.posSlip] ?? [],
+    receiptUrlList: evidence[evidenceTypes.receipt] ?? [],
+    signEvidencePathList: evidence[evidenceTypes.contract] ?? [],
+    visitEvidencePathList: evidence[evidenceTypes.visitSheet] ?? [],
+    watermarkPhotoPathList: evidence[evidenceTypes.watermark] ?? [],
     feedbackEvidencePathList: evidence.feedback ?? [],
   }
 }
@@ -97,7 +99,9 @@ export function subscriptionRow({ customers, partner, ...subscription }: Subscri
     newCustomerPhone: seesNumbers(report, me) ? customers.map(({ phone }) => phone).join(',') : null,
     partner: JSON.stringify(partner.map(partnerEntry)),
     commissionTotal: commissionOf(report.newHouseId, subscription.totalPrice),
-    generateStatus: dealsOf(report).some((one) => one.dealType === 1 && one.subscriptionId === subscription.id) ? 1 : 0,
+    generateStatus: dealsOf(report).some((one) => one.dealType === dealTypes.newHouse && one.subscriptionId === subscription.id)
+      ? dealReports.made
+      : dealReports.none,
     newHouseId: report.newHouseId,
     employeeId: report.employeeId,
     employeeName: nameOf(report.employeeId),

@@ -1,3 +1,4 @@
+import { departmentTypes, type DepartmentType } from '../../../../src/api/codes/people'
 import { sum } from '../../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, headOf } from '../../../common/people/people'
@@ -13,8 +14,13 @@ answer({
     const report = askedReport(call, 'id', 'reader')
     const terms = dossierOf(report.newHouseId)
     const agent = employees.get(report.employeeId)
-    const head = (deptType: 0 | 2 | 4) => headOf(levelOf(agent?.employeeDept, deptType)?.id)
-    const people = { city: head(4), recruitment: employees.get(head(2)?.masterId), store: head(0), master: employees.get(agent?.masterId) }
+    const head = (deptType: DepartmentType) => headOf(levelOf(agent?.employeeDept, deptType)?.id)
+    const people = {
+      city: head(departmentTypes.city),
+      recruitment: employees.get(head(departmentTypes.team)?.masterId),
+      store: head(departmentTypes.franchiseStore),
+      master: employees.get(agent?.masterId),
+    }
     return {
       newHouseId: report.newHouseId,
       type: terms?.commissionType,

@@ -1,4 +1,4 @@
-import { reportStates } from '../../../../src/api/codes/new-houses'
+import { evidenceTypes, reportStates } from '../../../../src/api/codes/new-houses'
 import { sentPhotos } from '../../../common/files/files'
 import { employees } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
@@ -7,6 +7,8 @@ import { moveReport, rollBack, signSubscription } from '../report-work'
 import { askedReport, askedSubscription, hasBought, reportFor, type Role } from './access'
 import { addEvidence, photosOf } from './evidence'
 import { commissionTotal } from './reports.view'
+
+const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
 
 interface Step {
   from: ReportStatus[]
@@ -21,9 +23,9 @@ const answerWithPhotos = (report: Report, call: Call) =>
 /** The visit sheet comes along, or was linked before. Only one that comes along can stand in for the staff's answer. */
 function visit(report: Report, call: Call): void {
   const sheets = sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report))
-  if (!sheets.length && report.status === reportStates.received) refuse('该报备还未确认有效')
-  if (!sheets.length && !report.evidence[5]?.length) refuse('请上传带看单')
-  addEvidence(report, 5, sheets)
+  if (!sheets.length && report.status === received) refuse('该报备还未确认有效')
+  if (!sheets.length && !report.evidence[evidenceTypes.visitSheet]?.length) refuse('请上传带看单')
+  addEvidence(report, evidenceTypes.visitSheet, sheets)
   report.visitTime = call.day('visitTime') || report.visitTime
   report.accompanyEmployeeId = employees.get(call.number('accompanyEmployeeId'))?.id
   if (call.text('accompany')) report.accompany = call.text('accompany') === 'true'
@@ -37,15 +39,15 @@ function receivePart(report: Report, call: Call): void {
 }
 
 const steps: Partial<Record<number, Step>> = {
-  20: { from: [10], by: 'staff' },
-  30: { from: [20], by: 'staff', take: answerWithPhotos },
-  35: { from: [20], by: 'staff', take: answerWithPhotos },
-  40: { from: [20, 30], by: 'agent', take: visit },
-  45: { from: [30], by: 'agent' },
-  50: { from: [40], by: 'agent', take: ({ id }) => subscriptionsOf(id).length || refuse('请先填写认购信息') },
-  56: { from: [40], by: 'agent' },
-  95: { from: [60, 95], by: 'staff', take: receivePart },
-  100: { from: [60, 95], by: 'staff', take: (report) => (report.receivedCommission = commissionTotal(report)) },
+  [received]: { from: [filed], by: 'staff' },
+  [valid]: { from: [received], by: 'staff', take: answerWithPhotos },
+  [invalid]: { from: [received], by: 'staff', take: answerWithPhotos },
+  [visited]: { from: [received, valid], by: 'agent', take: visit },
+  [notVisited]: { from: [valid], by: 'agent' },
+  [subscribed]: { from: [visited], by: 'agent', take: ({ id }) => subscriptionsOf(id).length || refuse('请先填写认购信息') },
+  [notInterested]: { from: [visited], by: 'agent' },
+  [partlyPaid]: { from: [signed, partlyPaid], by: 'staff', take: receivePart },
+  [paid]: { from: [signed, partlyPaid], by: 'staff', take: (report) => (report.receivedCommission = commissionTotal(report)) },
 }
 
 const outOfOrder = '报备状态已变更，请刷新后重试'
@@ -53,15 +55,21 @@ const outOfOrder = '报备状态已变更，请刷新后重试'
 export function takeStep(call: Call, status: number): void {
   const step = steps[status] ?? refuse('没有这个报备状态')
   const report = askedReport(call, 'id', step.by)
-  // An edited subscription says 50 once more.
-  if (status === reportStates.subscribed && report.status === reportStates.subscribed) return
+  // An edited subscription says so once more.
+  if (status === subscribed && report.status === subscribed) return
   if (!step.from.includes(report.status)) refuse(outOfOrder)
   step.take?.(report, call)
-  const remark = status === reportStates.subscribed ? subscriptionsOf(report.id)[0]!.confirmIntentionRemark : call.text('remark')
+  const remark = status === subscribed ? subscriptionsOf(report.id)[0]!.confirmIntentionRemark : call.text('remark')
   moveReport(report, status as ReportStatus, remark, { by: call.me.id, now: call.now })
 }
 
-const before: Partial<Record<ReportStatus, ReportStatus>> = { 30: 20, 35: 20, 40: 30, 45: 30, 56: 40 }
+const before: Partial<Record<ReportStatus, ReportStatus>> = {
+  [valid]: received,
+  [invalid]: received,
+  [visited]: valid,
+  [notVisited]: valid,
+  [notInterested]: visited,
+}
 
 /** Whoever took a step can take it back. */
 function stepBack(call: Call): void {
@@ -78,16 +86,16 @@ function sign(call: Call): void {
   const photos = sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report))
   const time = call.day('signContractTime') || refuse('请填写签约时间')
   if (!hasBought(report)) refuse(outOfOrder)
-  if (subscription.status === reportStates.signed) refuse('该认购已签约')
+  if (subscription.status === signed) refuse('该认购已签约')
   if (!photos.length) refuse('请上传签约合同')
-  addEvidence(report, 4, photos)
+  addEvidence(report, evidenceTypes.contract, photos)
   signSubscription(subscription, time, { by: call.me.id, now: call.now })
 }
 
 answer({
   changeReportStatus(call) {
     if (call.text('type') === 'rollback') stepBack(call)
-    else if (call.number('nextStatus') === 60) sign(call)
+    else if (call.number('nextStatus') === signed) sign(call)
     else takeStep(call, call.number('nextStatus'))
   },
 })

@@ -77,7 +77,7 @@ answer({
     if (new Set(entries.map(({ values }) => values.houseId)).size < entries.length) refuse('同一房号不能认购两次')
     for (const { stored, values } of entries) {
       if (stored) Object.assign(stored, values)
-      else subscriptions.add({ ...values, status: 50, signContractTime: '' })
+      else subscriptions.add({ ...values, status: reportStates.subscribed, signContractTime: '' })
     }
   },
 })

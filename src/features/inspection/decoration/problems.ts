@@ -1,11 +1,12 @@
 import { api } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { lossLevels, roomMarks } from '@/api/codes/inspection'
 import type { Value } from '@/runtime/text/values'
 
 export interface FunctionRoom {
   id: number
   name: string | null
-  /** 1: the house has this room. */
-  target: number | null
+  target: Code<typeof roomMarks> | null
 }
 
 /** A problem found in a room, or the one placeholder of a room that has none. */
@@ -13,13 +14,12 @@ export interface LossEntry {
   houseLossId?: number | null
   functionRoomId: number
   des: string | null
-  /** 1 slight, 2 medium, 3 severe */
   loss: number | null
   position: string | null
   suggestion: string | null
   urls: { id: number; url: string }[] | null
   /** That of its room. */
-  target: number | null
+  target: Code<typeof roomMarks> | null
 }
 
 export type Problem = LossEntry & { houseLossId: number }
@@ -33,9 +33,9 @@ export interface InspectedRoom {
 }
 
 export const levels = [
-  { label: '轻微', value: 1, look: 'green' },
-  { label: '中等', value: 2, look: 'gold' },
-  { label: '严重', value: 3, look: 'red' },
+  { label: '轻微', value: lossLevels.slight, look: 'green' },
+  { label: '中等', value: lossLevels.medium, look: 'gold' },
+  { label: '严重', value: lossLevels.severe, look: 'red' },
 ]
 
 export const maxPhotos = 10
@@ -50,7 +50,7 @@ export async function loadProblems(houseId: Value, empId: Value): Promise<Inspec
   return (data ?? []).map(({ id, name, loss }) => ({
     id,
     name,
-    isChosen: loss?.[0]?.target === 1,
-    problems: (loss ?? []).filter((entry): entry is Problem => Boolean(entry.houseLossId) && entry.target !== 0),
+    isChosen: loss?.[0]?.target === roomMarks.there,
+    problems: (loss ?? []).filter((entry): entry is Problem => Boolean(entry.houseLossId) && entry.target !== roomMarks.absent),
   }))
 }

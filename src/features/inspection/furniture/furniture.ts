@@ -1,12 +1,13 @@
 import { api } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { pieceFates, pieceKinds } from '@/api/codes/inspection'
 import type { Rule } from '@/controls/forms/check'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { listIn } from '@/runtime/text/lists'
 import { dateText, isFilled, type Value } from '@/runtime/text/values'
 
-/** 1 furniture, 2 appliances */
-export type Kind = 1 | 2
-export const kindNames = { 1: '家具', 2: '家电' } as const
+export type Kind = Code<typeof pieceKinds>
+export const kindNames = { [pieceKinds.furniture]: '家具', [pieceKinds.appliance]: '家电' } as const
 
 /** A piece as the server keeps it. */
 export interface FurnitureRow {
@@ -14,8 +15,7 @@ export interface FurnitureRow {
   name: string | null
   brand: string | null
   count: Value
-  /** 1: the owner takes it away. */
-  isRetention: number | null
+  isRetention: Code<typeof pieceFates> | null
   getTime: string | null
   /** JSON text of the ids of its photos. */
   url: string | null
@@ -34,7 +34,7 @@ export interface Piece {
   brand: string
   count: string
   /** "" until it is chosen. */
-  isRetention: number | ''
+  isRetention: Code<typeof pieceFates> | ''
   getTime: string
   photos: Tile[]
   /** Ids of photos that the server gave no address for: they can't be shown, and must not get lost. */
@@ -77,7 +77,7 @@ export function firstPieceRules([first = newPiece()]: Piece[], kind: Kind): Rule
   return [
     isBegun(first) || `请填写${kindNames[kind]}，没有${kindNames[kind]}可点上方步骤跳过`,
     isFilled(name) || `请填写${kindNames[kind]}名称`,
-    kind === 1 || isFilled(brand) || `请填写${name}的品牌`,
+    kind !== pieceKinds.appliance || isFilled(brand) || `请填写${name}的品牌`,
     Number(count) > 0 || `请填写${name}的数量`,
     getTime !== '' || `请选择${name}的购入时间`,
   ]
@@ -100,7 +100,7 @@ export const sentPieces = (pieces: Piece[], houseId: string, type: Kind) =>
     count,
     url: JSON.stringify([...storedFiles(photos).map((photo) => photo.id), ...unseenPhotos]),
     getTime,
-    isRetention: isRetention || 0,
+    isRetention: isRetention || pieceFates.stays,
     id,
   }))
 

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { inspectionAnswers, ownerGenders } from '@/api/codes/inspection'
 import type { Value } from '@/runtime/text/values'
 
 export const blankOwner = {
@@ -9,9 +10,8 @@ export const blankOwner = {
   phone: '',
   describe: null as string | null,
   career: '',
-  /** 1 man, 2 woman, 0 not given */
-  gender: 0,
-  marry: 0,
+  gender: ownerGenders.unknown as number,
+  marry: inspectionAnswers.no as number,
   birthday: '',
   type: 1,
   signAble: '',
@@ -22,8 +22,8 @@ export type Owner = typeof blankOwner
 export type OwnerRecord = Partial<Record<keyof Owner, Value>> & { landlordName: string | null }
 
 export const genders = [
-  { label: '男', value: 1 },
-  { label: '女', value: 2 },
+  { label: '男', value: ownerGenders.man as number },
+  { label: '女', value: ownerGenders.woman as number },
 ]
 
 /** The day of birth that an ID number holds; "" when it is no ID number. The old ones of 15 digits leave the century out. */

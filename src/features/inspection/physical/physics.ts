@@ -1,3 +1,4 @@
+import { inspectionAnswers } from '@/api/codes/inspection'
 import { about, type Rule } from '@/controls/forms/check'
 import type { Company } from '@/features/estates'
 import { isFilled, type Value } from '@/runtime/text/values'
@@ -32,13 +33,13 @@ export const blankPhysics = () => ({
   advantage: '',
   content: '',
   inferiority: '',
-  death: 0,
-  fire: 0,
-  explosion: 0,
+  death: inspectionAnswers.no as number,
+  fire: inspectionAnswers.no as number,
+  explosion: inspectionAnswers.no as number,
   developers: [] as Company[],
   sharedArea: '',
   houseModelId: '',
-  onlyHouse: 1,
+  onlyHouse: inspectionAnswers.yes as number,
   updateBy: '',
 })
 export type PhysicsInfo = ReturnType<typeof blankPhysics>

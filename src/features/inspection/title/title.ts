@@ -1,3 +1,4 @@
+import { titleAnswers } from '@/api/codes/inspection'
 import { about, type Rule } from '@/controls/forms/check'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { emptyCertificate, type Certificate, type FurtherFact } from '@/controls/papers/certificates'
@@ -12,7 +13,13 @@ export interface PropertyCertificateEntry extends Certificate {
   investigation?: Tile[]
 }
 
-export const blankFacts = { certificateStatus: '', mortgage: '', household: '有', loan: 2, propertyRight: 2 }
+export const blankFacts = {
+  certificateStatus: '',
+  mortgage: '',
+  household: '有',
+  loan: titleAnswers.no as number,
+  propertyRight: titleAnswers.no as number,
+}
 export type TitleFacts = typeof blankFacts
 
 export const blankEntry = (): PropertyCertificateEntry => emptyCertificate(furtherFacts)

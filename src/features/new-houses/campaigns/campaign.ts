@@ -24,6 +24,9 @@ export interface MiningDisc extends Positioned, Record<Texts, string | null> {
   deptInfo: { deptName: string | null }[] | null
 }
 
+/** What the detail of one that can still be visited is opened as. */
+export const openCampaign = 20
+
 export interface Participation {
   id: number
   deptName: string | null

@@ -1,5 +1,5 @@
 import { api, Refusal } from '@/api'
-import { reportStates } from '@/api/codes/new-houses'
+import { advanceRules, projectRoles, reportStates } from '@/api/codes/new-houses'
 import { phoneRule } from '@/controls/forms/check'
 import { maskedPhone } from '@/controls/records/people'
 import { own } from '@/runtime/own'
@@ -16,7 +16,7 @@ export interface ReportProject extends WorkRuleTexts {
   grade?: number | null
   buildTypeList?: { buildType: string | null }[] | null
   reportPhoneRule: string | null
-  /** Minutes by which a report must precede the visit, unless `turnReportChecked` is 0. */
+  /** Minutes by which a report must precede the visit, unless the rule is off. */
   advanceReportChecked?: number | null
   turnReportChecked?: number | null
   mangerList: Managers
@@ -62,9 +62,9 @@ export async function lookUpProject(id: string, name: string): Promise<ReportPro
   return { ...data, mangerList: data.newHouseMangerList }
 }
 
-export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, 1)?.id ?? undefined
+export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, projectRoles.officer)?.id ?? undefined
 
-export const wantsAdvance = ({ turnReportChecked }: ReportProject): boolean => turnReportChecked !== 0
+export const wantsAdvance = ({ turnReportChecked }: ReportProject): boolean => turnReportChecked !== advanceRules.off
 
 /** In minutes. */
 export const longestAdvance = (projects: ReportProject[]): number =>

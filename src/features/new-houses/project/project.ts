@@ -1,3 +1,5 @@
+import { projectRoles } from '@/api/codes/new-houses'
+import { employeeTypes } from '@/api/codes/people'
 import type { Slide } from '@/controls/media/slides'
 import type { Positioned } from '@/runtime/places/points'
 import type { Value } from '@/runtime/text/values'
@@ -8,7 +10,6 @@ export interface Contact {
   name: string | null
   phoneNumber: string | null
   url?: string | null
-  /** 1 report officer, 2 manager, 3 director, 4 supervisor, 5 the channel's man on site */
   type: number | null
 }
 
@@ -91,16 +92,19 @@ export const tagsOf = ({ characteristicTag }: NewHouse): string[] => (characteri
 export const managerOf = <T extends { type: number | null }>(managers: T[] | null | undefined, type: number): T | undefined =>
   managers?.findLast((one) => Number(one.type) === type)
 
-const freeAgent = 5
-
 /** Whom an employee of this type can call: the report officer, the channel, the project's first agent, the manager. */
 export function contactsOf(
   project: Pick<NewHouse, 'newHouseMangerList' | 'agentList' | 'channelName' | 'channelPhone'>,
   employeeType: unknown,
 ): Contact[] {
   const { newHouseMangerList: managers, agentList, channelName, channelPhone } = project
-  const channel = employeeType !== freeAgent && channelPhone ? { name: channelName, phoneNumber: channelPhone, type: 5 } : undefined
-  return [managerOf(managers, 1), channel, agentList?.[0], managerOf(managers, 2)].filter((one): one is Contact => Boolean(one?.name))
+  const channel =
+    employeeType !== employeeTypes.freeAgent && channelPhone
+      ? { name: channelName, phoneNumber: channelPhone, type: projectRoles.channel }
+      : undefined
+  return [managerOf(managers, projectRoles.officer), channel, agentList?.[0], managerOf(managers, projectRoles.manager)].filter(
+    (one): one is Contact => Boolean(one?.name),
+  )
 }
 
 export const noReportOfficer = '该楼盘还未设置报备负责人，请联系客发设置！'

@@ -1,17 +1,19 @@
 import { api, type StoredFile } from '@/api'
+import type { Code } from '@/api/codes/code'
+import { evidenceTypes } from '@/api/codes/new-houses'
 import { storedIds, type Tile } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
 import type { NewHouseReport, PhotoList } from './report'
 
-export type ReportEvidenceKind = 1 | 2 | 3 | 4 | 5 | 6
+export type ReportEvidenceKind = Code<typeof evidenceTypes>
 
 export const evidenceKinds: Record<ReportEvidenceKind, { title: string; list: PhotoList; most: number }> = {
-  1: { title: '认购单', list: 'purchaseEvidencePathList', most: 100 },
-  2: { title: 'POS单', list: 'posUrlList', most: 10 },
-  3: { title: '收据', list: 'receiptUrlList', most: 10 },
-  4: { title: '签约合同', list: 'signEvidencePathList', most: 100 },
-  5: { title: '带看单', list: 'visitEvidencePathList', most: 10 },
-  6: { title: '水印照片', list: 'watermarkPhotoPathList', most: 1 },
+  [evidenceTypes.subscription]: { title: '认购单', list: 'purchaseEvidencePathList', most: 100 },
+  [evidenceTypes.posSlip]: { title: 'POS单', list: 'posUrlList', most: 10 },
+  [evidenceTypes.receipt]: { title: '收据', list: 'receiptUrlList', most: 10 },
+  [evidenceTypes.contract]: { title: '签约合同', list: 'signEvidencePathList', most: 100 },
+  [evidenceTypes.visitSheet]: { title: '带看单', list: 'visitEvidencePathList', most: 10 },
+  [evidenceTypes.watermark]: { title: '水印照片', list: 'watermarkPhotoPathList', most: 1 },
 }
 
 export const idsOf = (tiles: Tile[]): string => storedIds(tiles).join(',')
@@ -19,8 +21,8 @@ export const idsOf = (tiles: Tile[]): string => storedIds(tiles).join(',')
 /** Makes these the report's photos of a kind: whatever else it had of that kind is unlinked. */
 export function linkPhotos(reportId: Value, kind: ReportEvidenceKind, tiles: Tile[]): Promise<unknown> {
   const data = { reportId, fileId: idsOf(tiles) }
-  if (kind === 5) return api.uploadVisitPicture(data)
-  return kind === 6 ? api.uploadWatermarkPicture(data) : api.uploadPurchasePicture({ ...data, type: String(kind) })
+  if (kind === evidenceTypes.visitSheet) return api.uploadVisitPicture(data)
+  return kind === evidenceTypes.watermark ? api.uploadWatermarkPicture(data) : api.uploadPurchasePicture({ ...data, type: String(kind) })
 }
 
 export const isTurnedDown = ({ photoType }: NewHouseReport, kind: ReportEvidenceKind): boolean =>

@@ -16,10 +16,8 @@ export interface ReportRow extends Record<
   string | null
 > {
   id: number
-  /** 10 → 20 → 30 or 35 → 40 or 45 → 50 or 56 → 60 → 95 → 100 */
   status: number | null
   hourCount: number | null
-  /** 1: a deal report was made of it. */
   generateStatus: number | null
   /** Some evidence was turned down. */
   rejectType: Value
@@ -67,7 +65,6 @@ export interface NewHouseReport extends ReportRow, Photos, WorkRuleTexts, Record
   cityId: number
   employeeId: number
   spoterInitialId: number | null
-  /** 1 report officer, 2 resident, 3 manager */
   mangerList: { id: number; type: number | null; name?: string | null; url?: string | null; phoneNumber: string | null }[] | null
   accompany: boolean | null
   /** The kinds of evidence that have to be handed in anew. */

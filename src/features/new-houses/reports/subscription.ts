@@ -34,13 +34,11 @@ type Figures =
 /** A house that a reported customer has subscribed to. */
 export interface ReportSubscription extends Record<Texts, string | null>, Record<Figures, Value>, Partial<Photos> {
   id: number
-  /** 50 subscribed, 60 signed */
   status: number | null
   /** JSON text of its split. */
   partner: string | null
   employeeId: number
   commissionTotal?: Value
-  /** 1: a deal report was made of it. */
   generateStatus?: number | null
 }
 

@@ -1,3 +1,4 @@
+import { commissionTypes } from '@/api/codes/new-houses'
 import type { Share } from '@/controls/money/shares'
 import { difference, percentOf, rounded, twoDecimals } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
@@ -7,7 +8,6 @@ type Person = 'city' | 'recruitment' | 'store' | 'master' | 'employee'
 /** A report's commission and who has a claim on it: `city` is the city partner, `store` the store owner, `employee` the agent. */
 export interface CommissionTerms extends Partial<Record<`${Person}Uuid`, Value> & Record<`${Person}Name` | 'deptName', string | null>> {
   newHouseId?: number
-  /** 1 a percent of the price, 2 a fixed amount */
   type?: number | null
   total_price?: Value
   commissionRatio?: Value
@@ -25,7 +25,11 @@ interface CommissionPart {
 /** Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of the rest. */
 export function partsOf(terms: CommissionTerms): { title: string; parts: CommissionPart[] }[] {
   const total =
-    terms.type === 1 ? percentOf(terms.total_price, terms.commissionRatio) : terms.type === 2 ? Number(terms.commissionAmount) || 0 : 0
+    terms.type === commissionTypes.percent
+      ? percentOf(terms.total_price, terms.commissionRatio)
+      : terms.type === commissionTypes.fixed
+        ? Number(terms.commissionAmount) || 0
+        : 0
   const fee = rounded(percentOf(total, 10))
   const rest = rounded(difference(total, fee))
   const claim = (who: Person, role: string, percent: number) =>

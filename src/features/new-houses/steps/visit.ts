@@ -1,5 +1,6 @@
 import { reactive, watch } from 'vue'
 import { api, isServerRefusal, Refusal } from '@/api'
+import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
 import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
@@ -19,7 +20,7 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
   let watermarkLinked = false
   async function setWatermark(tiles: Tile[]) {
     watermarkLinked = false
-    await linkPhotos(reportId, 6, tiles)
+    await linkPhotos(reportId, evidenceTypes.watermark, tiles)
     watermarkLinked = tiles.length > 0
   }
 
@@ -27,7 +28,7 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
   async function postComment() {
     const comment = visit.comment.trim()
     if (!comment || comment === posted) return
-    await api.saveNewHouseComment({ newHouseId, comment, fileId: '', reportId, type: 1 })
+    await api.saveNewHouseComment({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit })
     posted = comment
   }
 
@@ -37,7 +38,7 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
     if (!report.data) await report.reload()
     if (!report.data) throw report.error
     await postComment().catch(log)
-    await linkPhotos(reportId, 5, visit.sheets)
+    await linkPhotos(reportId, evidenceTypes.visitSheet, visit.sheets)
     if (!watermarkLinked) await setWatermark(visit.watermark)
     try {
       await step()
