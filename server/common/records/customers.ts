@@ -1,9 +1,18 @@
+import type { Code } from '../../../src/api/codes/code'
+import {
+  customerStates,
+  type customerRecordKinds,
+  type CustomerState,
+  type CustomerTrade,
+  type intentionStates,
+  type planStates,
+  type ShareState,
+} from '../../../src/api/codes/customers'
+import type { agencies } from '../../../src/api/codes/listings'
 import { measure, newest, table, type Row } from '../../core'
 import type { Gender } from '../seeding/names'
 
-/** 1 "有效", 2 "预定", 3 "已购", 4 "已租", 5 "我购", 6 "我租", 7 "暂缓", 8 "未知", 9 "无效" */
-export const customerStatuses = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const
-export type CustomerStatus = (typeof customerStatuses)[number]
+export const customerStatuses = Object.values(customerStates)
 
 /** What the customer form holds, as it was typed or chosen. */
 export interface CustomerForm {
@@ -15,10 +24,9 @@ export interface CustomerForm {
   intentionPriceMax: string
   intentionAreaMin: string
   intentionAreaMax: string
-  /** 2 buys, 1 rents */
-  trade: 1 | 2
+  trade: CustomerTrade
   grade: 'A' | 'B' | 'C' | 'D'
-  status: CustomerStatus
+  status: CustomerState
   permanentResidence: string
   age: string
   houseOwnNumber: string
@@ -46,11 +54,10 @@ export interface CustomerRecord extends Row, CustomerForm {
   /** Who put him into a pool, and when; 0 for a customer who never was in one. */
   importEmployeeId: number
   importDate: string
-  isShare: 0 | 1
+  isShare: ShareState
   /** The one colleague he is shared with; 0 when everybody in the keeper's store sees him. */
   sharedEmployeeId: number
-  /** 2 under a buyer-side sole agency. */
-  unilateralFlag: 1 | 2
+  unilateralFlag: Code<typeof agencies>
   enterTime: string
   maintainTime: string
 }
@@ -70,19 +77,15 @@ export interface FollowPlan extends Row {
   followType: string
   followPlan: string
   followTime: string
-  /** 1 to do, 2 done */
-  flag: 1 | 2
+  flag: Code<typeof planStates>
   hidden?: boolean
 }
-
-/** Kinds of a customer's history. Screens know only the phone call. */
-export const recordKinds = { entry: 1, claim: 2, distribution: 3, transfer: 4, returned: 5, status: 6, share: 7, call: 20 } as const
 
 export interface CustomerHistory extends Row {
   customerId: number
   employeeId: number
   record: string
-  status: number
+  status: Code<typeof customerRecordKinds>
   distributeTime: string
 }
 
@@ -92,8 +95,7 @@ export interface Intention extends Row {
   /** A listing or a new-house project. */
   houseId: number
   kind: 'second' | 'new'
-  /** 1: shown to him */
-  status: 0 | 1
+  status: Code<typeof intentionStates>
 }
 
 export const customers = table<CustomerRecord>('customers', { from: 500_001 })

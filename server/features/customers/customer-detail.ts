@@ -1,3 +1,4 @@
+import { shareStates } from '../../../src/api/codes/customers'
 import { departments } from '../../common/departments/organisation'
 import { employees, peopleBelow, type Employee } from '../../common/people/people'
 import {
@@ -139,7 +140,7 @@ answer({
   /** Ending a share ends one with a single colleague too. */
   updateIsShare(call) {
     const customer = ownCustomer(call, call.text('customerId'))
-    customer.isShare = call.number('isShare') === 1 ? 1 : 0
+    customer.isShare = call.number('isShare') === shareStates.shared ? shareStates.shared : shareStates.own
     customer.sharedEmployeeId = 0
     note(customer, 'share', doing(call), customer.isShare ? '共享了客户' : '取消了客户共享')
   },
@@ -147,7 +148,7 @@ answer({
     const customer = ownCustomer(call, call.text('customerId'))
     const colleague = chosenEmployee(call, 'sharedEmployeeId')
     if (colleague.id === customer.employeeId) refuse('不能共享给自己')
-    customer.isShare = 1
+    customer.isShare = shareStates.shared
     customer.sharedEmployeeId = colleague.id
     note(customer, 'share', doing(call), `将客户共享给${colleague.name}`)
   },

@@ -1,3 +1,4 @@
+import { customerOrders, customerStates, customerTrades, poolLists, poolOrders, shareStates } from '../../../src/api/codes/customers'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -6,7 +7,7 @@ import { customerRow, poolRow } from './customer.view'
 
 type Test = (customer: CustomerRecord) => boolean
 
-const tradeWords = { 求购: 2, 求租: 1 } as Record<string, number>
+const tradeWords = { 求购: customerTrades.buy, 求租: customerTrades.rent } as Record<string, number>
 
 /** Some filters name two sources at once. */
 const sources: Record<string, string[]> = { '58安居客': ['58同城', '安居客'] }
@@ -15,7 +16,7 @@ const sources: Record<string, string[]> = { '58安居客': ['58同城', '安居�
 export const sharedWith =
   ({ id, employeeDept }: Employee): Test =>
   ({ employeeId, sharedEmployeeId, isShare }) =>
-    isShare === 1 &&
+    isShare === shareStates.shared &&
     (sharedEmployeeId ? sharedEmployeeId === id : employeeId !== id && employees.get(employeeId)?.employeeDept === employeeDept)
 
 /** The agent's own customers, or those that colleagues share with him, narrowed by the filter bar. */
@@ -47,30 +48,29 @@ const opposite =
   (one, other) =>
     order(other, one)
 
-/** 1 and 2 by maintenance, 3 and 4 by entry; the even ones begin with the oldest. */
-function orderOf(code: number): Order {
-  const order: Order = code > 2 ? newest('enterTime') : newest('maintainTime')
-  return code === 2 || code === 4 ? opposite(order) : order
+const orders: Record<number, Order> = {
+  [customerOrders.maintainedFirst]: opposite(newest('maintainTime')),
+  [customerOrders.enteredLast]: newest('enterTime'),
+  [customerOrders.enteredFirst]: opposite(newest('enterTime')),
 }
+const orderOf = (code: number): Order => orders[code] ?? newest('maintainTime')
 
-/**
- * The public pools above the agent: `follow` 1 those he put there, 2 those he can claim, else everybody who lies there.
- */
+/** The public pools above the agent. */
 function searchPools(call: Call): CustomerRecord[] {
   const { id, employeeDept } = call.me
   const above = new Set(hierarchyOf(employeeDept).map((dept) => dept.id))
   const pool = call.number('deptId')
   const words = call.text('searchText')
   const wanted: Record<number, Test> = {
-    1: (one) => one.importEmployeeId === id,
-    2: (one) => one.employeeId === 0 && one.importEmployeeId !== id,
+    [poolLists.ownEntries]: (one) => one.importEmployeeId === id,
+    [poolLists.claimable]: (one) => one.employeeId === 0 && one.importEmployeeId !== id,
   }
   const belongs = wanted[call.number('follow')] ?? ((one) => one.employeeId === 0)
   const order: Order = newest('importDate')
   return customers
     .where((one) => one.importEmployeeId > 0 && above.has(one.deptId) && belongs(one) && (!pool || one.deptId === pool))
     .filter((one) => [one.name, one.phoneNumber, one.remark].some((text) => text.includes(words)))
-    .sort(call.number('sort') === 2 ? opposite(order) : order)
+    .sort(call.number('sort') === poolOrders.enteredFirst ? opposite(order) : order)
 }
 
 answer({
@@ -80,7 +80,7 @@ answer({
   /** How many valid customers of each grade the agent keeps. */
   getEffectiveCustomer(call) {
     const grades: Record<string, number> = { A: 0, B: 0, C: 0, D: 0 }
-    for (const one of customers.all()) if (one.employeeId === call.me.id && one.status === 1) grades[one.grade]!++
+    for (const one of customers.all()) if (one.employeeId === call.me.id && one.status === customerStates.valid) grades[one.grade]!++
     return grades
   },
 })

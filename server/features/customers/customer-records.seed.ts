@@ -1,3 +1,4 @@
+import { customerRecordKinds, customerTrades, intentionStates, planStates } from '../../../src/api/codes/customers'
 import { mainCity } from '../../../src/api/codes/places'
 import { nameOf } from '../../common/people/people'
 import {
@@ -6,7 +7,6 @@ import {
   followPlans,
   intentions,
   customers,
-  recordKinds,
   type CustomerFollow,
   type CustomerHistory,
   type FollowPlan,
@@ -58,7 +58,7 @@ function seedFollowPlans({ random, now }: Seeding): Omit<FollowPlan, 'id'>[] {
         followType: random.pick(['电话回访', '约看房', '送资料', '谈价格']),
         followPlan: `和${name}确认看房时间，带上最新的房源清单。`,
         followTime: timeText(moment),
-        flag: days < 0 && random.chance(0.7) ? (2 as const) : (1 as const),
+        flag: days < 0 && random.chance(0.7) ? planStates.done : planStates.toDo,
       }
     }),
   )
@@ -67,11 +67,11 @@ function seedFollowPlans({ random, now }: Seeding): Omit<FollowPlan, 'id'>[] {
 function seedCustomerRecords({ random, now }: Seeding): Omit<CustomerHistory, 'id'>[] {
   return customers.all().flatMap(({ id, employeeId, importEmployeeId, enterTime, source }) => {
     const by = employeeId || importEmployeeId
-    const record = (kind: keyof typeof recordKinds, distributeTime: string, text: string) => ({
+    const record = (kind: keyof typeof customerRecordKinds, distributeTime: string, text: string) => ({
       customerId: id,
       employeeId: by,
       record: text,
-      status: recordKinds[kind],
+      status: customerRecordKinds[kind],
       distributeTime,
     })
     const entry =
@@ -86,14 +86,18 @@ function seedCustomerRecords({ random, now }: Seeding): Omit<CustomerHistory, 'i
 function seedIntentions({ random }: Seeding): Omit<Intention, 'id'>[] {
   const offered = (tradeType: string) =>
     listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.tradeType === tradeType)
-  const fitting = { 1: offered('出租'), 2: offered('出售') }
+  const fitting = { [customerTrades.rent]: offered('出租'), [customerTrades.buy]: offered('出售') }
   const projects = newHouses.where((one) => one.status === '在售')
   return kept().flatMap(({ id, employeeId, trade }) => {
     const wished = random
       .some(fitting[trade], employeeId === mainAgent ? 12 : 1)
       .map((one) => ({ houseId: one.id, kind: 'second' as const }))
     const project = random.some(projects, employeeId === mainAgent ? 11 : 0).map((one) => ({ houseId: one.id, kind: 'new' as const }))
-    return [...wished, ...project].map((one, index) => ({ ...one, customerId: id, status: index % 3 ? (0 as const) : (1 as const) }))
+    return [...wished, ...project].map((one, index) => ({
+      ...one,
+      customerId: id,
+      status: index % 3 ? intentionStates.open : intentionStates.shown,
+    }))
   })
 }
 
@@ -108,7 +112,7 @@ followPlans.seedMore('other agents', ({ now }) =>
       followType: '电话回访',
       followPlan: `问问${name}最近是否还在看房。`,
       followTime: `${dayText(now)} 17:30:00`,
-      flag: 1,
+      flag: planStates.toDo,
     })),
 )
 customerRecords.seed(seedCustomerRecords)

@@ -1,14 +1,14 @@
+import { customerRecordKinds, shareStates, type CustomerState } from '../../../src/api/codes/customers'
+import { agencies } from '../../../src/api/codes/listings'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
   customerFollows,
   customerRecords,
   customers,
-  recordKinds,
   type CustomerFollow,
   type CustomerForm,
   type CustomerRecord,
-  type CustomerStatus,
 } from '../../common/records/customers'
 import { emit, refuse, timeText, type Doing } from '../../core'
 
@@ -17,13 +17,13 @@ declare module '../../core/events' {
     'customer.entered': Doing & { customer: CustomerRecord }
     /** He has another keeper; 0 is the public pool. */
     'customer.moved': Doing & { customer: CustomerRecord; from: number }
-    'customer.status': Doing & { customer: CustomerRecord; from: CustomerStatus }
+    'customer.status': Doing & { customer: CustomerRecord; from: CustomerState }
     'customer.followed': Doing & { follow: CustomerFollow }
   }
 }
 
-export function note(customer: CustomerRecord, kind: keyof typeof recordKinds, { by, now }: Doing, record: string): void {
-  customerRecords.add({ customerId: customer.id, employeeId: by, record, status: recordKinds[kind], distributeTime: timeText(now) })
+export function note(customer: CustomerRecord, kind: keyof typeof customerRecordKinds, { by, now }: Doing, record: string): void {
+  customerRecords.add({ customerId: customer.id, employeeId: by, record, status: customerRecordKinds[kind], distributeTime: timeText(now) })
 }
 
 /** Refuses a number that belongs to a colleague or to a customer whom the agent has already. */
@@ -44,9 +44,9 @@ export function enterCustomer(form: CustomerForm, keeper: Employee, now: Date): 
     deptId: keeper.employeeDept,
     importEmployeeId: 0,
     importDate: '',
-    isShare: 0,
+    isShare: shareStates.own,
     sharedEmployeeId: 0,
-    unilateralFlag: 1,
+    unilateralFlag: agencies.open,
     enterTime: moment,
     maintainTime: moment,
   })
@@ -61,7 +61,7 @@ function move(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
   const from = customer.employeeId
   customer.employeeId = keeper.id
   customer.maintainTime = timeText(doing.now)
-  customer.isShare = 0
+  customer.isShare = shareStates.own
   customer.sharedEmployeeId = 0
   emit('customer.moved', { ...doing, customer, from })
 }
@@ -106,7 +106,7 @@ export function returnToPool(customer: CustomerRecord, deptId: number, doing: Do
     deptId,
     importEmployeeId: doing.by,
     importDate: timeText(doing.now),
-    isShare: 0,
+    isShare: shareStates.own,
     sharedEmployeeId: 0,
   } as const
   Object.assign(customer, given)
@@ -114,7 +114,7 @@ export function returnToPool(customer: CustomerRecord, deptId: number, doing: Do
   emit('customer.moved', { ...doing, customer, from })
 }
 
-export function changeCustomerStatus(customer: CustomerRecord, status: CustomerStatus, doing: Doing): void {
+export function changeCustomerStatus(customer: CustomerRecord, status: CustomerState, doing: Doing): void {
   const from = customer.status
   customer.status = status
   note(customer, 'status', doing, `${nameOf(doing.by)}修改了客户状态`)

@@ -1,3 +1,4 @@
+import { customerTrades, type CustomerTrade } from '../../../src/api/codes/customers'
 import { areaName, deptName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
@@ -10,6 +11,8 @@ import {
   type CustomerRecord,
   type FollowPlan,
 } from '../../common/records/customers'
+
+const tradeWord = (trade: CustomerTrade) => (trade === customerTrades.buy ? '求购' : '求租')
 
 const range = (from: string, to: string) => [from, to].filter(Boolean).join('-')
 
@@ -27,7 +30,7 @@ export function customerRow(customer: CustomerRecord) {
     intentionArea: range(intentionAreaMin, intentionAreaMax),
     idealPrice: range(intentionPriceMin, intentionPriceMax),
     /** 万元 of a purchase, yuan a month of a rental. */
-    intentionPrice: trade === 2 ? Number(intentionPriceMax) : Math.round(Number(intentionPriceMax) * 10_000),
+    intentionPrice: trade === customerTrades.buy ? Number(intentionPriceMax) : Math.round(Number(intentionPriceMax) * 10_000),
     followInfo: last?.content ?? '',
     employeeName: nameOf(customer.employeeId),
   }
@@ -52,7 +55,7 @@ export const poolRow = (customer: CustomerRecord) => ({
   id: customer.id,
   name: customer.name,
   grade: customer.grade,
-  trade: customer.trade === 2 ? '求购' : '求租',
+  trade: tradeWord(customer.trade),
   remark: customer.remark,
   deptName: deptName(customer.deptId),
   importDate: customer.importDate,
@@ -75,7 +78,7 @@ export function planRow(plan: FollowPlan) {
     followTime: plan.followTime.slice(0, 16),
     customerName: customer?.name ?? '',
     phoneNumber: customer?.phoneNumber ?? '',
-    info: customer ? `${customer.grade}级 · ${customer.trade === 2 ? '求购' : '求租'} · ${customer.usage || '住宅'}` : '',
+    info: customer ? `${customer.grade}级 · ${tradeWord(customer.trade)} · ${customer.usage || '住宅'}` : '',
     employeeName: nameOf(plan.employeeId),
   }
 }

@@ -1,7 +1,9 @@
+import { customerStates, customerTrades, shareStates, type CustomerState } from '../../../src/api/codes/customers'
+import { agencies } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { areas, departments, hierarchyOf } from '../../common/departments/organisation'
 import { colleagues, employees, isFieldStaff } from '../../common/people/people'
-import { customers, type CustomerForm, type CustomerRecord, type CustomerStatus } from '../../common/records/customers'
+import { customers, type CustomerForm, type CustomerRecord } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inThisMonth, later, spread } from '../../common/seeding/moments'
 import { mobileNumber, person } from '../../common/seeding/names'
@@ -13,7 +15,8 @@ const poolCustomers = 72
 const sources = ['转介绍', '亲戚朋友', '58同城', '安居客', '抖音', '扫街', '门店', '名单', '公客池', '兼职推客', '其他']
 
 /** Two of three are "有效"; the rest go through the other states. */
-const statusOf = (index: number): CustomerStatus => (index % 3 < 2 ? 1 : (((Math.floor(index / 3) % 8) + 2) as CustomerStatus))
+const statusOf = (index: number): CustomerState =>
+  index % 3 < 2 ? customerStates.valid : (((Math.floor(index / 3) % 8) + customerStates.reserved) as CustomerState)
 
 function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRecord, 'id'>[] {
   if (empty) return []
@@ -33,9 +36,9 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
       deptId: keeper.employeeDept,
       importEmployeeId: 0,
       importDate: '',
-      isShare: sharedEmployeeId || index % 9 === 4 ? (1 as const) : (0 as const),
+      isShare: sharedEmployeeId || index % 9 === 4 ? shareStates.shared : shareStates.own,
       sharedEmployeeId,
-      unilateralFlag: index % 11 === 0 ? (2 as const) : (1 as const),
+      unilateralFlag: index % 11 === 0 ? agencies.sole : agencies.open,
       enterTime,
       maintainTime: later(enterTime, now, random),
       ...wishes(random, nth),
@@ -50,8 +53,17 @@ function seedCustomers({ random, now, scale, empty }: Seeding): Omit<CustomerRec
 function ofOtherAgent(place: number, now: Date): Partial<CustomerRecord> {
   const { id, employeeDept } = employees.the(otherAgents[place])
   const enterTime = timeText(addDays(now, -120))
-  const shared = { isShare: 1, sharedEmployeeId: otherAgents.at(place - 1)! } as const
-  return { employeeId: id, deptId: employeeDept, status: 1, grade: 'A', source: '兼职推客', enterTime, maintainTime: enterTime, ...shared }
+  const shared = { isShare: shareStates.shared, sharedEmployeeId: otherAgents.at(place - 1)! }
+  return {
+    employeeId: id,
+    deptId: employeeDept,
+    status: customerStates.valid,
+    grade: 'A',
+    source: '兼职推客',
+    enterTime,
+    maintainTime: enterTime,
+    ...shared,
+  }
 }
 
 /** Most lie in the pools above the main agent: half entered by him, half for him to claim. */
@@ -68,9 +80,9 @@ function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord,
       deptId: pool.id,
       importEmployeeId: index % 2 ? mainAgent : random.pick(others).id,
       importDate: enterTime,
-      isShare: 0,
+      isShare: shareStates.own,
       sharedEmployeeId: 0,
-      unilateralFlag: 1,
+      unilateralFlag: agencies.open,
       enterTime,
       maintainTime: '',
       ...wishes(random, index * 3),
@@ -79,14 +91,14 @@ function inPools(random: Random, now: Date, scale: number): Omit<CustomerRecord,
 }
 
 export function wishes(random: Random, index: number): CustomerForm {
-  const trade = index % 4 === 3 || index % 12 === 4 ? 1 : 2
+  const trade = index % 4 === 3 || index % 12 === 4 ? customerTrades.rent : customerTrades.buy
   const rooms = random.between(1, 5)
   const smallest = rooms * 28 + random.between(0, 12)
-  const price = trade === 2 ? Math.round(smallest * 1.6) : Number((smallest * 0.003).toFixed(2))
+  const price = trade === customerTrades.buy ? Math.round(smallest * 1.6) : Number((smallest * 0.003).toFixed(2))
   return {
     phoneNumber: mobileNumber(random),
     intentionPriceMin: String(price),
-    intentionPriceMax: trade === 2 ? String(Math.round(price * 1.3)) : (price * 1.4).toFixed(2),
+    intentionPriceMax: trade === customerTrades.buy ? String(Math.round(price * 1.3)) : (price * 1.4).toFixed(2),
     intentionAreaMin: String(smallest),
     intentionAreaMax: String(smallest + 30),
     trade,
@@ -95,7 +107,7 @@ export function wishes(random: Random, index: number): CustomerForm {
     permanentResidence: random.pick(['成都', '绵阳', '德阳', '重庆', '乐山']),
     age: String(random.between(23, 62)),
     houseOwnNumber: String(random.between(0, 2)),
-    payIntention: trade === 2 ? random.pick(['1', '2', '3', '4']) : '',
+    payIntention: trade === customerTrades.buy ? random.pick(['1', '2', '3', '4']) : '',
     usage: random.pick(['住宅', '住宅', '住宅', '公寓', '别墅', '商铺', '写字楼']),
     source: sources[index % sources.length]!,
     intentionCityAreaId: random.pick(areas.where((area) => area.cityId === mainCity)).id,

@@ -1,3 +1,4 @@
+import { customerStates, ofYesterday } from '../../../src/api/codes/customers'
 import { customerFollows, customers, followsOfCustomer, type CustomerFollow } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
 import { addDays, answer, dayText, groupBy, newest, pageOf, timeText, type Call } from '../../core'
@@ -15,7 +16,7 @@ function concerns({ customerId, employeeId }: CustomerFollow, { me }: Call): boo
 
 function searchFollows(call: Call): CustomerFollow[] {
   const way = call.text('type').replace('带看', '看房')
-  const day = call.number('flag') === 1 ? dayText(addDays(call.now, -1)) : ''
+  const day = call.number('flag') === ofYesterday ? dayText(addDays(call.now, -1)) : ''
   const [from, to] = [call.day('startTime'), call.day('endTime')]
   return customerFollows
     .where((one) => (!way || one.followType === way) && one.followTime.startsWith(day) && concerns(one, call))
@@ -47,7 +48,7 @@ answer({
   getALLCustomerFollow: (call) => pageOf(searchFollows(call), call.data, customerFollowRow),
 
   getCustomerResourceOfNeedFollow({ me, now }) {
-    const valid = customers.where((one) => one.employeeId === me.id && one.status === 1)
+    const valid = customers.where((one) => one.employeeId === me.id && one.status === customerStates.valid)
     const candidates = valid.map(({ id, name, grade }) => ({ id, name, grade, avatarUrl: '', follows: followsOfCustomer(id) }))
     return dueByGrade(candidates, now, (grade) => grade)
   },

@@ -1,3 +1,4 @@
+import { planLists, planStates } from '../../../src/api/codes/customers'
 import { customers, followPlans, type FollowPlan } from '../../common/records/customers'
 import { answer, newest, pageOf, refuse, timeText, toDate, type Call } from '../../core'
 import { askedCustomer, mayRead } from './customer-detail'
@@ -28,10 +29,10 @@ function readPlan(call: Call) {
   }
 }
 
-/** The `status` of the list in which a plan stands: 1 today, 2 later, 3 earlier. */
+/** The list in which a plan stands. */
 function statusOf({ followTime }: FollowPlan, today: string): number {
   const day = followTime.slice(0, 10)
-  return day === today ? 1 : day > today ? 2 : 3
+  return day === today ? planLists.today : day > today ? planLists.later : planLists.earlier
 }
 
 answer({
@@ -39,20 +40,20 @@ answer({
   getCustomerFollowPlan(call) {
     const status = call.number('status')
     const found = followPlans.where((one) => statusOf(one, call.today) === status && isOwn(one, call)).sort(newest('followTime'))
-    return pageOf(status === 3 ? found : found.reverse(), call.data, planRow)
+    return pageOf(status === planLists.earlier ? found : found.reverse(), call.data, planRow)
   },
   getCustomerFollowPlanById: (call) => planRow(askedPlan(call)),
 
   saveCustomerFollowPlan(call) {
     const known = call.text('id') ? askedPlan(call) : undefined
-    if (known?.flag === 2) refuse('已完成计划，不可编辑')
+    if (known?.flag === planStates.done) refuse('已完成计划，不可编辑')
     const plan = readPlan(call)
     // It may now be another customer's, under whom it has to be found.
     if (known) followPlans.remove(known.id)
-    return followPlans.add({ ...plan, id: known?.id, employeeId: call.me.id, flag: 1 }).id
+    return followPlans.add({ ...plan, id: known?.id, employeeId: call.me.id, flag: planStates.toDo }).id
   },
   updateCustomerFollowPlanFlag(call) {
-    askedPlan(call).flag = 2
+    askedPlan(call).flag = planStates.done
   },
   deleteCustomerFollowPlan(call) {
     askedPlan(call).hidden = true

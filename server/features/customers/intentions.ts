@@ -1,3 +1,4 @@
+import { intentionStates } from '../../../src/api/codes/customers'
 import { intentionOf, intentions, intentionsOf, type CustomerRecord, type Intention } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
 import { answer, pageOf, refuse, type Call } from '../../core'
@@ -33,7 +34,7 @@ function list(kind: Kind, call: Call) {
 /** A house that he is interested in already stays there once. */
 function add(kind: Kind, customer: CustomerRecord, houseId: number): void {
   if (!offerOf(kind, houseId, customer)) refuse('该房源不存在')
-  if (!intentionOf(customer.id, kind, houseId)) intentions.add({ customerId: customer.id, kind, houseId, status: 0 })
+  if (!intentionOf(customer.id, kind, houseId)) intentions.add({ customerId: customer.id, kind, houseId, status: intentionStates.open })
 }
 
 function remove(kind: Kind, customer: CustomerRecord, houseId: number): void {
@@ -45,7 +46,7 @@ function markShown(kind: Kind, call: Call): void {
   const intention = intentions.get(call.number(`${prefixes[kind]}Id`))
   if (intention?.kind !== kind) refuse('该意向房源不存在')
   readableCustomer(call, intention.customerId)
-  intention.status = 1
+  intention.status = intentionStates.shown
 }
 
 answer({

@@ -1,3 +1,4 @@
+import { customerTrades } from '../../../src/api/codes/customers'
 import { intentionOf, type CustomerRecord, type Intention } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
 import { answer, pageOf, type Call } from '../../core'
@@ -49,7 +50,7 @@ answer({
   /** New houses are not let, so a tenant is offered none. */
   getHouseByCustomerldAndRequires(call) {
     const customer = askedCustomer(call)
-    const projects = newHouses.where((one) => customer.trade === 2 && one.cityId === call.cityId && one.status !== '售罄')
+    const projects = newHouses.where((one) => customer.trade === customerTrades.buy && one.cityId === call.cityId && one.status !== '售罄')
     return ranked(projects.map(projectOffer), 'new', customer, call)
   },
 })

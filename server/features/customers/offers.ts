@@ -1,3 +1,5 @@
+import { customerTrades } from '../../../src/api/codes/customers'
+import { choiceStates } from '../../../src/api/codes/listings'
 import type { CustomerRecord } from '../../common/records/customers'
 import { forRent, forSale, monthlyRent, unitPrice, type HouseListing } from '../../common/records/listings'
 import { estates } from '../estates/estates'
@@ -18,12 +20,13 @@ export interface Offer extends Traits {
   card: () => { id: number }
 }
 
-export const isOfTrade = (listing: HouseListing, { trade }: CustomerRecord) => (trade === 2 ? forSale(listing) : forRent(listing))
+export const isOfTrade = (listing: HouseListing, { trade }: CustomerRecord) =>
+  trade === customerTrades.buy ? forSale(listing) : forRent(listing)
 
 export function listingOffer(listing: HouseListing, customer: CustomerRecord): Offer {
   const { id, square, countRoom, sellPrice, propertyNo } = listing
   const estate = estates.get(listing.estateId)
-  const rents = customer.trade === 1
+  const rents = customer.trade === customerTrades.rent
   const askedPrice = rents ? monthlyRent(listing) : unitPrice(listing)
   const price = rents ? askedPrice / 10_000 : sellPrice
   return {
@@ -45,7 +48,7 @@ export function listingOffer(listing: HouseListing, customer: CustomerRecord): O
         tradeType,
         unilateralStatus,
         employeeName,
-        is_hot: Number(listing.isHot === 2),
+        is_hot: Number(listing.isHot === choiceStates.choice),
         /** A tenant is told the month's rent for a ㎡. */
         unitPrice: Math.round(rents ? askedPrice / square : askedPrice) || null,
         tag: tags.map(({ tagName }) => tagName).join(','),

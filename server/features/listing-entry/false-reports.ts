@@ -1,3 +1,4 @@
+import { reportedParts } from '../../../src/api/codes/listings'
 import { file } from '../../common/approvals/applications'
 import { processes, stepsFor } from '../../common/approvals/processes'
 import { fileUrl } from '../../common/files/files'
@@ -29,12 +30,13 @@ const named = (...names: (string | false)[]) => names.flatMap((filed) => (filed 
 
 /** The types that name parts of the listing. */
 const itemsOf: Record<number, ((listing: HouseListing) => Item[]) | undefined> = {
-  2: ({ id }) =>
+  [reportedParts.pictures]: ({ id }) =>
     mediaOf(id)
       .filter((one) => !one.videoUrl)
       .map((one) => ({ filed: String(one.id), filedType: one.subCategoryCnName, score: one.photoUrl })),
-  4: (listing) => texts.filter((name) => listing[name]).map((name) => ({ filed: `${listing.id}-${name}`, score: listing[name] })),
-  6: (one) =>
+  [reportedParts.texts]: (listing) =>
+    texts.filter((name) => listing[name]).map((name) => ({ filed: `${listing.id}-${name}`, score: listing[name] })),
+  [reportedParts.facts]: (one) =>
     named(
       `面积 ${one.square}㎡`,
       `户型 ${one.countRoom}室${one.countHall}厅${one.countToilet}卫`,
@@ -42,14 +44,14 @@ const itemsOf: Record<number, ((listing: HouseListing) => Item[]) | undefined> =
       forSale(one) && `售价 ${one.sellPrice}万元`,
       forRent(one) && `租价 ${one.rentPrice}${one.rentPriceUnit}`,
     ),
-  7: (listing) => named(...listingRow(listing).tags.map(({ tagName }) => tagName)),
-  8: ({ id }) => followsOf(id).map((one) => ({ filed: String(one.id), score: one.content })),
+  [reportedParts.tags]: (listing) => named(...listingRow(listing).tags.map(({ tagName }) => tagName)),
+  [reportedParts.followUps]: ({ id }) => followsOf(id).map((one) => ({ filed: String(one.id), score: one.content })),
 }
 
 /** The picture or text behind a key. */
 function shownOf(type: number, key: string): string | undefined {
-  if (type === 2) return houseMedia.get(key)?.photoUrl
-  if (type === 8) return houseFollows.get(key)?.content
+  if (type === reportedParts.pictures) return houseMedia.get(key)?.photoUrl
+  if (type === reportedParts.followUps) return houseFollows.get(key)?.content
   const [houseId, field] = key.split('-')
   const name = texts.find((one) => one === field)
   return name && listings.get(houseId)?.[name]

@@ -1,3 +1,4 @@
+import { statusAnswers } from '../../../src/api/codes/listings'
 import { nameOf } from '../../common/people/people'
 import { listings, statusRequests, type StatusRequest } from '../../common/records/listings'
 import { answer, doing, newest, pageOf, refuse } from '../../core'
@@ -34,9 +35,9 @@ answer({
     const request = statusRequests.get(call.number('id')) ?? refuse('该申请不存在')
     const decision = call.number('type')
     if (!isFor(request, call.me.id)) refuse('只有维护人可以确认状态变更')
-    if (request.confirmStatus !== -1) refuse('该申请已处理，请刷新后查看')
-    if (decision !== 1 && decision !== 2) refuse('请选择同意或拒绝')
-    if (decision === 2) {
+    if (request.confirmStatus !== statusAnswers.awaited) refuse('该申请已处理，请刷新后查看')
+    if (decision !== statusAnswers.refused && decision !== statusAnswers.agreed) refuse('请选择同意或拒绝')
+    if (decision === statusAnswers.agreed) {
       const listing = listings.the(request.houseId)
       if (request.statusNew === '有效') refuseSecondListing(listing)
       changeStatus(listing, request.statusNew, doing(call))

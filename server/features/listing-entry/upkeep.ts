@@ -1,12 +1,14 @@
+import { houseFacts, yearsHeld } from '../../../src/api/codes/listings'
 import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { amount, sentFields, text, type Readers } from './sent-listing'
 
 /** The sale form says 0 for a missing parking place; it is kept as every other no. */
-const fact = (call: Call, name: string) => (call.text(name) === '' ? undefined : call.number(name) === 1 ? 1 : -1)
+const fact = (call: Call, name: string) =>
+  call.text(name) === '' ? undefined : call.number(name) === houseFacts.yes ? houseFacts.yes : houseFacts.no
 const figure = (call: Call, name: string) => (call.text(name) === '' ? undefined : amount(call, name))
-const yearsHeld = (call: Call, name: string) => [-1, 2, 5].find((years) => years === call.number(name))
+const years = (call: Call, name: string) => Object.values(yearsHeld).find((held) => held === call.number(name))
 
 const common: Readers = {
   dealType: text,
@@ -21,7 +23,7 @@ const common: Readers = {
 
 const saleFacts: Readers = {
   ...common,
-  fullYearDesc: yearsHeld,
+  fullYearDesc: years,
   sellVisitTime: text,
   certificateStatus: text,
   sellReason: text,

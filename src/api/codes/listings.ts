@@ -1,3 +1,5 @@
+import type { Code } from './code'
+
 /** Whether one agent alone may sell a house, or serve a customer: `unilateralStatus`, `unilateralFlag`, `unilateral`. */
 export const agencies = { open: 1, sole: 2 } as const
 
@@ -47,6 +49,16 @@ export const historyKinds = {
 
 /** What its maintainer answers a colleague who wants another status: `confirmStatus`. */
 export const statusAnswers = { awaited: -1, refused: 1, agreed: 2 } as const
+export type StatusAnswer = Code<typeof statusAnswers>
+
+/** Whether a fact of its upkeep holds. Only the parking place of a sale has a no of its own. */
+export const houseFacts = { yes: 1, no: -1, noParking: 0 } as const
+
+/** For how many years its owner has had it: `fullYearDesc`. */
+export const yearsHeld = { less: -1, two: 2, five: 5 } as const
+
+/** The parts of it that a report can call false, by the report's `type`. Other types mean the whole. */
+export const reportedParts = { pictures: 2, texts: 4, facts: 6, tags: 7, followUps: 8 } as const
 
 /** Whether an open day takes place (`isCancel`), and its whole series (`isClose`). */
 export const openDayStates = { on: 1, off: -1 } as const

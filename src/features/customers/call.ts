@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { customerRecordKinds } from '@/api/codes/customers'
 import { changed } from '@/runtime/changes'
 import { callPhone } from '@/runtime/phone/calls'
 import { choose } from '@/runtime/questions'
@@ -12,7 +13,7 @@ export async function callCustomer({ id, phoneNumber, employeeId }: Pick<Custome
   const numbers = phoneNumber.split(',')
   const number = numbers.length > 1 ? await choose<string>(numbers) : phoneNumber
   if (!number) return
-  const noted = api.saveRecord({ customerId: id, record: '已进行打电话跟进', employeeId, status: 20 })
+  const noted = api.saveRecord({ customerId: id, record: '已进行打电话跟进', employeeId, status: customerRecordKinds.call })
   callPhone(number)
   await noted.then(() => changed('customers'), report)
 }

@@ -1,3 +1,4 @@
+import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
 import { asOptions } from '@/runtime/text/lists'
 
@@ -25,7 +26,6 @@ export interface Customer {
   /** One number, or several joined by ",". */
   phoneNumber: string | null
   grade: string | null
-  /** 2 buys, 1 rents */
   trade: number | '' | null
   status: number | '' | null
   source: string | null
@@ -42,11 +42,9 @@ export interface Customer {
   maintainTime: string | null
   /** Who keeps him. */
   employeeId: number
-  /** 1: shared with others */
   isShare: number | null
   /** The one colleague he is shared with. */
   sharedEmployeeId: number | string | null
-  /** 2: under a buyer-side sole agency */
   unilateralFlag: number | null
 }
 
@@ -69,10 +67,10 @@ export const words = (text: string) => asOptions(text.split(' '))
 
 /** The states that an agent sets himself. */
 export const statusChoices = [
-  { label: '有效', value: 1 },
-  { label: '已购', value: 3 },
-  { label: '已租', value: 4 },
-  { label: '无效', value: 9 },
+  { label: '有效', value: customerStates.valid },
+  { label: '已购', value: customerStates.boughtElsewhere },
+  { label: '已租', value: customerStates.rentedElsewhere },
+  { label: '无效', value: customerStates.invalid },
 ]
 
 export const bedRooms = ['套一', '套二', '套三', '套四', '套五'].map((label, index) => ({ label, value: String(index + 1) }))

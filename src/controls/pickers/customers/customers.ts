@@ -1,3 +1,5 @@
+import { customerTrades } from '@/api/codes/customers'
+
 /** A customer as the server lists him to be chosen; there is more in the record. */
 export interface CustomerChoice {
   /** Missing when his name was only typed. */
@@ -22,5 +24,6 @@ const statusNames = ['有效', '预定', '已购', '已租', '我购', '我租',
 
 export const statusName = (status: number | ''): string => (status ? (statusNames[status - 1] ?? '无效') : '')
 /** Some lists answer the word itself. */
-export const tradeName = (trade: number | string): string => (Number(trade) ? (Number(trade) === 2 ? '求购' : '求租') : String(trade || ''))
+export const tradeName = (trade: number | string): string =>
+  Number(trade) ? (Number(trade) === customerTrades.buy ? '求购' : '求租') : String(trade || '')
 export const gradeName = (grade: string): string => (grade ? `${grade}级` : '')

@@ -1,5 +1,7 @@
 import { api, callApi } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
+import { customerRecordKinds } from '@/api/codes/customers'
+import { reportStates } from '@/api/codes/new-houses'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
@@ -25,27 +27,26 @@ interface CustomerOperationRecord {
   distributeTime: string | null
   employeeName: string | null
   record: string | null
-  /** 20: a phone call */
   status: number | null
 }
 
 export interface CustomerContract {
   contractId: number | string
-  /** 0 or 1 to be signed, 2 filed, 3 voided */
+  /** One of `contractStates`, or 1 to be signed as well. */
   contractType: number | null
   docTitle: string | null
   viewpdfUrl: string | null
 }
 
-const reportStates: Record<number, string> = {
-  10: '待响应',
-  20: '待确认',
-  30: '报备成功',
-  35: '报备无效',
-  40: '已到访',
-  45: '未到访',
-  50: '已认购',
-  56: '客户无意向',
+const reportStateNames: Record<number, string> = {
+  [reportStates.filed]: '待响应',
+  [reportStates.received]: '待确认',
+  [reportStates.valid]: '报备成功',
+  [reportStates.invalid]: '报备无效',
+  [reportStates.visited]: '已到访',
+  [reportStates.notVisited]: '未到访',
+  [reportStates.subscribed]: '已认购',
+  [reportStates.notInterested]: '客户无意向',
 }
 
 const stateNames = ['待签署', '待签署', '已归档']
@@ -106,12 +107,12 @@ export const recordKinds: RecordKind[] = [
   })),
   paged<NewHouseReport>('新房作业', 'getReportByCustomerId', (report) => ({
     title: report.newHouseName,
-    side: report.status === null ? '' : (reportStates[report.status] ?? '已签约'),
+    side: report.status === null ? '' : (reportStateNames[report.status] ?? '已签约'),
     lines: [`作业时间：${report.submitTime ?? ''}`],
   })),
   paged<CustomerOperationRecord>('操作记录', 'getCustomerDistributeRecord', (done) => ({
     title: joined([done.distributeTime, done.employeeName], '  '),
-    lines: [done.record, done.status === 20 ? '已更新维护时间' : ''],
+    lines: [done.record, done.status === customerRecordKinds.call ? '已更新维护时间' : ''],
     step: true,
   })),
   contracts,

@@ -1,3 +1,4 @@
+import { customerStates, customerTrades } from '@/api/codes/customers'
 import { words, type Customer, type Wishes } from '../customer'
 
 /** What an agent writes down about a customer. Ranges are in 万元 and ㎡; yes and no are "1" and "0". */
@@ -9,10 +10,9 @@ export const emptyForm = () => ({
   intentionPriceMax: '',
   intentionAreaMin: '',
   intentionAreaMax: '',
-  /** 2 buys, 1 rents */
-  trade: 2,
+  trade: customerTrades.buy as number,
   grade: '',
-  status: 1 as number | '',
+  status: customerStates.valid as number | '',
   permanentResidence: '',
   age: '',
   houseOwnNumber: '',
@@ -56,15 +56,15 @@ const yesOrNo = (yes: string, no: string) => [
 export const choices = {
   gender: words('男 女'),
   trade: [
-    { label: '求购', value: 2 },
-    { label: '求租', value: 1 },
+    { label: '求购', value: customerTrades.buy },
+    { label: '求租', value: customerTrades.rent },
   ],
   grade: words('A B C D'),
   status: [
-    { label: '有效', value: 1 },
-    { label: '无效', value: 9 },
-    { label: '已购', value: 3 },
-    { label: '已租', value: 4 },
+    { label: '有效', value: customerStates.valid },
+    { label: '无效', value: customerStates.invalid },
+    { label: '已购', value: customerStates.boughtElsewhere },
+    { label: '已租', value: customerStates.rentedElsewhere },
   ],
   payIntention: coded('全款 商业贷款 公积金贷款 组合贷款'),
   usage: words('商铺 写字楼 别墅 公寓 住宅'),

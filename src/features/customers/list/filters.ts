@@ -1,3 +1,4 @@
+import { customerOrders, customerStates } from '@/api/codes/customers'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import { gradeName } from '@/controls/pickers/customers/customers'
 import { statusChoices, words } from '../customer'
@@ -16,7 +17,7 @@ export interface CustomerFilter {
 }
 
 export const customerFilter = (): CustomerFilter => ({
-  status: 1,
+  status: customerStates.valid,
   trade: '',
   usage: '',
   grade: '',
@@ -50,10 +51,10 @@ export const panels: Record<string, Choices[]> = {
 
 export const orders: { label: string; value: number | '' }[] = [
   { label: '默认排序', value: '' },
-  { label: '按最近维护时间', value: 1 },
-  { label: '按最远维护时间', value: 2 },
-  { label: '按最新录入时间', value: 3 },
-  { label: '按最远录入时间', value: 4 },
+  { label: '按最近维护时间', value: customerOrders.maintainedLast },
+  { label: '按最远维护时间', value: customerOrders.maintainedFirst },
+  { label: '按最新录入时间', value: customerOrders.enteredLast },
+  { label: '按最远录入时间', value: customerOrders.enteredFirst },
 ]
 
 const chosen: Record<string, (filter: CustomerFilter) => string> = {

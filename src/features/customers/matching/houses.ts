@@ -10,7 +10,6 @@ export interface HouseRow {
   coverUrl?: string | null
   coverImageUrl?: string | null
   is_hot?: number | null
-  /** 2: under a sole agency */
   unilateralStatus?: number | null
   /** 1 to 4 for A to D */
   grade?: number | null
@@ -30,7 +29,7 @@ export interface HouseRow {
   /** From 0 to 1. */
   matchPercentage?: number | null
   isIntentioned?: number | null
-  /** The intention, and 1 once the house was shown to the customer. */
+  /** The intention, and whether the house was shown to the customer. */
   cishId?: number
   cishStatus?: number | null
   cinhId?: number

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { planStates } from '@/api/codes/customers'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, type Value } from '@/runtime/text/values'
 import type { Entry } from '../RecordRow.vue'
@@ -16,7 +17,6 @@ export interface CustomerFollowPlan {
   followTime: string | null
   /** The content. */
   followPlan: string | null
-  /** 1 to do, 2 done */
   flag: number | null
   employeeId: number
   employeeName: string | null
@@ -29,7 +29,7 @@ export const planEntry = (plan: CustomerFollowPlan, who: string): Entry => ({
   title: plan.followType,
   due: plan.followTime,
   lines: [who],
-  isDone: [undefined, false, true][plan.flag ?? 0],
+  isDone: plan.flag ? plan.flag === planStates.done : undefined,
   open: () => open('planDetails', { id: plan.id }),
 })
 

@@ -1,3 +1,4 @@
+import { poolLists } from '@/api/codes/customers'
 import { store } from '@/store/fields'
 
 /** A customer who lies, or lay, in a public pool. */
@@ -17,13 +18,12 @@ export interface PoolCustomerRow {
   followEmployeeId: number
 }
 
-export const poolKinds = { 全部公客: '', 我录入的: 1, 我可领取的: 2 } as const
+export const poolKinds = { 全部公客: '', 我录入的: poolLists.ownEntries, 我可领取的: poolLists.claimable } as const
 
 export interface PoolFilter {
   /** The pool; "" for all that the agent sees. */
   deptId: number | ''
   follow: (typeof poolKinds)[keyof typeof poolKinds]
-  /** 1 the latest entry first, 2 the earliest */
   sort: number | ''
 }
 

@@ -1,3 +1,4 @@
+import { houseFacts } from '@/api/codes/listings'
 import type { Value } from '@/runtime/text/values'
 
 interface Option {
@@ -33,8 +34,8 @@ export interface Section {
 }
 
 export const yesNo: Option[] = [
-  { label: '是', value: 1 },
-  { label: '否', value: -1 },
+  { label: '是', value: houseFacts.yes },
+  { label: '否', value: houseFacts.no },
 ]
 
 /** A table without the rows whose condition is false. */

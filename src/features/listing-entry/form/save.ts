@@ -9,7 +9,7 @@ import type { Entry } from './use-entry'
 export interface SavedListing {
   id: Value
   propertyNo: string | null
-  /** 1 when it is verified; else that is due by `checkRealTime`. */
+  /** One of `verifications`; until it is done, it is due by `checkRealTime`. */
   checkReal: number | null
   checkRealTime: string | null
   tradeType: string

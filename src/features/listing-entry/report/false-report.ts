@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { reportedParts } from '@/api/codes/listings'
 import type { Value } from '@/runtime/text/values'
 
 export interface ReportType {
@@ -17,7 +18,13 @@ export interface ReportedItem {
 }
 
 /** How the items of a type are shown. A type that is not here is reported as a whole. */
-const looks: Record<number, 'picture' | 'score' | 'filed' | undefined> = { 2: 'picture', 4: 'score', 8: 'score', 6: 'filed', 7: 'filed' }
+const looks: Record<number, 'picture' | 'score' | 'filed' | undefined> = {
+  [reportedParts.pictures]: 'picture',
+  [reportedParts.texts]: 'score',
+  [reportedParts.followUps]: 'score',
+  [reportedParts.facts]: 'filed',
+  [reportedParts.tags]: 'filed',
+}
 export const itemLook = (type: ReportType | undefined) => type && looks[type.type]
 
 /** The types of the city under 0, else the listing's items of a type. */

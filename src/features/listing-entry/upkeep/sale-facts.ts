@@ -1,3 +1,4 @@
+import { houseFacts, yearsHeld } from '@/api/codes/listings'
 import { pickDate, pickYear } from '@/runtime/questions'
 import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
@@ -17,15 +18,15 @@ const yesOrNo = (field: string, label: string, placeholder?: string): Row => ({ 
 const lines = (field: string, label: string): Row => ({ kind: 'lines', field, label, placeholder: label })
 const amount = (field: string, label: string, unit: string): Row => ({ kind: 'amount', field, label, unit, placeholder: label })
 
-const yearsHeld = [
-  { label: '不满', value: -1 },
-  { label: '满二', value: 2 },
-  { label: '满五', value: 5 },
+const yearChoices = [
+  { label: '不满', value: yearsHeld.less },
+  { label: '满二', value: yearsHeld.two },
+  { label: '满五', value: yearsHeld.five },
 ]
 
 const parking = [
-  { label: '有', value: 1 },
-  { label: '无', value: 0 },
+  { label: '有', value: houseFacts.yes },
+  { label: '无', value: houseFacts.noParking },
 ]
 
 /** A day is asked for, and its year is kept. */
@@ -47,7 +48,7 @@ export const saleSections = (tradeType = ''): Section[] => [
   {
     title: '价格信息',
     rows: [
-      required({ kind: 'choice', field: 'fullYearDesc', label: '满N年', options: yearsHeld, placeholder: '满N年' }),
+      required({ kind: 'choice', field: 'fullYearDesc', label: '满N年', options: yearChoices, placeholder: '满N年' }),
       required(yesOrNo('onlyHouse', '是否唯一', '是否唯一')),
       required(lines('paymentDemand', '付款要求')),
       yesOrNo('purchaseLimit', '是否限购', '是否限购'),
@@ -79,7 +80,7 @@ export const saleSections = (tradeType = ''): Section[] => [
         field: 'parkingPlace',
         label: '有无车位',
         options: parking,
-        read: (stored) => (Number(stored) === -1 ? 0 : stored),
+        read: (stored) => (Number(stored) === houseFacts.no ? houseFacts.noParking : stored),
       },
       required(list('decoration', '装修情况', 'biulding_decoration_house', '请选择')),
       required({ kind: 'asked', field: 'decorationYear', label: '装修时间', ask: pickYear }),
@@ -93,7 +94,7 @@ export const saleSections = (tradeType = ''): Section[] => [
 /** The record to edit and send: every field of the form, shown or not, and the further keys that the server left empty. */
 export function saleRecord(id: Value, stored: MaintenanceInfo): MaintenanceInfo {
   const fields = saleSections('租售').flatMap(({ rows }) => rows.map(({ field }) => field))
-  const record: MaintenanceInfo = { ...Object.fromEntries(fields.map((field) => [field, ''])), parkingPlace: 0 }
+  const record: MaintenanceInfo = { ...Object.fromEntries(fields.map((field) => [field, ''])), parkingPlace: houseFacts.noParking }
   for (const [key, value] of Object.entries(stored)) {
     if (fields.includes(key)) record[key] = value
     else if (value === null) record[key] = ''
