@@ -25,7 +25,7 @@ async function item(name: string, action: string) {
 }
 
 async function raise(phone: Phone, times = 1) {
-  for (let done = 0; done < times; done++) await phone.tapOn('.van-stepper__plus')
+  for (let done = 0; done < times; done++) await phone.tap('增加数量')
 }
 
 test('an empty category is no tab, and the trimmed search stays in force in another one', async () => {
