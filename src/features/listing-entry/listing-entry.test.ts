@@ -125,7 +125,9 @@ test('a decided status request loses its buttons; one that failed keeps them', a
   phone.mend('houseResourceStatusAgreeOrReject')
   await phone.tap('拒绝', 0)
   await phone.until(() => !waiting(), 'it is decided')
-  expect(document.querySelector('.status-request')!.textContent).toMatch(/已拒绝$/)
+  const decided = document.querySelector('.status-request')!
+  expect(decided.textContent).toContain('已拒绝')
+  expect(decided.querySelector('.card-actions')).toBeNull()
   expect(phone.screen).toContain('houseStatusChangeConfirm')
 })
 
