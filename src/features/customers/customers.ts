@@ -31,6 +31,5 @@ export const usePools = (options?: { now: boolean }) =>
 
 /** The districts of the user's city. */
 export async function loadDistricts() {
-  type Districts = { list: { cityAreaId: number; cityAreaName: string | null }[] | null } | null
-  return (await api.getCityInfoByCityId<Districts>({ index: 1, pageSize: 999 })).data?.list ?? []
+  return (await api.getCityInfoByCityId({ index: 1, pageSize: 999 })).data?.list ?? []
 }

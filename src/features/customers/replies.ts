@@ -1,7 +1,7 @@
 import type { PageReply } from '@/controls/lists/load'
 import type { CustomerChoice } from '@/controls/pickers/customers/customers'
 import type { Customer, Wishes, CustomerFollow } from './customer'
-import type { CustomerContract } from './detail/records'
+import type { CustomerContract, CustomerOperationRecord, NewHouseReport, TakeLook } from './detail/records'
 import type { Plate } from './matching/districts'
 import type { HousePage } from './matching/houses'
 import type { CustomerFollowPlan } from './plans/plan'
@@ -12,6 +12,12 @@ declare module '@/api/replies' {
     getCustomerList: Page<Customer & CustomerChoice>
     getCustomerDetail: Customer
     selectByCustomerId: Wishes
+    getCustomerFollowByCustomerId: PageReply<CustomerFollow>
+    getCustomerFollowPlanByCustomerId: PageReply<CustomerFollowPlan>
+    getTakeLookByCustomerId: PageReply<TakeLook>
+    getReportByCustomerId: PageReply<NewHouseReport>
+    getCustomerDistributeRecord: PageReply<CustomerOperationRecord>
+    getCityInfoByCityId: { list: { cityAreaId: number; cityAreaName: string | null }[] | null } | null
     getALLCustomerFollow: PageReply<CustomerFollow>
     getCustomerContractList: CustomerContract[] | null
     getCustomerFollowPlan: PageReply<CustomerFollowPlan>

@@ -1,13 +1,20 @@
+import type { PageReply } from '@/controls/lists/load'
 import type { Value } from '@/runtime/text/values'
+import type { RentalDuplicate } from './duplicates/RentalDuplicates.vue'
+import type { SaleDuplicate } from './duplicates/SaleDuplicateBox.vue'
 import type { SavedListing } from './form/save'
 import type { Stored } from './papers/attachments'
 import type { SharedListing } from './share-code/share-import'
 import type { TranscribedImage } from './share-code/transcribed'
+import type { HouseResourceStatusTodo } from './status/StatusRequestCard.vue'
 import type { HouseRentInfo } from './upkeep/rental-facts'
 import type { MaintenanceInfo } from './upkeep/sale-facts'
 
 declare module '@/api/replies' {
   interface Replies {
+    getRepeatHouse: SaleDuplicate | null
+    houseRentGetRepeatHouse: { list: RentalDuplicate[] | null; flag: boolean | null } | null
+    houseResourceStatusTodoList: PageReply<HouseResourceStatusTodo>
     getHouseIdByDictionariesHouseId: Value
     getHouseInfoByShareUrl: SharedListing
     getMaintenanceInfo: MaintenanceInfo | null

@@ -2,28 +2,28 @@ import { api, callApi } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
 import { customerRecordKinds } from '@/api/codes/customers'
 import { reportStates } from '@/api/codes/new-houses'
+import type { Replies } from '@/api/replies'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
 import { joined } from '@/runtime/text/values'
-import type { CustomerFollow } from '../customer'
-import { planEntry, type CustomerFollowPlan } from '../plans/plan'
+import { planEntry } from '../plans/plan'
 import type { Entry } from '../RecordRow.vue'
 
-interface TakeLook {
+export interface TakeLook {
   estateName: string | null
   ridgepoleInfo: string | null
   employeeName: string | null
   submitTime: string | null
 }
 
-interface NewHouseReport {
+export interface NewHouseReport {
   newHouseName: string | null
   submitTime: string | null
   status: number | null
 }
 
-interface CustomerOperationRecord {
+export interface CustomerOperationRecord {
   distributeTime: string | null
   employeeName: string | null
   record: string | null
@@ -65,10 +65,16 @@ type Listed =
   | 'getReportByCustomerId'
   | 'getCustomerDistributeRecord'
 
-const paged = <T extends object>(title: string, operation: Listed, entry: RecordKind<T>['entry']): RecordKind<T> => ({
+type RowOf<Operation extends Listed> = Replies[Operation] extends PageReply<infer Row> ? Row : never
+
+const paged = <Operation extends Listed>(
+  title: string,
+  operation: Operation,
+  entry: RecordKind<RowOf<Operation>>['entry'],
+): RecordKind<RowOf<Operation>> => ({
   title,
   entry,
-  load: async (customerId, page) => (await callApi<PageReply<T>>(operation, { ...page, customerId, needCityId: true })).data,
+  load: async (customerId, page) => (await callApi<PageReply<RowOf<Operation>>>(operation, { ...page, customerId, needCityId: true })).data,
 })
 
 const contracts: RecordKind<CustomerContract> = {
@@ -89,7 +95,7 @@ const contracts: RecordKind<CustomerContract> = {
 }
 
 export const recordKinds: RecordKind[] = [
-  paged<CustomerFollow>('跟进记录', 'getCustomerFollowByCustomerId', (follow) => ({
+  paged('跟进记录', 'getCustomerFollowByCustomerId', (follow) => ({
     title: follow.employeeName,
     badge: follow.followType,
     lines: [follow.followTime],
@@ -97,20 +103,18 @@ export const recordKinds: RecordKind[] = [
     portrait: follow.url,
     open: () => open('followRecords'),
   })),
-  paged<CustomerFollowPlan>('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) =>
-    planEntry(plan, `跟进人： ${plan.employeeName ?? ''}`),
-  ),
-  paged<TakeLook>('二手带看', 'getTakeLookByCustomerId', (look) => ({
+  paged('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) => planEntry(plan, `跟进人： ${plan.employeeName ?? ''}`)),
+  paged('二手带看', 'getTakeLookByCustomerId', (look) => ({
     title: look.estateName,
     side: look.submitTime,
     lines: [`房间号：${look.ridgepoleInfo ?? ''}`, `带看人：${look.employeeName ?? ''}`],
   })),
-  paged<NewHouseReport>('新房作业', 'getReportByCustomerId', (report) => ({
+  paged('新房作业', 'getReportByCustomerId', (report) => ({
     title: report.newHouseName,
     side: report.status === null ? '' : (reportStateNames[report.status] ?? '已签约'),
     lines: [`作业时间：${report.submitTime ?? ''}`],
   })),
-  paged<CustomerOperationRecord>('操作记录', 'getCustomerDistributeRecord', (done) => ({
+  paged('操作记录', 'getCustomerDistributeRecord', (done) => ({
     title: joined([done.distributeTime, done.employeeName], '  '),
     lines: [done.record, done.status === customerRecordKinds.call ? '已更新维护时间' : ''],
     step: true,

@@ -2,8 +2,8 @@ import { api } from '@/api'
 import { replace } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
 import type { Value } from '@/runtime/text/values'
-import RentalDuplicates, { type RentalDuplicate } from './RentalDuplicates.vue'
-import SaleDuplicateBox, { type SaleDuplicate } from './SaleDuplicateBox.vue'
+import RentalDuplicates from './RentalDuplicates.vue'
+import SaleDuplicateBox from './SaleDuplicateBox.vue'
 
 export interface Offer {
   /** The room. */
@@ -23,13 +23,13 @@ interface Duplicates {
 /** The listings that a room has already; nothing when it has none of this kind. */
 export async function findDuplicates({ tradeType, rentWay, ...query }: Offer): Promise<Duplicates | undefined> {
   if (tradeType === '出租') {
-    const { data } = await api.houseRentGetRepeatHouse<{ list: RentalDuplicate[] | null; flag: boolean | null } | null>({
+    const { data } = await api.houseRentGetRepeatHouse({
       ...query,
       rentWay,
     })
     return data?.list?.length ? { block: !data.flag, show: () => ask(RentalDuplicates, { list: data.list }) } : undefined
   }
-  const { data: listing } = await api.getRepeatHouse<SaleDuplicate | null>(query)
+  const { data: listing } = await api.getRepeatHouse(query)
   if (!listing) return undefined
   return { block: true, show: async () => (await ask(SaleDuplicateBox, { listing })) && replace('secondDetailNew', { id: listing.id }) }
 }
