@@ -64,12 +64,13 @@ export const covered = computed(() => closer.value !== undefined)
 /** What the back key does. False: nothing is left to close, so the app goes to the background. */
 export function pressBack(): boolean {
   if (closer.value) closer.value.close()
-  else if (depth.value) leave()
+  else if (depth.value) leaveScreen()
   else return false
   return true
 }
 
-function leave() {
+/** Goes back from the top screen, unless what was filled in there keeps it. */
+export function leaveScreen(): void {
   const guard = guards.find(({ screen, objects }) => screen === topScreen.value?.key && objects())
   if (guard && !sent.has(topScreen.value)) guard.ask()
   else back()

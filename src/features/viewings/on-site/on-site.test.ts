@@ -8,12 +8,12 @@ import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { emptyLooks } from '../../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0, isOff: false }))
+const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0, access: 'granted' }))
 vi.mock('@/runtime/places/location', () => ({
-  position: () => (phonePlace.isOff ? Promise.reject(new Error('off')) : Promise.resolve({ ...phonePlace })),
-  locationAccess: () => Promise.resolve(phonePlace.isOff ? 'off' : 'granted'),
+  position: () => (phonePlace.access === 'granted' ? Promise.resolve({ ...phonePlace }) : Promise.reject(new Error('no position'))),
+  locationAccess: () => Promise.resolve(phonePlace.access),
 }))
-beforeEach(() => void Object.assign(phonePlace, centre, { isOff: false }))
+beforeEach(() => void Object.assign(phonePlace, centre, { access: 'granted' }))
 
 const now = new Date('2026-05-20T10:00:00')
 const colleague = accounts.storeOwner
@@ -78,6 +78,18 @@ test('the photos are attached first and once, whatever fails on the way', async 
   expect(phone.requests('employeeAddTakeLookImage')).toHaveLength(2)
   expect(nextDoor()).toMatchObject({ STATUS: 21, isScope: true, phones: [expect.any(String)] })
   expect(phone.text).not.toContain('取消带看')
+})
+
+test('photos are not lost with a location that is refused', async () => {
+  const phone = await startFinishing()
+  await addPhoto(phone)
+  phonePlace.access = 'denied'
+  await phone.tap('提交')
+  await phone.tap('不用了')
+  await phone.tap('继续填写')
+  phonePlace.access = 'granted'
+  await phone.tap('提交')
+  await phone.sees('已完成')
 })
 
 test('a colleague counts once the poll has seen his scan, and choosing oneself keeps him', async () => {
@@ -155,11 +167,11 @@ test('walking to the estate helps an empty look, whose pictures go before its vi
   await phone.sees('请上传完整数据')
   await phone.type('请填写评价(必填)', '采光好')
 
-  phonePlace.isOff = true
+  phonePlace.access = 'off'
   await phone.tap('提交')
   await phone.sees('请打开定位服务功能')
   await phone.tap('取消')
-  phonePlace.isOff = false
+  phonePlace.access = 'granted'
 
   phonePlace.latitude += 0.003
   await phone.tap('提交')
