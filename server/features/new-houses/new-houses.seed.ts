@@ -66,7 +66,9 @@ function staffOf(index: number, staff: number[]): NewHouse['mangerList'] {
     employeeId: staff[(index + type) % staff.length]!,
     type,
   }))
-  return answeredByOffice.includes(index) ? [...usual, { employeeId: accounts.office, type: projectRoles.officer }] : usual
+  if (!answeredByOffice.includes(index)) return usual
+  const others = usual.filter(({ employeeId, type }) => employeeId !== accounts.office || type !== projectRoles.officer)
+  return [...others, { employeeId: accounts.office, type: projectRoles.officer }]
 }
 
 function seedNewHouses({ random, now, empty }: Seeding): Omit<NewHouse, 'id'>[] {

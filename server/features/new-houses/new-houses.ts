@@ -178,7 +178,9 @@ export interface NewHouseComment extends Row {
   createTime: string
 }
 
-/** The ids 115 and 143 have rules of their own. */
+/** The project that takes no report without the agent's region. 143 has rules of its own, too. */
+export const regionProject = 115
+
 export const newHouses = table<NewHouse>('newHouses', { from: 104 })
 export const reports = table<Report>('reports', { from: 1_400_001 })
 export const subscriptions = table<Subscription>('subscriptions', { from: 1_410_001 })

@@ -10,6 +10,7 @@ import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
 import {
   subscriptions,
   newHouses,
+  regionProject,
   reportOfficerOf,
   reports,
   type EvidenceKind,
@@ -125,7 +126,7 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
       customers: [{ name, sex: gender, phone: phoneNumber }],
       visitTime: timeText(addDays(toDate(at(filed)), 1)),
       agentRemark: index % 4 ? '' : '客户想看三室，预算充足',
-      agentArea: project.id === 115 ? '锦江大区' : '',
+      agentArea: project.id === regionProject ? '锦江大区' : '',
       propertyConsultant: '',
       accompany: index % 2 === 0,
       submitTime: at(filed),

@@ -1,15 +1,12 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { maskedPhone, reportRow } from '../new-house.view'
-import { newHouses, reportOfficerOf, reports, type Report } from '../new-houses'
+import { newHouses, regionProject, reportOfficerOf, reports, type Report } from '../new-houses'
 import { fileReport, rollBack } from '../report-work'
 import { askedReport, hasBought, plays, seesNumbers } from './access'
 import { dealsOf, listedReport, reportDetail } from './reports.view'
 
 export const isPhone = (text: string): boolean => /^1\d{10}$/.test(text)
-
-/** The project that takes no report without the agent's region. */
-export const regionProject = 115
 
 type Entry = Partial<Record<string, string | number | null>>
 
