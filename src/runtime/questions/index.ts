@@ -75,6 +75,8 @@ interface DateQuestion {
   to?: Reach
   /** A line under the wheels. */
   tip?: string
+  /** Offers "清空", which answers "". */
+  clearable?: boolean
 }
 
 const askDate = (parts: DatePart[], question: DateQuestion) => ask<string>(DateSheet, { parts, ...question })

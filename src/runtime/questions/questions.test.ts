@@ -10,6 +10,7 @@ test.each<[string, () => Promise<unknown>, (phone: Phone) => Promise<void>, unkn
   ['a year', () => pickYear({ value: '1956' }), confirmed, '1956'],
   ['a moment to the second', () => pickMoment({ value: '2061-02-03 04:05:06', seconds: true }), confirmed, '2061-02-03 04:05:06'],
   ['a term without end', () => pickDate({ forever: true }), (phone) => phone.tap('永久'), '永久'],
+  ['a cleared day', () => pickDate({ value: '2026-05-31', clearable: true }), (phone) => phone.tap('清空'), ''],
   ['a cleared range', () => pickRange({ value: ['', ''], clearable: true }), (phone) => phone.tap('清空'), ['', '']],
 ])('%s', async (_, ask, reply, expected) => {
   const phone = await startPhone({ as: '1005' })
