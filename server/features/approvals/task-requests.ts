@@ -1,3 +1,4 @@
+import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { application } from '../../common/approvals/application-kinds'
 import { file, type Filing } from '../../common/approvals/applications'
 import { deptName } from '../../common/departments/organisation'
@@ -52,7 +53,7 @@ answer({
     const part = task?.details.find(({ id }) => id === call.number('detailsId'))
     if (!task || !part) refuse('任务不存在')
     if (part.executorId !== call.me.id) refuse('只有执行人可以提交申请')
-    if (task.taskStatus !== 2 || part.detailTaskStatus !== 0) refuse('该任务已完成或正在审批中')
+    if (task.taskStatus !== taskStates.dispatched || part.detailTaskStatus !== taskPartStates.underWay) refuse('该任务已完成或正在审批中')
     const delay = call.number('status') === 2
     const day = call.day(delay ? 'extensionTime' : 'completeTime') || refuse('请选择时间')
     const end = part.extensionTime || part.endTime

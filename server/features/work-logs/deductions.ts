@@ -1,15 +1,18 @@
+import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { donationKinds } from '../../../src/api/codes/wallet'
+import { flags, joinAnswers } from '../../../src/api/codes/work-logs'
 import { employees } from '../../common/people/people'
 import { passing, timeText } from '../../core'
 import { donate } from '../wallet/donations'
 import { answerOf, endOf, logOf, occurrences, takesPlace, type Answer, type Deductions, type Occurrence } from './work-logs'
 
 /** Store owners and the heads above them. */
-const paying = [-1, 1, 2, 3, 7]
+const { generalManager, deputy, director, storeOwner, channelOwner } = employeeTypes
+const paying: EmployeeType[] = [generalManager, deputy, director, storeOwner, channelOwner]
 
 function dueOf({ isSign, minutesLate = 0, isJoin }: Answer, { shopLate = 0, shopRoleVacation = 0, shopRoleAbsent = 0 }: Deductions) {
   if (isSign) return { kind: donationKinds.meetingLate, amount: shopLate * minutesLate, word: '会议迟到' }
-  if (isJoin === 0) return { kind: donationKinds.meetingLeave, amount: shopRoleVacation, word: '会议请假' }
+  if (isJoin === joinAnswers.onLeave) return { kind: donationKinds.meetingLeave, amount: shopRoleVacation, word: '会议请假' }
   return { kind: donationKinds.meetingMissed, amount: shopRoleAbsent, word: '会议缺席' }
 }
 
@@ -27,7 +30,7 @@ passing('minute', (now) => {
   const moment = timeText(now)
   const over = occurrences.where((one) => {
     const log = logOf(one)
-    return log.invitation === true && log.logSignState === 1 && !one.settled && endOf(log, one) < moment && takesPlace(one)
+    return log.invitation === true && log.logSignState === flags.yes && !one.settled && endOf(log, one) < moment && takesPlace(one)
   })
   for (const one of over) settle(one, now)
 })

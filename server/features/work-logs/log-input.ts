@@ -1,3 +1,4 @@
+import { flags, logTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { refuse, timeText, toDate, type Call } from '../../core'
@@ -15,11 +16,11 @@ function between(value: number, last: number, missing: string): number {
   return Number.isInteger(value) && value >= 1 && value <= last ? value : refuse(missing)
 }
 
-const flag = (form: Call, name: string) => (form.number(name) === 1 ? 1 : 0)
+const flag = (form: Call, name: string) => (form.number(name) === flags.yes ? flags.yes : flags.no)
 
 /** Only the times of the log's own kind: forms also send what an earlier choice left. */
 function timesOf(form: Call, logTimeType: WorkLog['logTimeType']) {
-  const single = logTimeType === 1
+  const single = logTimeType === repeats.once
   const read = (edge: string) =>
     single ? moment(form.text(`logTimeSingle${edge}`), '请选择时间') : timeOfDay(form.text(`logTimeNoSingle${edge}`), '请选择时间')
   const [start, end] = [read('Start'), read('End')]
@@ -30,20 +31,20 @@ function timesOf(form: Call, logTimeType: WorkLog['logTimeType']) {
     logTimeSingleEnd: single ? end : undefined,
     logTimeNoSingleStart: single ? undefined : start,
     logTimeNoSingleEnd: single ? undefined : end,
-    logTimeWeek: logTimeType === 2 ? between(form.number('logTimeWeek'), 7, '请选择星期') : undefined,
-    logTimeMonth: logTimeType === 3 ? between(form.number('logTimeMonth'), 31, '请选择日期') : undefined,
+    logTimeWeek: logTimeType === repeats.weekly ? between(form.number('logTimeWeek'), 7, '请选择星期') : undefined,
+    logTimeMonth: logTimeType === repeats.monthly ? between(form.number('logTimeMonth'), 31, '请选择日期') : undefined,
   }
 }
 
 function remindersOf(form: Call, kind: number) {
-  const time = kind === 1 ? '' : form.text('logRemindTimeNoSingle')
-  const moments = kind === 1 ? form.list('logRemindTimeSingle') : []
+  const time = kind === repeats.once ? '' : form.text('logRemindTimeNoSingle')
+  const moments = kind === repeats.once ? form.list('logRemindTimeSingle') : []
   return {
     logRemindTimeType: kind,
     logRemindTimeSingle: moments.map((one) => moment(one, '提醒时间格式错误').slice(0, 16)).join(',') || undefined,
     logRemindTimeNoSingle: time ? timeOfDay(time, '提醒时间格式错误') : undefined,
-    logRemindTimeWeek: time && kind === 2 ? between(form.number('logRemindTimeWeek'), 7, '请选择提醒时间') : undefined,
-    logRemindTimeMonth: time && kind === 3 ? between(form.number('logRemindTimeMonth'), 31, '请选择提醒时间') : undefined,
+    logRemindTimeWeek: time && kind === repeats.weekly ? between(form.number('logRemindTimeWeek'), 7, '请选择提醒时间') : undefined,
+    logRemindTimeMonth: time && kind === repeats.monthly ? between(form.number('logRemindTimeMonth'), 31, '请选择提醒时间') : undefined,
   }
 }
 
@@ -55,17 +56,20 @@ function deductionsOf(typed: Call): Deductions | undefined {
 
 /** What a form may say of a log. With `once` it is a single one, whatever its own kind of time says. */
 export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], once: boolean) {
-  const timeKind = once || logType === 2 ? 1 : between(form.number('logTimeType'), logType === 3 ? 4 : 3, '请选择时间类型')
+  const timeKind =
+    once || logType === logTypes.activity
+      ? repeats.once
+      : between(form.number('logTimeType'), logType === logTypes.plan ? repeats.daily : repeats.monthly, '请选择时间类型')
   const common = {
     logName: form.need('logName', '请输入名称'),
     logContent: form.text('logContent'),
     ...timesOf(form, timeKind as WorkLog['logTimeType']),
     logLocation: '',
-    logSignState: 0,
+    logSignState: flags.no,
     heads: [call.me.id],
   } satisfies Partial<WorkLog>
 
-  if (logType === 3)
+  if (logType === logTypes.plan)
     return {
       ...common,
       logRemindTimeType: timeKind,
@@ -73,7 +77,7 @@ export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], o
       remindAdvance: between(form.number('remindAdvance'), 5, '请选择提醒时间'),
     } satisfies Partial<WorkLog>
 
-  if (logType === 2)
+  if (logType === logTypes.activity)
     return {
       ...common,
       ...remindersOf(form, between(form.number('logRemindTimeType'), 3, '请选择提醒时间')),
@@ -108,23 +112,23 @@ export const rulesOf = (call: Call): NamedRule[] =>
   call.records('employeeTodoLogParticipant').map((rule): NamedRule => {
     const need = (name: string) => Number(rule.need(name))
     switch (rule.number('type')) {
-      case 1:
-        return { type: 1, postId: need('postid'), deptId: need('deptId') }
-      case 2:
+      case ruleTypes.post:
+        return { type: ruleTypes.post, postId: need('postid'), deptId: need('deptId') }
+      case ruleTypes.role:
         return {
-          type: 2,
+          type: ruleTypes.role,
           roleId: need('roleId'),
           roleName: rule.text('roleName') || rule.text('name'),
           customOrHousing: rule.number('customOrHousing') || undefined,
         }
-      case 3:
-        return { type: 3, storeDeptId: need('storeDeptId') }
-      case 4:
-        return { type: 4, joinWeeks: between(rule.number('joinWeeks'), 3, '入职时间须在三周内') }
-      case 5:
-        return { type: 5 }
-      case 6:
-        return { type: 6, employeeId: need('employeeId') }
+      case ruleTypes.store:
+        return { type: ruleTypes.store, storeDeptId: need('storeDeptId') }
+      case ruleTypes.newcomers:
+        return { type: ruleTypes.newcomers, joinWeeks: between(rule.number('joinWeeks'), 3, '入职时间须在三周内') }
+      case ruleTypes.businessStore:
+        return { type: ruleTypes.businessStore }
+      case ruleTypes.colleague:
+        return { type: ruleTypes.colleague, employeeId: need('employeeId') }
       default:
         return refuse('参会名单格式错误')
     }

@@ -1,3 +1,5 @@
+import { departmentTypes } from '../../../src/api/codes/people'
+import { directors, ruleTypes } from '../../../src/api/codes/work-logs'
 import { childrenOf, departments } from '../../common/departments/organisation'
 import { colleagues, membersOf, type Employee } from '../../common/people/people'
 import { addDays, dayText, headOffice } from '../../core'
@@ -7,25 +9,26 @@ import type { Rule, WorkLog } from './work-logs'
 export type NamedRule = Omit<Rule, 'id' | 'members'>
 
 /** The first team of a store looks after listings, the others after customers. */
-const sideOf = ({ employeeDept }: Employee) => (childrenOf(departments.get(employeeDept)?.parentDeptId)[0]?.id === employeeDept ? 1 : 2)
+const sideOf = ({ employeeDept }: Employee) =>
+  childrenOf(departments.get(employeeDept)?.parentDeptId)[0]?.id === employeeDept ? directors.ofListings : directors.ofCustomers
 
 /** The head office publishes for every city. */
 const staffOf = (cityId: number) => colleagues(cityId === headOffice ? undefined : cityId)
 
 function meantBy(rule: NamedRule, cityId: number, now: Date): Employee[] {
   switch (rule.type) {
-    case 1:
+    case ruleTypes.post:
       return colleagues().filter((one) => postOf(one) === rule.postId)
-    case 2:
+    case ruleTypes.role:
       return staffOf(cityId).filter(
         (one) => one.roleList.includes(rule.roleId!) && (!rule.customOrHousing || sideOf(one) === rule.customOrHousing),
       )
-    case 3:
-    case 5:
+    case ruleTypes.store:
+    case ruleTypes.businessStore:
       return membersOf(rule.storeDeptId)
-    case 4:
+    case ruleTypes.newcomers:
       return staffOf(cityId).filter((one) => one.joinDate >= dayText(addDays(now, -7 * rule.joinWeeks!)))
-    case 6:
+    case ruleTypes.colleague:
       return colleagues().filter((one) => one.id === rule.employeeId)
   }
 }
@@ -33,8 +36,8 @@ function meantBy(rule: NamedRule, cityId: number, now: Date): Employee[] {
 /** A business meeting is held in every store, each under its own head. */
 export const storeRules = (cityId: number): NamedRule[] =>
   departments
-    .where((one) => one.deptType === 7 && [headOffice, one.cityId].includes(cityId))
-    .map(({ id }) => ({ type: 5, storeDeptId: id }))
+    .where((one) => one.deptType === departmentTypes.store && [headOffice, one.cityId].includes(cityId))
+    .map(({ id }) => ({ type: ruleTypes.businessStore, storeDeptId: id }))
 
 /**
  * Turns rules and departments into people. Whom several rules mean goes to the narrowest: a colleague who was named stays

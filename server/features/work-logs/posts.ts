@@ -1,14 +1,14 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { departments, type Department } from '../../common/departments/organisation'
 import type { Employee } from '../../common/people/people'
 import { answer } from '../../core'
 
 /** By the kind of department; its head holds the first. */
 const names: Record<Department['deptType'], string[]> = {
-  4: ['总经理', '职能专员'],
-  7: ['店长', '店务助理'],
-  2: ['总监', '团队助理'],
-  0: ['店长', '经纪人', '见习经纪人'],
+  [departmentTypes.city]: ['总经理', '职能专员'],
+  [departmentTypes.store]: ['店长', '店务助理'],
+  [departmentTypes.team]: ['总监', '团队助理'],
+  [departmentTypes.franchiseStore]: ['店长', '经纪人', '见习经纪人'],
 }
 
 export function postsOf(deptId: unknown): { id: number; name: string }[] {

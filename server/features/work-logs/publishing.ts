@@ -1,3 +1,15 @@
+import { generalManagerRole } from '../../../src/api/codes/people'
+import {
+  endStates,
+  extents,
+  logTypes,
+  meetingTypes,
+  pasts,
+  publisherRoles,
+  repeats,
+  ruleTypes,
+  seriesStates,
+} from '../../../src/api/codes/work-logs'
 import { answer, refuse, toDate, type Call } from '../../core'
 import { contentOf, rulesOf } from './log-input'
 import { audienceOf, gather, storeRules, type NamedRule } from './members'
@@ -7,11 +19,14 @@ import { view } from './work-logs.view'
 
 type Kind = Pick<WorkLog, 'logType' | 'customMeetingType'>
 
+const always = [generalManagerRole, publisherRoles.deputy]
+
 /** The roles that may publish it; everybody keeps plans. */
 function publishersOf({ logType, customMeetingType }: Kind): number[] | undefined {
-  if (logType === 3) return undefined
-  if (logType === 2) return [8, 12, 11142]
-  return customMeetingType === 1 ? [8] : customMeetingType === 2 ? [8, 12, 11140] : [8, 12, 54]
+  if (logType === logTypes.plan) return undefined
+  if (logType === logTypes.activity) return [...always, publisherRoles.activityManager]
+  if (customMeetingType === meetingTypes.business) return [generalManagerRole]
+  return [...always, customMeetingType === meetingTypes.training ? publisherRoles.trainer : publisherRoles.director]
 }
 
 /**
@@ -19,11 +34,11 @@ function publishersOf({ logType, customMeetingType }: Kind): number[] | undefine
  * those who were invited then: a newcomer of that day may be none any more.
  */
 function completed(log: Omit<WorkLog, 'id' | 'members'>, call: Call, stores: NamedRule[], before?: WorkLog): Omit<WorkLog, 'id'> {
-  if (log.logType === 3) return { ...log, members: [log.createBy] }
-  const rules = [...rulesOf(call).filter((rule) => rule.type !== 5), ...stores]
+  if (log.logType === logTypes.plan) return { ...log, members: [log.createBy] }
+  const rules = [...rulesOf(call).filter((rule) => rule.type !== ruleTypes.businessStore), ...stores]
   if (before && audienceOf(before, before.rules) === audienceOf(log, rules)) return { ...log, members: before.members }
   const people = gather(rules, log, call.now)
-  if (log.logType === 1 && !people.members.length) refuse('参会名单中没有在职员工')
+  if (log.logType === logTypes.meeting && !people.members.length) refuse('参会名单中没有在职员工')
   return { ...log, ...people }
 }
 
@@ -33,7 +48,7 @@ function publishedSeries(call: Call, mine: (log: WorkLog) => boolean) {
     .where((log) => mine(log) && isSeries(log) && (!day || repeatsOn(log, toDate(day))))
     .flatMap((log) => nextDate(log, call.now) ?? [])
     .sort(byTime)
-    .map((date) => ({ ...view(date, call), endState: 1 }))
+    .map((date) => ({ ...view(date, call), endState: endStates.open }))
 }
 
 function publishedDates(call: Call, mine: (log: WorkLog) => boolean) {
@@ -49,45 +64,53 @@ answer({
   /** A copy brings the `id` of its original, which is not read. */
   addTodoLog(call) {
     const form = call.inner(call.data.employeeTodoLog)
-    const logType = ([1, 2, 3] as const).find((type) => type === form.number('logType')) ?? refuse('请选择日志类型')
-    const customMeetingType = ([1, 2] as const).find((type) => logType === 1 && type === form.number('customMeetingType'))
+    const logType = Object.values(logTypes).find((type) => type === form.number('logType')) ?? refuse('请选择日志类型')
+    const customMeetingType = Object.values(meetingTypes).find(
+      (type) => logType === logTypes.meeting && type === form.number('customMeetingType'),
+    )
     const publishers = publishersOf({ logType, customMeetingType })
     if (publishers && !publishers.some((role) => call.me.roleList.includes(role))) refuse('您没有发布此类日志的权限')
     const { cityId } = form
-    const stores = rulesOf(call).some((rule) => rule.type === 5) ? storeRules(cityId) : []
-    const fixed = { logType, customMeetingType, cityId, createBy: call.me.id, invitation: logType === 1 || undefined } as const
+    const stores = rulesOf(call).some((rule) => rule.type === ruleTypes.businessStore) ? storeRules(cityId) : []
+    const fixed = {
+      logType,
+      customMeetingType,
+      cityId,
+      createBy: call.me.id,
+      invitation: logType === logTypes.meeting || undefined,
+    } as const
     const log = workLogs.add(completed({ ...contentOf(call, form, logType, false), ...fixed }, call, stores))
     const first = begin(log, call.now)
     // Nobody pays for a meeting that was over before he could know of it.
     if (endOf(log, first) < call.moment) first.settled = true
   },
 
-  /** `status` 1 changes one date, 2 its series from now on. */
+  /** Changes one date, or its series from now on. */
   updateTodoLog(call) {
     const sent = call.inner(call.data.employeeTodoLogActual)
     const occurrence = existing(sent.number('id'))
     const form = call.inner(sent.data.employeeTodoLog)
     const series = workLogs.get(occurrence.seriesId)
-    const once = Boolean(series) && call.number('status') !== 2
+    const once = Boolean(series) && call.number('status') !== extents.series
     const log = series && !once ? series : logOf(occurrence)
     mustHavePublished(log, call)
     if (log.retired) refuse('已结束的日志不能修改')
 
     const content = contentOf(call, form, log.logType, once)
-    const stores = log.rules?.filter((rule) => rule.type === 5) ?? []
+    const stores = log.rules?.filter((rule) => rule.type === ruleTypes.businessStore) ?? []
     const changed = completed({ ...log, ...content, cityId: form.number('cityId') || log.cityId }, call, stores, log)
-    if (once || (!series && changed.logTimeType === 1)) changeDate(occurrence, changed)
+    if (once || (!series && changed.logTimeType === repeats.once)) changeDate(occurrence, changed)
     else changeSeries(log, changed, occurrence, call.now)
   },
 
-  /** `status` 1 names dates, 2 series; `deleteHistory` 1 takes their past as well. */
+  /** Dates, or series with their past or without. */
   delTodoLog(call) {
     const ids = call.list('logIds')
     if (!ids.length) refuse('请选择要删除的日志')
-    if (call.number('status') === 2) {
+    if (call.number('status') === extents.series) {
       const logs = ids.map((id) => workLogs.get(id) ?? refuse('日志不存在或已删除'))
       for (const log of logs) mustHavePublished(log, call)
-      for (const log of logs) deleteSeries(log, call.number('deleteHistory') === 1, call.now)
+      for (const log of logs) deleteSeries(log, call.number('deleteHistory') === pasts.deleted, call.now)
     } else {
       const dates = ids.map(existing)
       for (const date of dates) mustHavePublished(logOf(date), call)
@@ -99,14 +122,14 @@ answer({
     const series = workLogs.get(existing(call.number('actualId')).seriesId)
     if (!series || !isSeries(series)) refuse('只有循环日志可以暂停或开启')
     mustHavePublished(series, call)
-    if (call.number('logStatus') === 1) resume(series, call.now)
+    if (call.number('logStatus') === seriesStates.running) resume(series, call.now)
     else series.pausedAt ??= call.moment
   },
 
-  /** The latest first: `meetingType` 1 every date, 2 one row for each series. */
+  /** The latest first: every date, or one row for each series. */
   getAllTodoLog(call) {
     const mine = (log: WorkLog) => log.createBy === call.me.id && log.logType === call.number('logType')
-    const rows = call.number('meetingType') === 2 ? publishedSeries(call, mine) : publishedDates(call, mine)
+    const rows = call.number('meetingType') === extents.series ? publishedSeries(call, mine) : publishedDates(call, mine)
     return rows.filter((one) => call.text('endState') === '' || one.endState === call.number('endState')).reverse()
   },
 })

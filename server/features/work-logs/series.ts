@@ -1,18 +1,21 @@
+import { endStates, repeats } from '../../../src/api/codes/work-logs'
 import { addDays, dayText, passing, timeText } from '../../core'
 import { limits } from '../../limits'
 import { byTime, endOf, isPausedAway, occurrences, workLogs, type Occurrence, type WorkLog } from './work-logs'
 
-export const isSeries = (log: WorkLog) => log.logTimeType !== 1 && !log.retired
+export const isSeries = (log: WorkLog) => log.logTimeType !== repeats.once && !log.retired
 
 /** A month without the day has none. */
 export const repeatsOn = ({ logTimeType, logTimeWeek, logTimeMonth }: WorkLog, day: Date) =>
-  logTimeType === 4 || (logTimeType === 2 && logTimeWeek! % 7 === day.getDay()) || (logTimeType === 3 && logTimeMonth === day.getDate())
+  logTimeType === repeats.daily ||
+  (logTimeType === repeats.weekly && logTimeWeek! % 7 === day.getDay()) ||
+  (logTimeType === repeats.monthly && logTimeMonth === day.getDate())
 
 export const dateOn = (log: WorkLog, day: string): Omit<Occurrence, 'id'> => ({
   logId: log.id,
   seriesId: log.id,
   actualTime: `${day} ${log.logTimeNoSingleStart}:00`,
-  endState: 1,
+  endState: endStates.open,
   answers: {},
 })
 
@@ -90,7 +93,7 @@ export function changeSeries(log: WorkLog, changed: Omit<WorkLog, 'id'>, lookedA
     if (one.seriesId && repeatsOn(log, new Date(actualTime.replace(' ', 'T'))) && actualTime > moment) one.actualTime = actualTime
     else occurrences.remove(one.id)
   }
-  if (log.logTimeType === 1) log.pausedAt = undefined
+  if (log.logTimeType === repeats.once) log.pausedAt = undefined
   const first = begin(log, now)
   if (occurrences.get(lookedAt.id)) return
   occurrences.remove(first.id)
@@ -99,7 +102,8 @@ export function changeSeries(log: WorkLog, changed: Omit<WorkLog, 'id'>, lookedA
 
 /** Puts a log into the calendar, and answers its first date. */
 export function begin(log: WorkLog, now: Date): Occurrence {
-  if (log.logTimeType === 1) return occurrences.add({ logId: log.id, actualTime: log.logTimeSingleStart!, endState: 1, answers: {} })
+  if (log.logTimeType === repeats.once)
+    return occurrences.add({ logId: log.id, actualTime: log.logTimeSingleStart!, endState: endStates.open, answers: {} })
   makeDates(log, now)
   return nextDate(log, now)!
 }
@@ -114,5 +118,5 @@ export function deleteDate(occurrence: Occurrence, now: Date): void {
 export function deleteSeries(log: WorkLog, withPast: boolean, now: Date): void {
   log.retired = true
   for (const one of occurrences.where(({ logId, seriesId }) => logId === log.id || seriesId === log.id))
-    if (withPast || (one.actualTime > timeText(now) && one.endState === 1)) one.deleted = true
+    if (withPast || (one.actualTime > timeText(now) && one.endState === endStates.open)) one.deleted = true
 }

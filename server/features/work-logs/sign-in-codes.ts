@@ -1,3 +1,4 @@
+import { flags } from '../../../src/api/codes/work-logs'
 import { outsideCodes } from '../../common/outside/codes'
 import { outside, timeText } from '../../core'
 import { byTime, endOf, logOf, occurrences, signFromOf, takesPlace, type Occurrence } from './work-logs'
@@ -15,7 +16,7 @@ outside({
   title: '会议签到码',
   show(now) {
     const moment = timeText(now)
-    const coming = occurrences.where((one) => logOf(one).logSignState === 1 && takesPlace(one) && endOf(logOf(one), one) >= moment)
+    const coming = occurrences.where((one) => logOf(one).logSignState === flags.yes && takesPlace(one) && endOf(logOf(one), one) >= moment)
     return outsideCodes('在首页点“扫一扫”', coming.sort(byTime).slice(0, shown).map(signInCode))
   },
 })

@@ -1,3 +1,4 @@
+import { endStates, flags, joinAnswers, logTypes, planLists } from '../../../src/api/codes/work-logs'
 import { file } from '../../common/approvals/applications'
 import { employees, leaderOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
@@ -41,19 +42,21 @@ function sign(occurrence: Occurrence, call: Call): void {
   if (!view(occurrence, call).isAbleSign) refuse('不在签到时间内')
   if (answerOf(occurrence, call.me.id).isSign) return
   const minutesLate = Math.max(0, Math.floor((call.now.getTime() - toDate(occurrence.actualTime).getTime()) / 60_000))
-  note(occurrence, call, { isSign: 1, minutesLate })
+  note(occurrence, call, { isSign: flags.yes, minutesLate })
 }
 
 /** Each plan that repeats with its next date, or in a span that is over with its first. */
 function repeatingPlans(call: Call, from: string, to: string): Occurrence[] {
-  const dates = taking(call, [3], from, to).filter((one) => isSeries(logOf(one)))
+  const dates = taking(call, [logTypes.plan], from, to).filter((one) => isSeries(logOf(one)))
   return firstOfEach([...dates.filter((one) => one.actualTime > call.moment), ...dates]).sort(byTime)
 }
 
 answer({
   getTodoLog(call) {
     const type = call.number('logType')
-    return taking(call, type ? [type] : [1, 2], call.day('start'), call.day('end') || '9999').map((one) => view(one, call))
+    return taking(call, type ? [type] : [logTypes.meeting, logTypes.activity], call.day('start'), call.day('end') || '9999').map((one) =>
+      view(one, call),
+    )
   },
 
   getTodoLogById(call) {
@@ -63,12 +66,14 @@ answer({
     return detailView(occurrence, call)
   },
 
-  /** By days: 1 open, 2 done, 3 the plans that repeat. */
+  /** By days. */
   getPlans(call) {
     const status = call.number('status')
     const [from, to] = [call.day('start'), `${call.day('end') || '9999'} 99`]
     const plans =
-      status === 3 ? repeatingPlans(call, from, to) : taking(call, [3], from, to).filter((one) => (one.endState === 0) === (status === 2))
+      status === planLists.repeating
+        ? repeatingPlans(call, from, to)
+        : taking(call, [logTypes.plan], from, to).filter((one) => (one.endState === endStates.over) === (status === planLists.done))
     return [...groupBy(plans, (one) => one.actualTime.slice(0, 10))].map(([date, ofDay]) => ({
       date,
       employeeTodoLogActualList: ofDay.map((one) => view(one, call)),
@@ -77,15 +82,15 @@ answer({
 
   /** Only the next date of a series: the app would take the one a week later for due, too. */
   getRemindLog: (call) =>
-    firstOfEach(taking(call, [1], call.moment, '9999'))
+    firstOfEach(taking(call, [logTypes.meeting], call.moment, '9999'))
       .map((one) => view(one, call))
       .filter((one) => one.isJoin === null),
 
   joinTodoLogSure(call) {
     const occurrence = attended(call)
     const { isJoin } = answerOf(occurrence, call.me.id)
-    if (isJoin === 2 || isJoin === 0) refuse('您已申请请假')
-    if (call.number('joinStatus') === 1) return note(occurrence, call, { isJoin: 1 })
+    if (isJoin === joinAnswers.leaveAsked || isJoin === joinAnswers.onLeave) refuse('您已申请请假')
+    if (call.number('joinStatus') === joinAnswers.comes) return note(occurrence, call, { isJoin: joinAnswers.comes })
     const { logName, logLocation } = logOf(occurrence)
     const reason = call.text('rejectReason')
     const showData = {
@@ -118,8 +123,8 @@ answer({
   closeTodoLog(call) {
     const occurrence = existing(call.number('actualId'))
     const { logType, members } = logOf(occurrence)
-    if (logType !== 3 || !members.includes(call.me.id)) refuse('只能变更自己的计划')
-    occurrence.endState = call.number('endState') === 0 ? 0 : 1
+    if (logType !== logTypes.plan || !members.includes(call.me.id)) refuse('只能变更自己的计划')
+    occurrence.endState = call.number('endState') === endStates.over ? endStates.over : endStates.open
   },
 
   getLogApprover(call) {

@@ -1,3 +1,4 @@
+import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { accounts } from '../../common/seeding/accounts'
 import { addDays, dayText, type Seeding } from '../../core'
 import { tasks, type Task, type TaskDetail } from './tasks'
@@ -19,32 +20,33 @@ function seedTasks({ now, empty }: Seeding): Omit<Task, 'id'>[] {
   return Array.from({ length: 10 }, (_, index): Omit<Task, 'id'> => {
     const [logName, parts] = kinds[index % kinds.length]!
     const headId = [storeOwner, teamLeader, storeOwner, deputy, manager][index % 5]!
-    const taskStatus = index === 1 ? 1 : index < 5 ? 2 : 3
+    const taskStatus = index === 1 ? taskStates.undispatched : index < 5 ? taskStates.dispatched : taskStates.closed
     const details = parts.map((detailTaskName, part): TaskDetail => {
-      const detailTaskStatus = taskStatus === 3 ? 2 : (((index + part) % 4) as TaskDetail['detailTaskStatus'])
+      const detailTaskStatus =
+        taskStatus === taskStates.closed ? taskPartStates.done : (((index + part) % 4) as TaskDetail['detailTaskStatus'])
       return {
         id: 626_001 + index * 10 + part,
         detailTaskName,
         executorId: [agent, storeOwner, office][part]!,
-        startTime: day(part - 3 - (taskStatus === 3 ? 40 : 0)),
-        endTime: day(part + 2 - (taskStatus === 3 ? 40 : 0)),
+        startTime: day(part - 3 - (taskStatus === taskStates.closed ? 40 : 0)),
+        endTime: day(part + 2 - (taskStatus === taskStates.closed ? 40 : 0)),
         level: ((part % 3) + 1) as TaskDetail['level'],
         description: '完成后请上传照片。',
         expireDeductAmount: 20,
         detailTaskStatus,
-        ...(detailTaskStatus === 3 && { extensionTime: day(part + 5) }),
-        ...(detailTaskStatus === 2 && { actualCompleteTime: day(-1) }),
+        ...(detailTaskStatus === taskPartStates.delayInReview && { extensionTime: day(part + 5) }),
+        ...(detailTaskStatus === taskPartStates.done && { actualCompleteTime: day(-1) }),
       }
     })
     return {
       logName,
       logContent: '请按时间节点推进，遇到问题及时在群里反馈。',
       headId,
-      logTimeSingleStart: `${day(-3 - (taskStatus === 3 ? 40 : 0))} 00:00:00`,
-      logTimeSingleEnd: `${day(6 - (taskStatus === 3 ? 40 : 0))} 23:59:59`,
+      logTimeSingleStart: `${day(-3 - (taskStatus === taskStates.closed ? 40 : 0))} 00:00:00`,
+      logTimeSingleEnd: `${day(6 - (taskStatus === taskStates.closed ? 40 : 0))} 23:59:59`,
       taskExpireAmount: 50,
       taskStatus,
-      details: taskStatus === 1 ? [] : details,
+      details: taskStatus === taskStates.undispatched ? [] : details,
     }
   })
 }

@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import { taskLevels, taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { employees, nameOf } from '../../common/people/people'
 import { answer, refuse, table, type Call, type Row } from '../../core'
 import { withT } from './work-logs.view'
@@ -10,12 +12,10 @@ export interface TaskDetail {
   /** Days. */
   startTime: string
   endTime: string
-  /** 1 "普通", 2 "紧急", 3 "非常紧急" */
-  level: 1 | 2 | 3
+  level: Code<typeof taskLevels>
   description: string
   expireDeductAmount: number
-  /** 0 in progress, 1 completion awaiting approval, 2 done, 3 delay awaiting approval */
-  detailTaskStatus: 0 | 1 | 2 | 3
+  detailTaskStatus: Code<typeof taskPartStates>
   extensionTime?: string
   actualCompleteTime?: string
 }
@@ -28,8 +28,7 @@ export interface Task extends Row {
   logTimeSingleStart: string
   logTimeSingleEnd: string
   taskExpireAmount: number
-  /** 1 not dispatched, 2 dispatched, 3 closed */
-  taskStatus: 1 | 2 | 3
+  taskStatus: Code<typeof taskStates>
   details: TaskDetail[]
 }
 
@@ -41,13 +40,19 @@ export function finishDetail(id: number, result: Pick<TaskDetail, 'extensionTime
     .all()
     .flatMap((one) => one.details)
     .find((one) => one.id === id)
-  if (detail) Object.assign(detail, result, { detailTaskStatus: result.actualCompleteTime ? 2 : 0 })
+  if (detail) Object.assign(detail, result, { detailTaskStatus: result.actualCompleteTime ? taskPartStates.done : taskPartStates.underWay })
+}
+
+const notThen = {
+  [taskStates.undispatched]: '任务尚未派发',
+  [taskStates.dispatched]: '任务已派发，请刷新后编辑',
+  [taskStates.closed]: '任务已结束',
 }
 
 function ledTask(id: unknown, taskStatus: Task['taskStatus'], call: Call): Task {
   const task = tasks.get(id) ?? refuse('任务不存在')
   if (task.headId !== call.me.id) refuse('只有负责人可以派发任务')
-  return task.taskStatus === taskStatus ? task : refuse(['任务尚未派发', '任务已派发，请刷新后编辑', '任务已结束'][task.taskStatus - 1]!)
+  return task.taskStatus === taskStatus ? task : refuse(notThen[task.taskStatus])
 }
 
 function partOf(row: Call, task: Task) {
@@ -63,7 +68,7 @@ function partOf(row: Call, task: Task) {
     executorId: employees.get(row.number('executorId'))?.id ?? refuse('请选择执行人'),
     startTime,
     endTime,
-    level: ([1, 2, 3] as const).find((level) => level === row.number('level')) ?? refuse('请选择任务级别'),
+    level: Object.values(taskLevels).find((level) => level === row.number('level')) ?? refuse('请选择任务级别'),
     description: row.need('description', '请输入详情说明'),
     expireDeductAmount: expireDeductAmount >= 0 ? expireDeductAmount : refuse('任务延期乐捐须为不小于0的数字'),
   }
@@ -74,12 +79,14 @@ function dispatch(task: Task, rows: Call[]): void {
   if (!rows.length) refuse('请添加细节任务')
   let lastId = Math.max(626_000, ...tasks.all().flatMap((one) => one.details.map(({ id }) => id)))
   const details = rows.map((row): TaskDetail => ({
-    ...(task.details.find(({ id }) => id === row.number('id')) ?? { id: ++lastId, detailTaskStatus: 0 }),
+    ...(task.details.find(({ id }) => id === row.number('id')) ?? { id: ++lastId, detailTaskStatus: taskPartStates.underWay }),
     ...partOf(row, task),
   }))
-  const waiting = task.details.filter(({ detailTaskStatus }) => detailTaskStatus === 1 || detailTaskStatus === 3)
+  const waiting = task.details.filter(
+    ({ detailTaskStatus }) => detailTaskStatus === taskPartStates.completionInReview || detailTaskStatus === taskPartStates.delayInReview,
+  )
   if (waiting.some((part) => !details.some(({ id }) => id === part.id))) refuse('审批中的细节任务不能删除')
-  Object.assign(task, { details, taskStatus: 2 })
+  Object.assign(task, { details, taskStatus: taskStates.dispatched })
 }
 
 const view = ({ details, headId, taskExpireAmount, ...task }: Task) => ({
@@ -100,14 +107,17 @@ answer({
     const id = call.number('taskId')
     if (id) return tasks.where((one) => one.id === id).map(view)
     const mine = ({ headId, details }: Task) => headId === me.id || details.some((one) => one.executorId === me.id)
-    return tasks.where((one) => one.taskStatus !== 3 && mine(one)).map(view)
+    return tasks.where((one) => one.taskStatus !== taskStates.closed && mine(one)).map(view)
   },
 
   hangOutTask(call) {
     const rows = call.records('employeeTodoLogTaskDetails')
-    dispatch(ledTask((rows[0] ?? refuse('请添加细节任务')).number('logId'), 1, call), rows)
+    dispatch(ledTask((rows[0] ?? refuse('请添加细节任务')).number('logId'), taskStates.undispatched, call), rows)
   },
 
   updateTask: (call) =>
-    dispatch(ledTask(call.inner(call.data.employeeTodoLog).number('id'), 2, call), call.records('employeeTodoLogTaskDetailList')),
+    dispatch(
+      ledTask(call.inner(call.data.employeeTodoLog).number('id'), taskStates.dispatched, call),
+      call.records('employeeTodoLogTaskDetailList'),
+    ),
 })

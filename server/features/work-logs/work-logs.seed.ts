@@ -1,3 +1,4 @@
+import { endStates, flags, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { departments } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
@@ -71,35 +72,35 @@ const cityId = 35
 const deptOf = (head: number) => departments.find((one) => one.managerId === head)!.id
 
 const weeklyAt = (weekday: number, start: string, end: string) =>
-  ({ logTimeType: 2, logTimeWeek: weekday, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
+  ({ logTimeType: repeats.weekly, logTimeWeek: weekday, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
 const monthlyAt = (day: number, start: string, end: string) =>
-  ({ logTimeType: 3, logTimeMonth: day, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
+  ({ logTimeType: repeats.monthly, logTimeMonth: day, logTimeNoSingleStart: start, logTimeNoSingleEnd: end }) as const
 const onceAt = (day: string, start: string, end: string) =>
-  ({ logTimeType: 1, logTimeSingleStart: `${day} ${start}:00`, logTimeSingleEnd: `${day} ${end}:00` }) as const
+  ({ logTimeType: repeats.once, logTimeSingleStart: `${day} ${start}:00`, logTimeSingleEnd: `${day} ${end}:00` }) as const
 
 type Times = ReturnType<typeof weeklyAt | typeof monthlyAt | typeof onceAt>
 
 /** The reminder comes on the day itself. */
 function remindedAt(time: string, times: Times) {
   const reminded = { ...times, logRemindTimeType: times.logTimeType }
-  if (times.logTimeType === 1) return { ...reminded, logRemindTimeSingle: `${times.logTimeSingleStart.slice(0, 10)} ${time}` }
-  const day = times.logTimeType === 2 ? { logRemindTimeWeek: times.logTimeWeek } : { logRemindTimeMonth: times.logTimeMonth }
+  if (times.logTimeType === repeats.once) return { ...reminded, logRemindTimeSingle: `${times.logTimeSingleStart.slice(0, 10)} ${time}` }
+  const day = times.logTimeType === repeats.weekly ? { logRemindTimeWeek: times.logTimeWeek } : { logRemindTimeMonth: times.logTimeMonth }
   return { ...reminded, ...day, logRemindTimeNoSingle: time }
 }
 
 /** The whole city meets in the mornings and evenings from Monday to Saturday; there are some other meetings besides. */
 function meetings(now: Date): Draft[] {
   const inviting = (...rules: NamedRule[]) => gather(rules, { cityId }, now)
-  const officePosts = postsOf(deptOf(manager)).map(({ id }): NamedRule => ({ type: 1, postId: id, deptId: deptOf(manager) }))
+  const officePosts = postsOf(deptOf(manager)).map(({ id }): NamedRule => ({ type: ruleTypes.post, postId: id, deptId: deptOf(manager) }))
   const meeting = {
     ...place,
-    ...inviting(...officePosts, ...storeRules(cityId).map((rule) => ({ ...rule, type: 3 as const }))),
-    logType: 1 as const,
+    ...inviting(...officePosts, ...storeRules(cityId).map((rule) => ({ ...rule, type: ruleTypes.store }))),
+    logType: logTypes.meeting,
     cityId,
     createBy: manager,
     heads: [manager],
     logContent: '各店汇报进展，安排重点工作。',
-    logSignState: 1 as const,
+    logSignState: flags.yes,
     deductions: { aloneRoleVacation: 1, shopRoleVacation: 20, aloneLate: 0.1, shopLate: 2, aloneRoleAbsent: 3, shopRoleAbsent: 100 },
   }
   const weekly = (names: string[], start: string, end: string, remind: string) =>
@@ -109,16 +110,16 @@ function meetings(now: Date): Draft[] {
       heads: [deputy, manager],
       ...remindedAt(remind, weeklyAt(index + 1, start, end)),
     }))
-  const agents: NamedRule = { type: 2, roleId: 21, roleName: '独立经纪人' }
+  const agents: NamedRule = { type: ruleTypes.role, roleId: 21, roleName: '独立经纪人' }
 
   return [
     ...weekly(mornings, '09:30', '10:00', '09:00'),
     ...weekly(evenings, '17:30', '18:00', '17:00'),
     {
       ...meeting,
-      ...inviting(agents, { type: 4, joinWeeks: 3 }),
+      ...inviting(agents, { type: ruleTypes.newcomers, joinWeeks: 3 }),
       ...remindedAt('13:00', weeklyAt(3, '14:00', '15:30')),
-      customMeetingType: 2,
+      customMeetingType: meetingTypes.training,
       logName: '新人培训会',
       logContent: '本次主题：业主沟通与验真。\n请带上笔记本。',
       createBy: officeAccount,
@@ -128,13 +129,13 @@ function meetings(now: Date): Draft[] {
       ...meeting,
       ...inviting(...storeRules(cityId)),
       ...remindedAt('10:00', monthlyAt(15, '14:00', '16:00')),
-      customMeetingType: 1,
+      customMeetingType: meetingTypes.business,
       logName: '门店经营会',
     },
     ...single.map(([logName, days, start, end]) => ({ ...meeting, logName, ...remindedAt('09:00', onceAt(dayIn(days, now), start, end)) })),
     {
       ...meeting,
-      ...inviting({ type: 6, employeeId: officeAccount }),
+      ...inviting({ type: ruleTypes.colleague, employeeId: officeAccount }),
       ...remindedAt('09:00', onceAt(dayIn(2, now), '14:00', '16:00')),
       logRemindTimeSingle: timeText(new Date(now.getTime() - 3_600_000)).slice(0, 16),
       invitation: true,
@@ -144,7 +145,7 @@ function meetings(now: Date): Draft[] {
     },
     {
       ...meeting,
-      ...inviting({ type: 3, storeDeptId: deptOf(deputy) }),
+      ...inviting({ type: ruleTypes.store, storeDeptId: deptOf(deputy) }),
       ...remindedAt('09:00', monthlyAt(5, '11:00', '12:00')),
       createBy: deputy,
       heads: [deputy],
@@ -152,12 +153,15 @@ function meetings(now: Date): Draft[] {
     },
     {
       ...meeting,
-      ...inviting({ type: 2, roleId: 20, roleName: '加盟店东' }, { type: 2, roleId: 54, roleName: '房源总监', customOrHousing: 1 }),
+      ...inviting(
+        { type: ruleTypes.role, roleId: 20, roleName: '加盟店东' },
+        { type: ruleTypes.role, roleId: 54, roleName: '房源总监', customOrHousing: 1 },
+      ),
       ...remindedAt('10:00', weeklyAt(2, '15:00', '16:00')),
       createBy: teamLeader,
       heads: [teamLeader],
       logName: '店东交流会',
-      logSignState: 0,
+      logSignState: flags.no,
       deductions: undefined,
     },
   ]
@@ -167,19 +171,19 @@ function meetings(now: Date): Draft[] {
 function activities(now: Date): Draft[] {
   const activity = (logName: string, createBy: number, first: number, deptIds: number[], more: Partial<Draft>): Draft => ({
     ...gather([], { cityId, deptIds }, now),
-    logType: 2,
+    logType: logTypes.activity,
     logName,
     logContent: '',
     logLocation: '',
-    logSignState: 0,
+    logSignState: flags.no,
     cityId,
     deptIds,
     createBy,
     heads: [createBy],
-    logTimeType: 1,
+    logTimeType: repeats.once,
     logTimeSingleStart: `${dayIn(first, now)} 00:00:00`,
     logTimeSingleEnd: `${dayIn(first + 14, now)} 23:59:59`,
-    logRemindTimeType: 1,
+    logRemindTimeType: repeats.once,
     logRemindTimeSingle: `${dayIn(first, now)} 09:30`,
     ...more,
   })
@@ -204,11 +208,11 @@ function activities(now: Date): Draft[] {
 /** Weekly ones for the main agent and the heads; she also has one of every other kind. */
 function plans(now: Date): Draft[] {
   const plan = (owner: number, logName: string, importantLevel: Plan[1], logContent = '') => ({
-    logType: 3 as const,
+    logType: logTypes.plan,
     logName,
     logContent,
     logLocation: '',
-    logSignState: 0 as const,
+    logSignState: flags.no,
     importantLevel,
     remindAdvance: importantLevel === 'A' ? 3 : 1,
     cityId,
@@ -223,7 +227,7 @@ function plans(now: Date): Draft[] {
   return [
     ...weekOf(mainAgent, agentPlans),
     ...[manager, teamLeader, storeOwner].flatMap((owner) => weekOf(owner, headPlans)),
-    { ...plan(mainAgent, '写工作日报', 'C'), logTimeType: 4, logTimeNoSingleStart: '21:00', logTimeNoSingleEnd: '21:30' },
+    { ...plan(mainAgent, '写工作日报', 'C'), logTimeType: repeats.daily, logTimeNoSingleStart: '21:00', logTimeNoSingleEnd: '21:30' },
     { ...plan(mainAgent, '核对本月业绩', 'B'), ...monthlyAt(addDays(now, 10).getDate(), '16:00', '17:00') },
     { ...plan(mainAgent, '陪客户办理过户', 'A', '提醒客户带齐证件。'), ...onceAt(dayIn(5, now), '09:00', '11:30') },
   ]
@@ -232,12 +236,12 @@ function plans(now: Date): Draft[] {
 /** Of those who met, some came late, some were on leave and some stayed away. */
 function attendance({ members }: WorkLog, random: Random): Pick<Occurrence, 'answers' | 'othersCame'> {
   const exceptions: Answer[] = [
-    { isSign: 1, minutesLate: 4 },
-    { isJoin: 0, reason: '已约客户看房' },
-    { isJoin: 1 },
-    { isSign: 1, minutesLate: 12 },
-    { isJoin: 0 },
-    { isJoin: 1 },
+    { isSign: flags.yes, minutesLate: 4 },
+    { isJoin: joinAnswers.onLeave, reason: '已约客户看房' },
+    { isJoin: joinAnswers.comes },
+    { isSign: flags.yes, minutesLate: 12 },
+    { isJoin: joinAnswers.onLeave },
+    { isJoin: joinAnswers.comes },
   ]
   return {
     othersCame: true,
@@ -249,18 +253,18 @@ function attendance({ members }: WorkLog, random: Random): Pick<Occurrence, 'ans
 function seedOccurrences({ now, random }: Seeding): Omit<Occurrence, 'id'>[] {
   const logs = workLogs.all()
   const rows = logs.flatMap(({ id, logTimeSingleStart }): Omit<Occurrence, 'id'>[] =>
-    logTimeSingleStart ? [{ logId: id, actualTime: logTimeSingleStart, endState: 1, answers: {} }] : [],
+    logTimeSingleStart ? [{ logId: id, actualTime: logTimeSingleStart, endState: endStates.open, answers: {} }] : [],
   )
   for (let ahead = -limits.calendarDays; ahead <= limits.calendarDays; ahead++) {
     const day = addDays(now, ahead)
     for (const log of logs.filter((one) => repeatsOn(one, day))) {
-      const done = log.logType === 3 && ahead < 0 && !(ahead === -1 && log.logTimeType === 4)
-      rows.push({ ...dateOn(log, dayText(day)), endState: done ? 0 : 1 })
+      const done = log.logType === logTypes.plan && ahead < 0 && !(ahead === -1 && log.logTimeType === repeats.daily)
+      rows.push({ ...dateOn(log, dayText(day)), endState: done ? endStates.over : endStates.open })
     }
   }
   return rows.map((row) => {
     const log = workLogs.the(row.logId)
-    return log.logSignState === 1 && endOf(log, row) < timeText(now) ? { ...row, ...attendance(log, random) } : row
+    return log.logSignState === flags.yes && endOf(log, row) < timeText(now) ? { ...row, ...attendance(log, random) } : row
   })
 }
 

@@ -1,3 +1,5 @@
+import type { Code } from '../../../src/api/codes/code'
+import { endStates, flags, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { refuse, table, timeText, toDate, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
 
@@ -5,13 +7,11 @@ import { limits } from '../../limits'
 export interface Rule {
   /** Counted within its log. */
   id: number
-  /** 1 a post, 2 a role, 3 a store, 4 newcomers, 5 a store at a business meeting, 6 one colleague */
-  type: 1 | 2 | 3 | 4 | 5 | 6
+  type: Code<typeof ruleTypes>
   postId?: number
   deptId?: number
   roleId?: number
   roleName?: string
-  /** Of directors: 1 those for listings, 2 those for customers. */
   customOrHousing?: number
   storeDeptId?: number
   joinWeeks?: number
@@ -33,14 +33,12 @@ export type Deductions = Partial<Record<(typeof deductionFields)[number], number
 
 /** A meeting, an activity or a plan. One that repeats has an occurrence for each date. */
 export interface WorkLog extends Row {
-  /** 1 meeting, 2 activity, 3 plan */
-  logType: 1 | 2 | 3
-  /** Of a meeting: 1 business, 2 training. Its head decides on leave. */
-  customMeetingType?: 1 | 2
+  logType: Code<typeof logTypes>
+  /** Its head decides on leave. */
+  customMeetingType?: Code<typeof meetingTypes>
   logName: string
   logContent: string
-  /** 1 single, 2 weekly, 3 monthly, 4 daily */
-  logTimeType: 1 | 2 | 3 | 4
+  logTimeType: Code<typeof repeats>
   logRemindTimeType?: number
   /** Date and time of a single one; an activity may have several reminders, joined by ",". */
   logTimeSingleStart?: string
@@ -54,10 +52,10 @@ export interface WorkLog extends Row {
   logRemindTimeWeek?: number
   logTimeMonth?: number
   logRemindTimeMonth?: number
-  /** 1: who takes part signs in. */
-  logSignState: 0 | 1
-  isOnWorkAddress?: 0 | 1
-  isNoNeedClock?: 0 | 1
+  /** Who takes part signs in. */
+  logSignState: Code<typeof flags>
+  isOnWorkAddress?: Code<typeof flags>
+  isNoNeedClock?: Code<typeof flags>
   deductions?: Deductions
   logLocation: string
   longitude?: number
@@ -85,9 +83,8 @@ export interface WorkLog extends Row {
 }
 
 export interface Answer {
-  /** 1 attends, 2 has asked for leave, 0 is on leave */
-  isJoin?: 0 | 1 | 2
-  isSign?: 1
+  isJoin?: Code<typeof joinAnswers>
+  isSign?: typeof flags.yes
   minutesLate?: number
   /** Why he asked for leave. */
   reason?: string
@@ -100,8 +97,8 @@ export interface Occurrence extends Row {
   /** The day on which the series had it, if it was edited by itself. */
   seriesDay?: string
   actualTime: string
-  /** Of a plan: 1 open, 0 done. Meetings end by themselves. */
-  endState: 0 | 1
+  /** Of a plan. Meetings end by themselves. */
+  endState: Code<typeof endStates>
   answers: Record<number, Answer>
   /** Members without an answer signed in on time; this keeps the seeded past small. */
   othersCame?: true
@@ -116,7 +113,9 @@ export const occurrences = table<Occurrence>('occurrences', { from: 620_001 })
 export const logOf = ({ logId }: Occurrence): WorkLog => workLogs.the(logId)
 
 export const endOf = (log: WorkLog, { actualTime }: Pick<Occurrence, 'actualTime'>) =>
-  log.logTimeType === 1 ? (log.logTimeSingleEnd ?? actualTime) : `${actualTime.slice(0, 10)} ${log.logTimeNoSingleEnd ?? '23:59'}:00`
+  log.logTimeType === repeats.once
+    ? (log.logTimeSingleEnd ?? actualTime)
+    : `${actualTime.slice(0, 10)} ${log.logTimeNoSingleEnd ?? '23:59'}:00`
 
 export const signFromOf = ({ actualTime }: Occurrence) => timeText(new Date(toDate(actualTime).getTime() - limits.signMinutes * 60_000))
 
@@ -130,7 +129,7 @@ export const takesPlace = (occurrence: Occurrence) => !occurrence.deleted && !is
 export const takesPart = ({ members, heads }: WorkLog, employeeId: number) => members.includes(employeeId) || heads.includes(employeeId)
 
 export const answerOf = ({ answers, othersCame }: Occurrence, employeeId: number): Answer =>
-  answers[employeeId] ?? (othersCame ? { isSign: 1 } : {})
+  answers[employeeId] ?? (othersCame ? { isSign: flags.yes } : {})
 
 export const byTime = (one: Occurrence, other: Occurrence) => one.actualTime.localeCompare(other.actualTime)
 

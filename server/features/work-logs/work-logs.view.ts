@@ -1,3 +1,4 @@
+import { arrivals, endStates, flags, joinAnswers, logTypes, ruleTypes, seriesStates } from '../../../src/api/codes/work-logs'
 import { deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf } from '../../common/people/people'
 import type { Call } from '../../core'
@@ -11,21 +12,21 @@ export function view(occurrence: Occurrence, call: Call) {
   const log = logOf(occurrence)
   const { heads, members, invitation, activityUrl, deductions, pausedAt, rules: _, deptIds: __, retired: ___, ...shown } = log
   const mine = answerOf(occurrence, call.me.id)
-  const ended = log.logType === 3 ? occurrence.endState === 0 : endOf(log, occurrence) < call.moment
+  const ended = log.logType === logTypes.plan ? occurrence.endState === endStates.over : endOf(log, occurrence) < call.moment
   const signFrom = signFromOf(occurrence)
   return {
     id: occurrence.id,
     actualTime: withT(occurrence.actualTime),
     startSignTime: withT(signFrom),
-    endState: ended ? 0 : 1,
-    isSign: mine.isSign ?? 0,
-    isAbleSign: log.logSignState === 1 && !ended && signFrom <= call.moment ? 1 : 0,
-    isJoin: mine.isJoin ?? (invitation && members.includes(call.me.id) ? null : 1),
+    endState: ended ? endStates.over : endStates.open,
+    isSign: mine.isSign ?? flags.no,
+    isAbleSign: log.logSignState === flags.yes && !ended && signFrom <= call.moment ? flags.yes : flags.no,
+    isJoin: mine.isJoin ?? (invitation && members.includes(call.me.id) ? null : joinAnswers.comes),
     activityUrl: activityUrl ?? '',
     activityTemplate: log.activityTemplate ?? null,
     employeeTodoLog: {
       ...shown,
-      logStatus: pausedAt ? 0 : 1,
+      logStatus: pausedAt ? seriesStates.paused : seriesStates.running,
       logTimeSingleStart: withT(log.logTimeSingleStart),
       logTimeSingleEnd: withT(log.logTimeSingleEnd),
       logRemindTimeSingle: withT(log.logRemindTimeSingle),
@@ -53,12 +54,13 @@ function memberView(id: number, rule: Rule | undefined, occurrence: Occurrence) 
     name: employee?.name,
     phone: employee?.phoneNumber,
     avatar: employee?.photoUrl,
-    signState: isSign ?? 0,
-    // 1 is on time.
-    isLate: isSign ? Number(!minutesLate) : null,
-    isVocation: isJoin === 0 ? 1 : 0,
+    signState: isSign ?? flags.no,
+    isLate: isSign ? (minutesLate ? arrivals.late : arrivals.onTime) : null,
+    isVocation: isJoin === joinAnswers.onLeave ? flags.yes : flags.no,
     rejectReason: reason ?? null,
-    employeeTodoLogParticipant: rule ? { ...ruleView(rule), joinDate: rule.type === 4 ? employee?.joinDate : undefined } : null,
+    employeeTodoLogParticipant: rule
+      ? { ...ruleView(rule), joinDate: rule.type === ruleTypes.newcomers ? employee?.joinDate : undefined }
+      : null,
   }
 }
 
@@ -85,7 +87,7 @@ export function detailView(occurrence: Occurrence, call: Call) {
     employeeTodoLog: {
       ...listed.employeeTodoLog,
       employeeTodoLogParticipant: rules.map(ruleView),
-      headDtos: rules.filter((rule) => rule.type === 5).map(storeHeadView),
+      headDtos: rules.filter((rule) => rule.type === ruleTypes.businessStore).map(storeHeadView),
       employeeTodoLogMembersList: members.map((id) => memberView(id, ruleOf.get(id), occurrence)),
     },
   }

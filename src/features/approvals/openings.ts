@@ -1,3 +1,4 @@
+import { taskPartStates, taskStates } from '@/api/codes/work-logs'
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { employees } from '../../../server/common/people/people'
@@ -18,7 +19,9 @@ const listed = (type: string, place = 0): Opening => ({
 
 const taskRequest = (status: 1 | 2): Opening => ({
   params() {
-    const task = tasks.find((one) => one.taskStatus === 2 && one.details[0]?.detailTaskStatus === 0)!
+    const task = tasks.find(
+      (one) => one.taskStatus === taskStates.dispatched && one.details[0]?.detailTaskStatus === taskPartStates.underWay,
+    )!
     const { id, startTime, endTime, executorId } = task.details[0]!
     return { status, taskId: task.id, detailsId: id, startTime, endTime, executorName: employees.the(executorId).name }
   },

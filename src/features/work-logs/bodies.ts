@@ -1,3 +1,5 @@
+import type { Code } from '@/api/codes/code'
+import { extents, flags, logTypes, meetingTypes, repeats, ruleTypes, seriesStates } from '@/api/codes/work-logs'
 import { isGiven } from '@/runtime/text/values'
 import type { LogDraft } from './log-draft'
 import { deductionRows } from './log-form-options'
@@ -10,14 +12,14 @@ export function couldSubmit(draft: LogDraft): boolean {
   const { kind, log, repeat, logsTime, managerList, rules, deductions } = draft
   if (!kind || !log.logName?.trim() || !logsTime || !repeat) return false
   if (kind === '活动') return true
-  const priced = log.logSignState !== 1 || deductionRows.every(({ field, required }) => !required || isGiven(deductions[field]))
+  const priced = log.logSignState !== flags.yes || deductionRows.every(({ field, required }) => !required || isGiven(deductions[field]))
   const invited = kind === '经营会' || (Boolean(log.logLocation) && rules.length > 0)
   return priced && invited && managerList !== '' && hasReminder(draft)
 }
 
 const scopeOf = ({ depts, roles }: LogDraft) => ({
   deptDtos: depts.map((dept) => ({ ...dept, isChecked: true })),
-  employeeTodoLogParticipant: roles.map((role) => ({ ...role, type: 2, roleId: role.id, isChecked: true })),
+  employeeTodoLogParticipant: roles.map((role) => ({ ...role, type: ruleTypes.role, roleId: role.id, isChecked: true })),
 })
 
 const rulesOf = ({ rules }: LogDraft) => rules.map((rule) => ({ ...rule, deptName: undefined }))
@@ -26,20 +28,21 @@ const noPlace = { logLocation: undefined, latitude: undefined, longitude: undefi
 
 /** For `addTodoLog`. The draft stays as it is, so a second try sends what the first did. */
 export function creationBody(draft: LogDraft, publisher: { createBy: number | ''; cityId: number }) {
-  const log = { ...draft.log, ...publisher, logStatus: 1 }
-  if (draft.kind === '活动') return { employeeTodoLog: { ...log, logType: 2, logTimeType: 1 }, ...scopeOf(draft) }
+  const log = { ...draft.log, ...publisher, logStatus: seriesStates.running }
+  if (draft.kind === '活动')
+    return { employeeTodoLog: { ...log, logType: logTypes.activity, logTimeType: repeats.once }, ...scopeOf(draft) }
   const business = draft.kind === '经营会'
-  const customMeetingType = business ? 1 : draft.kind === '培训会' ? 2 : log.customMeetingType
+  const customMeetingType = business ? meetingTypes.business : draft.kind === '培训会' ? meetingTypes.training : log.customMeetingType
   return {
-    employeeTodoLog: { ...log, logType: 1, customMeetingType, ...(business && noPlace) },
-    employeeTodoLogParticipant: business ? [...rulesOf(draft), { type: 5 }] : rulesOf(draft),
+    employeeTodoLog: { ...log, logType: logTypes.meeting, customMeetingType, ...(business && noPlace) },
+    employeeTodoLogParticipant: business ? [...rulesOf(draft), { type: ruleTypes.businessStore }] : rulesOf(draft),
     employeeTodoLogDonate: draft.deductions,
   }
 }
 
-/** For `updateTodoLog`: `status` 1 changes this date, 2 its series. */
-export function updateBody(draft: LogDraft, occurrence: Occurrence, status: 1 | 2) {
-  const single = draft.locked && { logTimeType: 1, logRemindTimeType: 1 }
+/** For `updateTodoLog`, which changes this date or its series. */
+export function updateBody(draft: LogDraft, occurrence: Occurrence, status: Code<typeof extents>) {
+  const single = draft.locked && { logTimeType: repeats.once, logRemindTimeType: repeats.once }
   const employeeTodoLog = { ...draft.log, ...(draft.kind !== '活动' && { employeeTodoLogDonate: draft.deductions }) }
   return {
     employeeTodoLogActual: { ...occurrence, ...single, employeeTodoLog },

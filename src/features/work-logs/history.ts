@@ -1,11 +1,13 @@
+import type { Code } from '@/api/codes/code'
+import { pasts } from '@/api/codes/work-logs'
 import { choose } from '@/runtime/questions'
 
-/** How much of a series is to be deleted: 1 with its past, 2 without; nothing when the question is put aside. */
-export const askAboutHistory = (text: string): Promise<1 | 2 | undefined> =>
-  choose<1 | 2>(
+/** What becomes of the past of a series that is deleted; nothing when the question is put aside. */
+export const askAboutHistory = (text: string): Promise<Code<typeof pasts> | undefined> =>
+  choose<Code<typeof pasts>>(
     [
-      { text: '仅删除以后的', value: 2 },
-      { text: '全部删除', value: 1, danger: true },
+      { text: '仅删除以后的', value: pasts.kept },
+      { text: '全部删除', value: pasts.deleted, danger: true },
     ],
     text,
   )

@@ -1,6 +1,8 @@
+import type { Code } from '@/api/codes/code'
+import { flags, logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { joined, momentText } from '@/runtime/text/values'
-import type { Kind } from './log-form-options'
+import { repeatList, type Kind } from './log-form-options'
 import { dayOf, kindOf, type Deductions, type LogFields, type Occurrence, type WorkLog } from './occurrence'
 import { allDepartments, isAllDepartments, rulesOfLog, type Role, type Rule, type ScopeDept } from './participants'
 import { editedTime, reminderText, seriesTime, singleReminders, singleTime, slashedMoment, timesOfDay } from './time-texts'
@@ -15,8 +17,8 @@ export interface Reminder {
 export interface LogDraft {
   kind: Kind | ''
   log: LogFields
-  /** 1 single, 2 weekly, 3 monthly: the kind of a meeting's time and reminder alike, and of an activity's reminders. */
-  repeat: 1 | 2 | 3 | undefined
+  /** The kind of a meeting's time and reminder alike, and of an activity's reminders. */
+  repeat: Exclude<Code<typeof repeats>, typeof repeats.daily> | undefined
   /** One date of a series is edited: it stays single. */
   locked: boolean
   /** The time and the heads, as their rows show them. */
@@ -33,7 +35,7 @@ export interface LogDraft {
 
 export const emptyDraft = (kind: Kind | ''): LogDraft => ({
   kind,
-  log: { logRemindTimeSingle: '', meetingHeadIds: [], logSignState: false, isOnWorkAddress: 0, isNoNeedClock: 0 },
+  log: { logRemindTimeSingle: '', meetingHeadIds: [], logSignState: false, isOnWorkAddress: flags.no, isNoNeedClock: flags.no },
   repeat: undefined,
   locked: false,
   logsTime: '',
@@ -57,7 +59,7 @@ const headsOf = ({ meetingHeads }: WorkLog): EmployeeChoice[] =>
 
 /** The draft has a log of its own, so that what the screen shows stays as it was loaded. */
 function draftFrom(kind: Kind, log: WorkLog): LogDraft {
-  const repeat = ([1, 2, 3] as const).find((one) => one === (kind === '活动' ? log.logRemindTimeType : log.logTimeType))
+  const repeat = repeatList.map(({ value }) => value).find((one) => one === (kind === '活动' ? log.logRemindTimeType : log.logTimeType))
   return {
     ...emptyDraft(kind),
     log: { ...log, meetingHeadIds: (log.meetingHeads ?? []).flatMap((head) => head.id ?? []) },
@@ -69,19 +71,19 @@ function draftFrom(kind: Kind, log: WorkLog): LogDraft {
 
 /** Nobody could come any more: a single meeting has begun, or an activity is over. */
 export function isTooLate({ kind, repeat, logsTime, log }: LogDraft): boolean {
-  const last = kind === '活动' ? log.logTimeSingleEnd : repeat === 1 && log.logTimeSingleStart
+  const last = kind === '活动' ? log.logTimeSingleEnd : repeat === repeats.once && log.logTimeSingleStart
   return logsTime !== '' && Boolean(last) && momentText(last || '') < momentText(new Date())
 }
 
 /** A log to be published again: without its participants, deductions and scope, and without a time that is over. */
 export function copiedDraft(log: WorkLog): LogDraft {
-  const draft = draftFrom(log.logType === 1 ? '会议' : '活动', log)
-  const reminder = log.logRemindTimeType === 1 ? slashedMoment(log.logRemindTimeSingle) : reminderText(log, '日')
+  const draft = draftFrom(log.logType === logTypes.meeting ? '会议' : '活动', log)
+  const reminder = log.logRemindTimeType === repeats.once ? slashedMoment(log.logRemindTimeSingle) : reminderText(log, '日')
   const ofMeeting = { text: log.logRemindTimeType === draft.repeat ? reminder : '', moment: log.logRemindTimeSingle ?? undefined }
   const copy: LogDraft = {
     ...draft,
     log: { ...draft.log, meetingHeads: [] },
-    logsTime: log.logTimeType === 1 ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
+    logsTime: log.logTimeType === repeats.once ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
     reminders: draft.kind === '活动' ? remindersOf(log, draft) : [ofMeeting],
   }
   if (!isTooLate(copy)) return copy
@@ -90,7 +92,7 @@ export function copiedDraft(log: WorkLog): LogDraft {
 
 function remindersOf(log: WorkLog, { repeat }: LogDraft): Reminder[] {
   if (log.logRemindTimeType !== repeat) return [{ text: '' }]
-  const rows = repeat === 1 ? singleReminders(log).map((moment) => ({ text: momentText(moment), moment })) : []
+  const rows = repeat === repeats.once ? singleReminders(log).map((moment) => ({ text: momentText(moment), moment })) : []
   return rows.length ? rows : [{ text: reminderText(log) }]
 }
 
@@ -101,7 +103,7 @@ function scopeOf(occurrence: Occurrence, rules: Rule[]): Pick<LogDraft, 'depts' 
   return {
     depts: isForAllDepartments(occurrence) ? [allDepartments, ...named] : named,
     roles: rules
-      .filter((rule) => rule.type === 2)
+      .filter((rule) => rule.type === ruleTypes.role)
       .map(({ roleId, roleName = null, customOrHousing }) => ({ id: roleId!, name: roleName, customOrHousing })),
   }
 }
@@ -115,12 +117,12 @@ export function editedDraft(occurrence: Occurrence, asSeries: boolean): LogDraft
   if (draft.kind === '活动') return { ...draft, ...scopeOf(occurrence, rules) }
 
   Object.assign(draft, { rules, deductions: { ...log.employeeTodoLogDonate } })
-  if (asSeries || log.logTimeType === 1) return draft
+  if (asSeries || log.logTimeType === repeats.once) return draft
   const day = dayOf(actualTime)
   return {
     ...draft,
     log: { ...draft.log, logTimeSingleStart: actualTime, logTimeSingleEnd: `${day} ${log.logTimeNoSingleEnd}` },
-    repeat: 1,
+    repeat: repeats.once,
     locked: true,
     logsTime: `${day} ${timesOfDay(log)}`,
     reminders: [{ text: '' }],

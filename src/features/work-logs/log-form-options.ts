@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { repeats, taskLevels } from '@/api/codes/work-logs'
 import { dateText } from '@/runtime/text/values'
 
 /** An entry of a wheel; that of a weekday or a day of the month carries its number. */
@@ -25,22 +26,22 @@ export const importanceList = [
 
 /** Levels of the parts of a task. */
 export const importanceList2 = [
-  { text: '非常紧急', value: 3 },
-  { text: '紧急', value: 2 },
-  { text: '普通', value: 1 },
+  { text: '非常紧急', value: taskLevels.veryUrgent },
+  { text: '紧急', value: taskLevels.urgent },
+  { text: '普通', value: taskLevels.normal },
 ] as const
 
 export const repeatList = [
-  { text: '单次', value: 1 },
-  { text: '每周', value: 2 },
-  { text: '每月', value: 3 },
+  { text: '单次', value: repeats.once },
+  { text: '每周', value: repeats.weekly },
+  { text: '每月', value: repeats.monthly },
 ] as const
 
 export const planRepeatList = [
-  { text: '不循环', value: 1 },
-  { text: '每天', value: 4 },
-  { text: '每周', value: 2 },
-  { text: '每月', value: 3 },
+  { text: '不循环', value: repeats.once },
+  { text: '每天', value: repeats.daily },
+  { text: '每周', value: repeats.weekly },
+  { text: '每月', value: repeats.monthly },
 ] as const
 
 export const planRemindList = [
@@ -73,7 +74,7 @@ export const getDates = (now = new Date()): Entry[] =>
 
 /** The first wheel for a kind of time. */
 export function daysOfKind(kind: number | null | undefined): Entry[] {
-  return kind === 2 ? weekTimeList : kind === 3 ? dayList : kind === 4 ? [entry('每天')] : getDates()
+  return kind === repeats.weekly ? weekTimeList : kind === repeats.monthly ? dayList : kind === repeats.daily ? [entry('每天')] : getDates()
 }
 
 /** "2026/05/31" */

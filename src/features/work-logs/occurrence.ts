@@ -1,4 +1,16 @@
 import dayjs from 'dayjs'
+import type { Code } from '@/api/codes/code'
+import {
+  endStates,
+  flags,
+  joinAnswers,
+  logTypes,
+  meetingTypes,
+  repeats,
+  taskLevels,
+  taskPartStates,
+  taskStates,
+} from '@/api/codes/work-logs'
 import type { Value } from '@/runtime/text/values'
 import type { deductionRows, Kind } from './log-form-options'
 import type { Member, MemberRule, ScopeDept, StoreHead } from './participants'
@@ -9,12 +21,10 @@ export type Deductions = Partial<Record<(typeof deductionRows)[number]['field'] 
 /** A meeting, an activity, a plan or a task. Date-times come with a "T". */
 export interface WorkLog {
   id: number
-  /** 1 meeting, 2 activity, 3 plan */
-  logType: 1 | 2 | 3 | null
+  logType: Code<typeof logTypes> | null
   logName: string | null
   logContent?: string | null
-  /** 1 single, 2 weekly, 3 monthly, 4 daily */
-  logTimeType: 1 | 2 | 3 | 4 | null
+  logTimeType: Code<typeof repeats> | null
   /** Date and time of a single one. */
   logTimeSingleStart?: string | null
   logTimeSingleEnd?: string | null
@@ -31,14 +41,13 @@ export interface WorkLog {
   logRemindTimeWeek?: number | null
   logRemindTimeMonth?: number | null
   logRemindTimeNoSingle?: string | null
-  /** 1: who takes part signs in. */
-  logSignState?: 0 | 1 | null
-  /** 1: there is a punch point at the meeting. */
-  isOnWorkAddress?: 0 | 1 | null
-  /** 1: who takes part needn't punch. */
-  isNoNeedClock?: 0 | 1 | null
+  /** Who takes part signs in. */
+  logSignState?: Code<typeof flags> | null
+  /** There is a punch point at the meeting. */
+  isOnWorkAddress?: Code<typeof flags> | null
+  /** Who takes part needn't punch. */
+  isNoNeedClock?: Code<typeof flags> | null
   employeeTodoLogDonate?: Deductions | null
-  /** 1 running, 0 paused */
   logStatus?: number | null
   cityId?: number | null
   logLocation?: string | null
@@ -50,32 +59,31 @@ export interface WorkLog {
   employeeTodoLogMembersList?: Member[] | null
   employeeTodoLogParticipant?: MemberRule[] | null
   headDtos?: StoreHead[] | null
-  /** 1 business meeting, 2 training meeting */
   customMeetingType?: number | null
   importantLevel?: 'A' | 'B' | 'C' | null
   /** Of a plan: 1 at its start … 5 a day before. */
   remindAdvance?: number | null
   activityTemplate?: string | null
   activityHorseRaceLamp?: string | null
-  /** Of a task: 1 not dispatched, 2 dispatched, 3 closed. */
-  taskStatus?: 1 | 2 | 3 | null
+  taskStatus?: Code<typeof taskStates> | null
 }
 
 /** A log as a form holds and sends it. A sign-in switch that was never touched goes as false. */
-export type LogFields = Partial<Omit<WorkLog, 'logSignState'>> & { logSignState?: 0 | 1 | false | null; meetingHeadIds?: number[] }
+export type LogFields = Partial<Omit<WorkLog, 'logSignState'>> & {
+  logSignState?: Code<typeof flags> | false | null
+  meetingHeadIds?: number[]
+}
 
 /** One date of a work log. */
 export interface Occurrence {
   id: number
   actualTime: string
   startSignTime?: string | null
-  /** 1 running or open, 0 ended or done */
   endState: number | null
   isSign?: number | null
-  /** 1: the server lets the employee sign in now. */
+  /** The server lets the employee sign in now. */
   isAbleSign?: number | null
-  /** null not answered, 1 attending, 2 leave asked for, 0 on leave */
-  isJoin?: 0 | 1 | 2 | null
+  isJoin?: Code<typeof joinAnswers> | null
   /** Route name of an activity's own screen. */
   activityUrl?: string | null
   activityTemplate?: string | null
@@ -96,9 +104,8 @@ export interface TaskDetail {
   /** Of its task. */
   logId?: number
   detailTaskName: string | null
-  /** 0 in progress, 1 completion awaiting approval, 2 done, 3 delay awaiting approval */
-  detailTaskStatus: 0 | 1 | 2 | 3 | null
-  level: 1 | 2 | 3 | null
+  detailTaskStatus: Code<typeof taskPartStates> | null
+  level: Code<typeof taskLevels> | null
   executorId?: number
   executorName: string | null
   description?: string | null
@@ -129,31 +136,31 @@ export const isToCome = ({ actualTime }: Occurrence): boolean => dayjs(actualTim
 
 /** Of a meeting or an activity. */
 export function kindOf({ logType, customMeetingType }: WorkLog): Kind {
-  if (logType === 2) return '活动'
-  return customMeetingType === 1 ? '经营会' : customMeetingType === 2 ? '培训会' : '会议'
+  if (logType === logTypes.activity) return '活动'
+  return customMeetingType === meetingTypes.business ? '经营会' : customMeetingType === meetingTypes.training ? '培训会' : '会议'
 }
 
 /** How long a plan is past its end: "已超时：1天2小时"; "" while it is not. */
 export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = new Date()): string {
-  const end = log.logTimeType === 1 ? log.logTimeSingleEnd : `${dayOf(actualTime)}T${log.logTimeNoSingleEnd}`
+  const end = log.logTimeType === repeats.once ? log.logTimeSingleEnd : `${dayOf(actualTime)}T${log.logTimeNoSingleEnd}`
   const hours = Math.floor((now.getTime() - new Date(end?.replace(' ', 'T') ?? '').getTime()) / 3_600_000)
   return hours >= 0 ? `已超时：${Math.floor(hours / 24)}天${hours % 24}小时` : ''
 }
 
 /** Whether it is time to ask the employee if he comes to a meeting. */
 export function isReminderDue({ isJoin, endState, employeeTodoLog: log }: Occurrence, now = new Date()): boolean {
-  if (log.logType !== 1 || endState !== 1 || (isJoin ?? null) !== null) return false
+  if (log.logType !== logTypes.meeting || endState !== endStates.open || (isJoin ?? null) !== null) return false
   const [moment, time] = [dayjs(now).format('YYYY-MM-DDTHH:mm:ss'), dayjs(now).format('HH:mm')]
   const [remind, start] = [log.logRemindTimeNoSingle ?? '', log.logTimeNoSingleStart ?? '']
   switch (log.logTimeType) {
-    case 1: {
+    case repeats.once: {
       const reminders = (log.logRemindTimeSingle ?? '').split(',').filter(Boolean)
       const begun = (log.logTimeSingleStart ?? '').replace(' ', 'T') <= moment
       return !begun && reminders.some((one) => one.trim().replace(' ', 'T') < moment)
     }
-    case 2:
+    case repeats.weekly:
       return (log.logRemindTimeWeek ?? -1) % 7 === now.getDay() && remind < time && start > time
-    case 3:
+    case repeats.monthly:
       return log.logRemindTimeMonth === now.getDate() && remind <= time && start > time
     default:
       return false

@@ -1,3 +1,4 @@
+import { extents, taskStates } from '@/api/codes/work-logs'
 import { employees } from '../../../server/common/people/people'
 import { Call, timeText } from '../../../server/core'
 import { tasks } from '../../../server/features/work-logs/tasks'
@@ -22,17 +23,17 @@ export default {
   ],
   '/pages/logsManagement/logsList': { as: '1000' },
   '/pages/logsManagement/logsDetail': [
-    { as: '1000', params: () => ({ actualId: next('周一启动会').id, status: 2 }) },
-    { as: '1000', params: () => ({ actualId: past('门店经营会').id, status: 1 }) },
-    { as: '1000', params: () => ({ actualId: past('金秋带看月').id, status: 1 }) },
+    { as: '1000', params: () => ({ actualId: next('周一启动会').id, status: extents.series }) },
+    { as: '1000', params: () => ({ actualId: past('门店经营会').id, status: extents.date }) },
+    { as: '1000', params: () => ({ actualId: past('金秋带看月').id, status: extents.date }) },
     { params: () => ({ id: past('学区政策说明会').id }) },
   ],
   '/pages/logsManagement/fullScreen': { params: () => ({ logList: [answered('贷款政策解读会'), answered('新人培训会')] }) },
   '/pages/logsManagement/planCreate': [{}, { params: () => ({ planData: answered('核对本月业绩'), currentMold: 2 }) }],
   '/pages/logsManagement/planList': {},
-  '/pages/logsManagement/planDetail': { params: () => ({ actualId: next('陪客户办理过户').id, status: 1 }) },
+  '/pages/logsManagement/planDetail': { params: () => ({ actualId: next('陪客户办理过户').id, status: extents.date }) },
   '/pages/logsManagement/taskDetail': [
-    { params: () => ({ taskId: tasks.find((one) => one.taskStatus === 2)!.id }) },
-    { as: '1003', params: () => ({ taskId: tasks.find((one) => one.taskStatus === 1)!.id }) },
+    { params: () => ({ taskId: tasks.find((one) => one.taskStatus === taskStates.dispatched)!.id }) },
+    { as: '1003', params: () => ({ taskId: tasks.find((one) => one.taskStatus === taskStates.undispatched)!.id }) },
   ],
 } satisfies Openings

@@ -1,9 +1,10 @@
+import type { Code } from '@/api/codes/code'
+import { directors, ruleTypes } from '@/api/codes/work-logs'
 import { getWeekday } from './log-form-options'
 
 /** Who must attend a meeting; the server turns rules into members. */
 export interface Rule {
-  /** 1 a post, 2 a role, 3 a store, 4 newcomers, 5 the stores of a business meeting, 6 one colleague */
-  type: number | null
+  type: Code<typeof ruleTypes> | null
   /** Goes out under this name, and comes back as `postId`. */
   postid?: number | null
   deptId?: number | null
@@ -12,7 +13,6 @@ export interface Rule {
   deptName?: string | null
   roleId?: number | null
   roleName?: string | null
-  /** Of directors, who share one role: 1 for listings, 2 for customers. */
   customOrHousing?: number | null
   storeDeptId?: number | null
   storeDeptName?: string | null
@@ -29,11 +29,9 @@ export interface Member {
   name: string | null
   phone: string | null
   avatar: string | null
-  /** 1: has signed in. */
   signState: number | null
-  /** 1 is on time, 0 is late. */
   isLate: number | null
-  /** 1: is on leave. */
+  /** Is on leave. */
   isVocation: number | null
   rejectReason: string | null
   employeeTodoLogParticipant: MemberRule | null
@@ -64,12 +62,13 @@ export interface Role {
 export const allDepartments = { name: '所有部门', deptId: -1, parentDeptId: -1, managerId: -1 }
 export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === -1
 
-export const getRoleName = (customOrHousing: number) => (customOrHousing === 1 ? '房源总监' : '客源总监')
+export const getRoleName = (customOrHousing: number) => (customOrHousing === directors.ofListings ? '房源总监' : '客源总监')
 
 /** The roles with one of these names, and the directors as two. */
 export const offeredRoles = (roles: Role[], names: string[]): Role[] =>
   roles.flatMap((role) => {
-    if (role.name === '总监') return [1, 2].map((customOrHousing) => ({ ...role, name: getRoleName(customOrHousing), customOrHousing }))
+    if (role.name === '总监')
+      return Object.values(directors).map((customOrHousing) => ({ ...role, name: getRoleName(customOrHousing), customOrHousing }))
     return names.includes(role.name ?? '') ? [role] : []
   })
 
@@ -85,12 +84,12 @@ export const distinctRules = (rules: Rule[]): Rule[] => [...new Map(rules.map((r
 function ruleOf(rule: MemberRule | null, name = rule?.name): Rule[] {
   const { type, postId, deptId, postName, deptName, roleId, roleName, customOrHousing, storeDeptId, storeDeptName, joinWeeks, employeeId } =
     rule ?? {}
-  if (type === 1) return [{ type, postid: postId, deptId, postName, deptName }]
-  if (type === 2)
+  if (type === ruleTypes.post) return [{ type, postid: postId, deptId, postName, deptName }]
+  if (type === ruleTypes.role)
     return [customOrHousing ? { type, roleId, roleName: getRoleName(customOrHousing), customOrHousing } : { type, roleId, roleName }]
-  if (type === 3) return [{ type, storeDeptId, storeDeptName }]
-  if (type === 4) return [{ type, joinWeeks }]
-  return type === 6 ? [{ type, employeeId, name }] : []
+  if (type === ruleTypes.store) return [{ type, storeDeptId, storeDeptName }]
+  if (type === ruleTypes.newcomers) return [{ type, joinWeeks }]
+  return type === ruleTypes.colleague ? [{ type, employeeId, name }] : []
 }
 
 interface Gathered {
@@ -112,10 +111,14 @@ function postText(rule: Rule, chosen: Rule[]) {
 }
 
 /** The groups in which a form lists its rules. */
-export const ruleGroups: { type: number; title: string; text: (rule: Rule, chosen: Rule[]) => string | null | undefined }[] = [
-  { type: 1, title: '岗位', text: postText },
-  { type: 2, title: '级别', text: (rule) => rule.roleName },
-  { type: 3, title: '大店', text: (rule) => rule.storeDeptName },
-  { type: 4, title: '入职时间', text: (rule) => `${getWeekday(rule.joinWeeks)}周内` },
-  { type: 6, title: '具体员工', text: (rule) => rule.name },
+export const ruleGroups: {
+  type: Code<typeof ruleTypes>
+  title: string
+  text: (rule: Rule, chosen: Rule[]) => string | null | undefined
+}[] = [
+  { type: ruleTypes.post, title: '岗位', text: postText },
+  { type: ruleTypes.role, title: '级别', text: (rule) => rule.roleName },
+  { type: ruleTypes.store, title: '大店', text: (rule) => rule.storeDeptName },
+  { type: ruleTypes.newcomers, title: '入职时间', text: (rule) => `${getWeekday(rule.joinWeeks)}周内` },
+  { type: ruleTypes.colleague, title: '具体员工', text: (rule) => rule.name },
 ]

@@ -1,3 +1,4 @@
+import { repeats } from '@/api/codes/work-logs'
 import { pick } from '@/runtime/questions'
 import { daysOfKind, hourList, minuteList, type Entry } from './log-form-options'
 
@@ -32,7 +33,7 @@ function dayWheel(kind: Repeat, day?: Standing['day']): Wheel {
   const days = daysOfKind(kind)
   const now = new Date()
   const at = (wanted: Standing['day']) => days.find(({ value, extra }) => (extra ?? value) === wanted)
-  return [days, (at(day) ?? at(kind === 2 ? now.getDay() || 7 : now.getDate()) ?? days.at(-1)!).value, 'wide']
+  return [days, (at(day) ?? at(kind === repeats.weekly ? now.getDay() || 7 : now.getDate()) ?? days.at(-1)!).value, 'wide']
 }
 
 async function turn(title: string, wheels: Wheel[]): Promise<Entry[] | undefined> {

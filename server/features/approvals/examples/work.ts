@@ -1,3 +1,4 @@
+import { logTypes, taskPartStates } from '../../../../src/api/codes/work-logs'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { addDays, dayText, picture, timeText, toDate } from '../../../core'
 import { leaveFiling } from '../../attendance/leave/leaves'
@@ -31,7 +32,7 @@ export const workExamples: Examples = {
   会议请假({ applicant, now }) {
     const meeting = occurrences.find(({ logId, actualTime }) => {
       const { logType, members } = workLogs.the(logId)
-      return logType === 1 && members.includes(applicant.id) && actualTime > timeText(addDays(now, 1))
+      return logType === logTypes.meeting && members.includes(applicant.id) && actualTime > timeText(addDays(now, 1))
     })!
     const { logName, logLocation } = workLogs.the(meeting.logId)
     return fact(
@@ -51,9 +52,12 @@ export const workExamples: Examples = {
 export const taskRequests = (now: Date) =>
   tasks.all().flatMap((task) =>
     task.details
-      .filter(({ detailTaskStatus }) => detailTaskStatus === 1 || detailTaskStatus === 3)
+      .filter(
+        ({ detailTaskStatus }) =>
+          detailTaskStatus === taskPartStates.completionInReview || detailTaskStatus === taskPartStates.delayInReview,
+      )
       .map((part) => {
-        const delay = part.detailTaskStatus === 3
+        const delay = part.detailTaskStatus === taskPartStates.delayInReview
         const day = dayText(delay ? addDays(toDate(part.extensionTime ?? part.endTime), 3) : now)
         const note = delay ? '有两位业主出差，下周才能联系上' : '已全部完成，照片见附件'
         const pictures = [picture('room', part.id), picture('house', part.id)]

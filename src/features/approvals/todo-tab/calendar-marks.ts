@@ -1,3 +1,4 @@
+import { endStates, repeats } from '@/api/codes/work-logs'
 import { colourOf, dayOf, type Occurrence } from '@/features/work-logs'
 import { activitiesOf, meetingsOf } from './work-day'
 
@@ -8,11 +9,11 @@ export function marksOf(logs: Occurrence[], plans: Occurrence[], days: string[])
   const marks: Record<string, string[]> = {}
   const mark = (day: string, colour: string) => (marks[day] ??= []).push(colour)
   const order = 'ABC'
-  const byLevel = (one: Occurrence) => (one.endState === 0 ? 3 : order.indexOf(one.employeeTodoLog.importantLevel ?? 'C'))
+  const byLevel = (one: Occurrence) => (one.endState === endStates.over ? 3 : order.indexOf(one.employeeTodoLog.importantLevel ?? 'C'))
   for (const plan of [...plans].sort((a, b) => byLevel(a) - byLevel(b))) mark(dayOf(plan.actualTime), colourOf(plan))
   for (const one of meetingsOf(logs)) mark(dayOf(one.actualTime), meeting)
   for (const { actualTime, employeeTodoLog: log } of activitiesOf(logs)) {
-    const [from, to] = log.logTimeType === 1 ? [log.logTimeSingleStart, log.logTimeSingleEnd] : [actualTime, actualTime]
+    const [from, to] = log.logTimeType === repeats.once ? [log.logTimeSingleStart, log.logTimeSingleEnd] : [actualTime, actualTime]
     for (const day of days) if (day >= dayOf(from) && day <= dayOf(to)) mark(day, activity)
   }
   return marks

@@ -1,3 +1,4 @@
+import { endStates } from '@/api/codes/work-logs'
 import { timeOf, type Occurrence } from '@/features/work-logs'
 import { isUrgent, type Todo } from '../todos/todos'
 import { activitiesOf, meetingsOf } from './work-day'
@@ -24,11 +25,11 @@ interface Day {
 export function sectionsOf({ todos = [], plans = [], logs = [], approvals, day, today }: Day): Section[] {
   const urgent = todos.filter((todo) => isUrgent(todo, today)).length
   const next = (list: Occurrence[], over: string) => {
-    const open = list.filter((one) => one.endState === 1).sort((a, b) => a.actualTime.localeCompare(b.actualTime))
+    const open = list.filter((one) => one.endState === endStates.open).sort((a, b) => a.actualTime.localeCompare(b.actualTime))
     return open[0] ? timeOf(open[0].actualTime) : over
   }
   const [meetings, activities] = [meetingsOf(logs), activitiesOf(logs)]
-  const running = day === today && activities.some((one) => one.endState !== 0)
+  const running = day === today && activities.some((one) => one.endState !== endStates.over)
   return [
     section('待办', todos.length, urgent ? `${urgent}项紧急` : '待处理', urgent > 0),
     section('计划', plans.length, next(plans, '已完成')),

@@ -1,3 +1,4 @@
+import { endStates, flags, joinAnswers, repeats } from '@/api/codes/work-logs'
 import { dayOf, type Occurrence } from '@/features/work-logs'
 import { dateText } from '@/runtime/text/values'
 
@@ -7,12 +8,12 @@ type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLe
 /** `past`: the day that is looked at is over. */
 export function meetingAction(meeting: Occurrence, past: boolean, now = new Date()): MeetingAction {
   const { endState, isSign, isJoin = null, employeeTodoLog: log } = meeting
-  if (endState === 0 || past) return 'ended'
-  if (log.logSignState === 0) return 'none'
-  if (isSign === 1) return 'signed'
+  if (endState === endStates.over || past) return 'ended'
+  if (log.logSignState === flags.no) return 'none'
+  if (isSign === flags.yes) return 'signed'
   if (canSign(meeting, now)) return 'sign'
-  if (isJoin === 2) return 'leaveAsked'
-  if (isJoin === 0) return 'onLeave'
+  if (isJoin === joinAnswers.leaveAsked) return 'leaveAsked'
+  if (isJoin === joinAnswers.onLeave) return 'onLeave'
   return 'askLeave'
 }
 
@@ -22,14 +23,14 @@ const within = (now: Date, from?: string | null, to?: string | null) => {
 }
 
 const canSign = (meeting: Occurrence, now: Date) =>
-  meeting.isAbleSign === 1 || within(now, meeting.startSignTime, meeting.actualTime) || isUnderWay(meeting, now)
+  meeting.isAbleSign === flags.yes || within(now, meeting.startSignTime, meeting.actualTime) || isUnderWay(meeting, now)
 
 function isUnderWay({ actualTime, employeeTodoLog: log }: Occurrence, now: Date): boolean {
-  if (log.logTimeType === 1) return within(now, log.logTimeSingleStart, log.logTimeSingleEnd)
+  if (log.logTimeType === repeats.once) return within(now, log.logTimeSingleStart, log.logTimeSingleEnd)
   const today = dateText(now)
   const isItsDay =
     dayOf(actualTime) === today &&
-    ((log.logTimeType === 2 && (log.logTimeWeek ?? -1) % 7 === now.getDay()) ||
-      (log.logTimeType === 3 && log.logTimeMonth === now.getDate()))
+    ((log.logTimeType === repeats.weekly && (log.logTimeWeek ?? -1) % 7 === now.getDay()) ||
+      (log.logTimeType === repeats.monthly && log.logTimeMonth === now.getDate()))
   return isItsDay && within(now, `${today}T${log.logTimeNoSingleStart}`, `${today}T${log.logTimeNoSingleEnd}`)
 }

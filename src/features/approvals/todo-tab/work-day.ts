@@ -1,4 +1,5 @@
 import { api, messageOf } from '@/api'
+import { logTypes } from '@/api/codes/work-logs'
 import { whole, type Occurrence } from '@/features/work-logs'
 import { toast } from '@/runtime/questions/notices'
 
@@ -24,5 +25,5 @@ export async function loadPlans(from: string, to = from): Promise<Occurrence[]> 
   }
 }
 
-export const meetingsOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === 1)
-export const activitiesOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === 2)
+export const meetingsOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === logTypes.meeting)
+export const activitiesOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === logTypes.activity)

@@ -1,3 +1,4 @@
+import { flags, repeats } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { momentText } from '@/runtime/text/values'
 import { emptyDraft, headNames, type LogDraft } from '../log-draft'
@@ -23,10 +24,10 @@ export function logTypeChange(draft: LogDraft, kind: Kind): void {
 /** A meeting's time and reminder are of one kind: another kind for either empties the time. */
 export function logsRemindTimeTypeChange(draft: LogDraft, repeat: Repeat): void {
   const isActivity = draft.kind === '活动'
-  if (!isActivity && repeat !== (draft.repeat ?? 1)) draft.logsTime = ''
+  if (!isActivity && repeat !== (draft.repeat ?? repeats.once)) draft.logsTime = ''
   Object.assign(draft, { repeat, reminders: [{ text: '' }] })
   Object.assign(draft.log, {
-    logTimeType: isActivity ? 1 : repeat,
+    logTimeType: isActivity ? repeats.once : repeat,
     logRemindTimeType: repeat,
     logRemindTimeSingle: '',
     logRemindTimeNoSingle: undefined,
@@ -40,19 +41,20 @@ export function logTimeTypeChange(draft: LogDraft, repeat: Repeat): void {
 
 /** Until a kind is chosen the wheels offer dates, so what is picked there is single. */
 function isSingle(draft: LogDraft): boolean {
-  if (!draft.repeat) logsRemindTimeTypeChange(draft, 1)
-  return draft.repeat === 1
+  if (!draft.repeat) logsRemindTimeTypeChange(draft, repeats.once)
+  return draft.repeat === repeats.once
 }
 
 function lateReminder({ log, logsTime, repeat, reminders: [reminder] }: LogDraft): Told {
-  const late = repeat === 1 && logsTime && reminder?.text && momentText(log.logRemindTimeSingle) >= momentText(log.logTimeSingleStart)
+  const late =
+    repeat === repeats.once && logsTime && reminder?.text && momentText(log.logRemindTimeSingle) >= momentText(log.logTimeSingleStart)
   return late ? '日志提醒时间不得晚于日志开始时间' : undefined
 }
 
 export function timeConfirm(draft: LogDraft, picked: DayAndTime & { end: string }): Told {
   const { day, time, end } = picked
   if (end < time) return endsTooEarly
-  if ((draft.repeat ?? 1) === 1 && pickedMoment(picked) < momentText(new Date())) return startsTooEarly
+  if ((draft.repeat ?? repeats.once) === repeats.once && pickedMoment(picked) < momentText(new Date())) return startsTooEarly
   const times = isSingle(draft)
     ? { logTimeSingleStart: pickedMoment(picked), logTimeSingleEnd: pickedMoment({ day, time: end }) }
     : { logTimeNoSingleStart: time, logTimeNoSingleEnd: end }
@@ -93,7 +95,7 @@ export function setHeads(draft: LogDraft, heads: EmployeeChoice[], between?: str
 
 /** A punch point at the meeting, and no punch at all, exclude one another. */
 export function punchChange({ log }: LogDraft, field: 'isOnWorkAddress' | 'isNoNeedClock', on: boolean): Told {
-  if (on && log[field === 'isOnWorkAddress' ? 'isNoNeedClock' : 'isOnWorkAddress'] === 1) return '不能同时开启打卡点和会议免打卡'
-  log[field] = on ? 1 : 0
+  if (on && log[field === 'isOnWorkAddress' ? 'isNoNeedClock' : 'isOnWorkAddress'] === flags.yes) return '不能同时开启打卡点和会议免打卡'
+  log[field] = on ? flags.yes : flags.no
   return undefined
 }

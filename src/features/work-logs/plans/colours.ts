@@ -1,3 +1,4 @@
+import { endStates } from '@/api/codes/work-logs'
 import type { Occurrence } from '../occurrence'
 
 const colours = { A: '#f62221', B: '#faa443', C: '#ffdb6a' }
@@ -6,4 +7,4 @@ const colours = { A: '#f62221', B: '#faa443', C: '#ffdb6a' }
 export const importanceColour = ({ employeeTodoLog: { importantLevel } }: Occurrence): string => colours[importantLevel!] ?? 'transparent'
 
 /** By importance; grey once it is done. */
-export const colourOf = (plan: Occurrence): string => (plan.endState === 0 ? '#bebebe' : importanceColour(plan))
+export const colourOf = (plan: Occurrence): string => (plan.endState === endStates.over ? '#bebebe' : importanceColour(plan))

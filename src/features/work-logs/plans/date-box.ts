@@ -1,3 +1,5 @@
+import type { Code } from '@/api/codes/code'
+import { logTypes } from '@/api/codes/work-logs'
 import { dateText, momentText } from '@/runtime/text/values'
 import { dayOf, type Occurrence } from '../occurrence'
 import { importanceColour } from './colours'
@@ -9,18 +11,18 @@ interface DayTag {
 }
 
 const tagOf = (one: Occurrence): DayTag => ({ text: one.employeeTodoLog.logName ?? '' })
-const ofType = (logs: Occurrence[], type: number) => logs.filter((one) => one.employeeTodoLog.logType === type)
+const ofType = (logs: Occurrence[], type: Code<typeof logTypes>) => logs.filter((one) => one.employeeTodoLog.logType === type)
 
 /** What the cells of the month name, by day: today's running activities, then meetings, then plans whether open or done. */
 export function dayTags(logs: Occurrence[], plans: Occurrence[], now: Date): Record<string, DayTag[]> {
   const tags: Record<string, DayTag[]> = {}
   const add = (day: string, tag: DayTag) => (tags[day] ??= []).push(tag)
   const moment = momentText(now)
-  for (const activity of ofType(logs, 2)) {
+  for (const activity of ofType(logs, logTypes.activity)) {
     const { logTimeSingleStart: start, logTimeSingleEnd: end } = activity.employeeTodoLog
     if (momentText(start) <= moment && moment <= momentText(end)) add(dateText(now), tagOf(activity))
   }
-  for (const meeting of ofType(logs, 1)) add(dayOf(meeting.actualTime), tagOf(meeting))
+  for (const meeting of ofType(logs, logTypes.meeting)) add(dayOf(meeting.actualTime), tagOf(meeting))
   for (const plan of plans) add(dayOf(plan.actualTime), { ...tagOf(plan), colour: importanceColour(plan) })
   return tags
 }
@@ -30,5 +32,5 @@ export function isActivityRange(logs: Occurrence[], day: string, today: string):
   const midnight = `${day} 00:00`
   const runs = ({ employeeTodoLog: log }: Occurrence) =>
     momentText(log.logTimeSingleStart) <= midnight && momentText(log.logTimeSingleEnd) > midnight
-  return day >= today && ofType(logs, 2).some(runs)
+  return day >= today && ofType(logs, logTypes.activity).some(runs)
 }

@@ -1,3 +1,5 @@
+import type { Code } from '@/api/codes/code'
+import { logTypes, repeats, seriesStates } from '@/api/codes/work-logs'
 import { momentText } from '@/runtime/text/values'
 import { importanceList, planRemindList, planRepeatList, textOf } from '../log-form-options'
 import { dayOf, type LogFields, type Occurrence } from '../occurrence'
@@ -7,18 +9,24 @@ import type { DayAndTime } from '../wheels'
 /** A plan while it is filled in, with its start and end as their rows show them. */
 type PlanDraft = LogFields & { startTime: string; endTime: string }
 
-export const emptyPlan = (): PlanDraft => ({ logType: 3, logRemindTimeSingle: '', logSignState: false, startTime: '', endTime: '' })
+export const emptyPlan = (): PlanDraft => ({
+  logType: logTypes.plan,
+  logRemindTimeSingle: '',
+  logSignState: false,
+  startTime: '',
+  endTime: '',
+})
 
 /** Without `asSeries`, one date becomes a plan that doesn't repeat. */
 export function editedPlan(occurrence: Occurrence, asSeries: boolean): PlanDraft {
   const { actualTime, employeeTodoLog: plan } = occurrence
   const [startTime, endTime] = planTimes(occurrence, asSeries)
   if (asSeries) return { ...plan, startTime, endTime }
-  const logTimeSingleEnd = plan.logTimeType === 1 ? plan.logTimeSingleEnd : `${dayOf(actualTime)} ${plan.logTimeNoSingleEnd}`
-  return { ...plan, startTime, endTime, logTimeType: 1, logTimeSingleStart: actualTime, logTimeSingleEnd }
+  const logTimeSingleEnd = plan.logTimeType === repeats.once ? plan.logTimeSingleEnd : `${dayOf(actualTime)} ${plan.logTimeNoSingleEnd}`
+  return { ...plan, startTime, endTime, logTimeType: repeats.once, logTimeSingleStart: actualTime, logTimeSingleEnd }
 }
 
-export function setRepeat(plan: PlanDraft, kind: 1 | 2 | 3 | 4): void {
+export function setRepeat(plan: PlanDraft, kind: Code<typeof repeats>): void {
   Object.assign(plan, {
     logTimeType: kind,
     logRemindTimeType: kind,
@@ -31,7 +39,7 @@ export function setRepeat(plan: PlanDraft, kind: 1 | 2 | 3 | 4): void {
 
 /** Answers why the time can't be taken. A plan that repeats has one day, which both rows show. */
 export function setTime(plan: PlanDraft, edge: 'Start' | 'End', picked: DayAndTime): string | undefined {
-  const single = plan.logTimeType === 1
+  const single = plan.logTimeType === repeats.once
   const field = single ? 'logTimeSingle' : 'logTimeNoSingle'
   const stored = (of: 'Start' | 'End') => (single ? momentText(plan[`${field}${of}`]) : (plan[`${field}${of}`] ?? '').slice(0, 5))
   const candidate = single ? pickedMoment(picked) : picked.time
@@ -59,5 +67,5 @@ export const planToSend = (plan: PlanDraft, createBy: number | '') => ({
   logTimeTypeName: textOf(planRepeatList, plan.logTimeType),
   logsRemindTimeType: textOf(planRemindList, plan.remindAdvance),
   createBy,
-  logStatus: 1,
+  logStatus: seriesStates.running,
 })

@@ -1,13 +1,14 @@
+import { arrivals, flags } from '@/api/codes/work-logs'
 import { getRoleName, type Member, type StoreHead } from '../participants'
 
-const signedIn = (member: Member) => member.signState === 1
+const signedIn = (member: Member) => member.signState === flags.yes
 
 /** Who signed in although he is on leave stands on two tabs. */
 export const attendanceTabs: { name: string; lists: (member: Member) => boolean }[] = [
-  { name: '正常打卡', lists: (member) => signedIn(member) && member.isLate === 1 },
-  { name: '迟到打卡', lists: (member) => signedIn(member) && member.isLate === 0 },
-  { name: '已请假', lists: (member) => member.isVocation === 1 },
-  { name: '旷会', lists: (member) => !signedIn(member) && member.isVocation !== 1 },
+  { name: '正常打卡', lists: (member) => signedIn(member) && member.isLate === arrivals.onTime },
+  { name: '迟到打卡', lists: (member) => signedIn(member) && member.isLate === arrivals.late },
+  { name: '已请假', lists: (member) => member.isVocation === flags.yes },
+  { name: '旷会', lists: (member) => !signedIn(member) && member.isVocation !== flags.yes },
 ]
 
 export const signNum = (members: Member[]) => members.filter(signedIn).length

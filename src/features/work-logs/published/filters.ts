@@ -1,25 +1,27 @@
+import type { Code } from '@/api/codes/code'
+import { endStates, logTypes } from '@/api/codes/work-logs'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import { choose, pickDate } from '@/runtime/questions'
 import { dataFilter, textOf } from '../log-form-options'
 
 interface Query {
-  logType: number
-  /** 1 not ended, 0 ended, "" both */
-  endState: number | ''
+  logType: Code<typeof logTypes>
+  /** "" for both. */
+  endState: Code<typeof endStates> | ''
   /** A day, or "". */
   start: string
 }
 
-export const firstQuery = (): Query => ({ logType: 1, endState: 1, start: '' })
+export const firstQuery = (): Query => ({ logType: logTypes.meeting, endState: endStates.open, start: '' })
 
-const kinds = [
-  { text: '会议', value: 1 },
-  { text: '活动', value: 2 },
+const kinds: { text: string; value: Query['logType'] }[] = [
+  { text: '会议', value: logTypes.meeting },
+  { text: '活动', value: logTypes.activity },
 ]
 const states: { text: string; value: Query['endState'] }[] = [
   { text: '全部状态', value: '' },
-  { text: '已结束', value: 0 },
-  { text: '未结束', value: 1 },
+  { text: '已结束', value: endStates.over },
+  { text: '未结束', value: endStates.open },
 ]
 
 const answered = <Field extends keyof Query>(field: Field, value: Query[Field] | undefined) =>

@@ -1,19 +1,21 @@
+import { taskLevels, taskPartStates } from '@/api/codes/work-logs'
 import { importanceList2, textOf } from '../log-form-options'
 import { dayOf, type TaskDetail } from '../occurrence'
 import { endsTooEarly } from '../time-texts'
 
-/** By `detailTaskStatus`. */
-export const partStates = [
-  { text: '进行中', tag: 'blue' },
-  { text: '完成审批中', tag: 'gold' },
-  { text: '已完成', tag: 'green' },
-  { text: '延期审批中', tag: 'gold' },
-]
+/** How a part of a task stands, by `detailTaskStatus`. */
+export const partStates = {
+  [taskPartStates.underWay]: { text: '进行中', tag: 'blue' },
+  [taskPartStates.completionInReview]: { text: '完成审批中', tag: 'gold' },
+  [taskPartStates.done]: { text: '已完成', tag: 'green' },
+  [taskPartStates.delayInReview]: { text: '延期审批中', tag: 'gold' },
+}
 
 /** A part of a task in the editor. */
 export type TaskRow = Omit<TaskDetail, 'level' | 'detailTaskStatus'> & { level: TaskDetail['level'] | '' }
 
-export const levelOf = (level: TaskRow['level']): number => (level === 1 || level === 2 ? level : 3)
+export const levelOf = (level: TaskRow['level']): number =>
+  level === taskLevels.normal || level === taskLevels.urgent ? level : taskLevels.veryUrgent
 
 /**
  * Until the server numbers it, a new row is known by its place. That number must be no other row's, nor that of a saved
