@@ -1,3 +1,6 @@
+import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
+import { leaveTreats } from '../../../src/api/codes/attendance'
+import type { Code } from '../../../src/api/codes/code'
 import type { Call, Row } from '../../core'
 import type { Employee } from '../people/people'
 
@@ -13,8 +16,7 @@ export interface Attachment {
 export interface ApplicationStep {
   stepName: string
   approveEmployeeId: number
-  /** 1 passed, 2 not passed */
-  approveStatus: 0 | 1 | 2
+  approveStatus: Code<typeof stepStates>
   approveOpinion: string
   attachment: Attachment[]
   approveTime: string
@@ -29,10 +31,9 @@ export type Applicant = Employee | Newcomer
 export interface Application<About = unknown> extends Row {
   type: string
   title: string
-  /** Of a leave: 1 asks for it, 3 revokes it, 5 changes it. */
-  treat?: 1 | 3 | 5
-  /** 1 waiting, 2 passed, 3 refused, 4 cancelled */
-  status: 1 | 2 | 3 | 4
+  /** Of a leave. */
+  treat?: Code<typeof leaveTreats>
+  status: Code<typeof applicationStates>
   /** The number of the kind's own record, where screens ask by that one. */
   recordId?: number
   /** 0 for a newcomer, until the kind's `passed` has made him an employee. */

@@ -1,3 +1,4 @@
+import { applicationStates, decisions, stepStates } from '../../../src/api/codes/approvals'
 import { emit, refuse, table, timeText, type Call } from '../../core'
 import { employees, type Employee } from '../people/people'
 import { applicationKinds, type Applicant, type Application, type ApplicationStep, type Attachment } from './application-kinds'
@@ -18,7 +19,8 @@ export const applications = table<Application>('applications', { from: 640_001 }
 export const applicationsOf = <About>(type: string) => applications.where((one) => one.type === type) as Application<About>[]
 
 /** Those of them that still wait for a reviewer. */
-export const waitingApplications = <About>(type: string) => applicationsOf<About>(type).filter(({ status }) => status === 1)
+export const waitingApplications = <About>(type: string) =>
+  applicationsOf<About>(type).filter(({ status }) => status === applicationStates.waiting)
 
 export interface Filing<About> {
   about: About
@@ -40,7 +42,7 @@ export function draftOf(type: string, applicant: Applicant, filing: Filing<unkno
     type,
     title: `${applicant.name}发起的${type}`,
     treat,
-    status: 1,
+    status: applicationStates.waiting,
     recordId,
     applyEmployeeId: applicant.id ?? 0,
     newcomer: applicant.id === undefined ? applicant : undefined,
@@ -57,7 +59,7 @@ function waitingSteps(process: Process, applicant: Applicant, { reviewers = [], 
   return stepsFor(process, applicant).map(({ stepName, approveEmployeeId }, index) => ({
     stepName: stepNames[index] ?? stepName,
     approveEmployeeId: reviewers[index] || approveEmployeeId || refuse('请选择审批人'),
-    approveStatus: 0,
+    approveStatus: stepStates.waiting,
     approveOpinion: '',
     attachment: [],
     approveTime: '',
@@ -76,7 +78,7 @@ export const stepOf = ({ steps, currentStep }: Application) => steps[currentStep
 
 /** 1 for the reviewer of the current step alone. */
 export const isAuditable = (application: Application, { id }: Employee) =>
-  application.status === 1 && stepOf(application)?.approveEmployeeId === id
+  application.status === applicationStates.waiting && stepOf(application)?.approveEmployeeId === id
 
 function tellReviewer(application: Application, now: Date): void {
   const reviewer = employees.get(stepOf(application)?.approveEmployeeId)
@@ -88,12 +90,12 @@ type Decision = Pick<ApplicationStep, 'approveStatus' | 'approveOpinion' | 'atta
 /** Decides the current step. After the last one, or a refusal, what the kind says comes about. */
 export function decide(application: Application, decision: Decision, now: Date): void {
   Object.assign(stepOf(application)!, decision, { approveTime: timeText(now) })
-  const agreed = decision.approveStatus === 1
+  const agreed = decision.approveStatus === stepStates.passed
   if (agreed && application.currentStep < application.steps.length) {
     application.currentStep++
     return tellReviewer(application, now)
   }
-  application.status = agreed ? 2 : 3
+  application.status = agreed ? applicationStates.passed : applicationStates.refused
   applicationKinds().get(application.type)?.[agreed ? 'passed' : 'refused']?.(application, now)
   emit('application.decided', { application, now })
 }
@@ -109,13 +111,13 @@ export function askedApplication<About>(call: Call, field: string, type?: string
 /** Takes the decision that a request brings, if it is the caller's to take. */
 export function decideAsAsked(application: Application, call: Call): void {
   const step = call.number('step')
-  if (application.status === 4) refuse('该申请已撤销')
-  if (application.status !== 1 || (step && step !== application.currentStep)) refuse('该审批已处理，请刷新后查看')
+  if (application.status === applicationStates.cancelled) refuse('该申请已撤销')
+  if (application.status !== applicationStates.waiting || (step && step !== application.currentStep)) refuse('该审批已处理，请刷新后查看')
   if (!isAuditable(application, call.me)) refuse('当前步骤不由您审批')
   const status = call.number('status')
-  if (![1, 2, 3].includes(status)) refuse('请选择同意或拒绝')
-  const approveStatus = status === 2 ? 2 : 1
-  const approveOpinion = call.text('opinion') || (approveStatus === 1 ? '同意' : '拒绝')
+  if (!Object.values(decisions).some((one) => one === status)) refuse('请选择同意或拒绝')
+  const approveStatus = status === decisions.refused ? stepStates.refused : stepStates.passed
+  const approveOpinion = call.text('opinion') || (approveStatus === stepStates.passed ? '同意' : '拒绝')
   decide(application, { approveStatus, approveOpinion, attachment: attachmentsOf(call) }, call.now)
 }
 

@@ -1,3 +1,6 @@
+import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
+import type { Code } from '../../../src/api/codes/code'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { picture, toDate, type PictureKind, type Random } from '../../core'
 import { departments } from '../departments/organisation'
 import { colleagues, type Employee } from '../people/people'
@@ -27,20 +30,23 @@ export function applicants(): Record<'agents' | 'owners', Employee[]> {
   const ledBy = (head: number) => {
     const led = departments.find((dept) => dept.managerId === head)?.id
     return colleagues().filter(
-      (one) => !isAccount(one) && departments.get(one.employeeDept)?.[one.type === 3 ? 'parentDeptId' : 'id'] === led,
+      (one) =>
+        !isAccount(one) && departments.get(one.employeeDept)?.[one.type === employeeTypes.storeOwner ? 'parentDeptId' : 'id'] === led,
     )
   }
   return { agents: ledBy(storeOwner), owners: ledBy(teamLeader) }
 }
 
-/** As it is after its first reviewers said yes (1) or no (2), each some hours after the other. */
-export function decided(application: Draft, said: (1 | 2)[]): Draft {
-  const over = said.includes(2) || said.length === application.steps.length
+/** As it is after its first reviewers decided, each some hours after the other. */
+export function decided(application: Draft, said: Exclude<Code<typeof stepStates>, typeof stepStates.waiting>[]): Draft {
+  const refused = said.includes(stepStates.refused)
+  const over = refused || said.length === application.steps.length
+  const { waiting, passed, refused: rejected } = applicationStates
   const steps = application.steps.map((step, index) => {
     const approveStatus = said[index]
     if (!approveStatus) return step
-    const approveOpinion = approveStatus === 1 ? '同意' : '材料不全，请补充后重新提交'
+    const approveOpinion = approveStatus === stepStates.passed ? '同意' : '材料不全，请补充后重新提交'
     return { ...step, approveStatus, approveOpinion, approveTime: hoursAgo(toDate(application.applyTime), -4 * (index + 1)) }
   })
-  return { ...application, steps, status: !over ? 1 : said.includes(2) ? 3 : 2, currentStep: said.length + (over ? 0 : 1) }
+  return { ...application, steps, status: !over ? waiting : refused ? rejected : passed, currentStep: said.length + (over ? 0 : 1) }
 }

@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
 import { employees, nameOf } from '../people/people'
 import type { Application } from './application-kinds'
 
@@ -7,7 +8,9 @@ export function timelineOf({ status, steps, remarks = [], applyEmployeeId }: App
     remarks
       .filter(({ afterStep }) => afterStep === count)
       .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: 2 }))
-  const decisions = steps.filter((step) => status < 3 || step.approveStatus)
+  const decisions = steps.filter(
+    (step) => status === applicationStates.waiting || status === applicationStates.passed || step.approveStatus,
+  )
   return [...addedAfter(0), ...decisions.flatMap((step, index) => [{ ...step, type: 1 }, ...addedAfter(index + 1)])].map(
     ({ attachment, ...step }) => ({
       ...step,

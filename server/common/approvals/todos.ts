@@ -1,10 +1,11 @@
+import { todoStates } from '../../../src/api/codes/approvals'
+import type { Code } from '../../../src/api/codes/code'
 import { on, table, type Row } from '../../core'
 import { forSale, type HouseListing } from '../records/listings'
 
 /** Something that an employee has to do. */
 export interface Todo extends Row {
   employeeId: number
-  /** 42 file a deal report; 4, 5 and 8 concern a franchise store; 27 opens its screen even when done. */
   type: number
   content: string
   /** Address of the screen that deals with it, with its query. */
@@ -14,8 +15,7 @@ export interface Todo extends Row {
   /** The deadline: a day, and a time of day or "00:00" for none. */
   timeLimitDate: string
   timeLimit: string
-  /** 1 open, 2 done */
-  complete: 1 | 2
+  complete: Code<typeof todoStates>
   /** The record that it is about; work on that finishes it. */
   about?: number
   /** What its screen needs to know beside the address. */
@@ -42,7 +42,7 @@ export const todos = table<Todo>('todos', { from: 600_001 })
 
 /** Marks the open to-dos that `which` names as done. */
 export function finishTodos(which: (todo: Todo) => boolean): void {
-  for (const todo of todos.where((one) => one.complete === 1 && which(one))) todo.complete = 2
+  for (const todo of todos.where((one) => one.complete === todoStates.open && which(one))) todo.complete = todoStates.done
 }
 
 /** Whoever enters a listing verifies it with its owner. */
@@ -54,7 +54,7 @@ export const verifyTodo = (listing: HouseListing): Omit<Todo, 'id'> => ({
   importance: 'A',
   timeLimitDate: listing.checkRealTime.slice(0, 10),
   timeLimit: listing.checkRealTime.slice(11, 16),
-  complete: 1,
+  complete: todoStates.open,
   about: listing.id,
 })
 on('listing.entered', ({ listing }) => todos.add(verifyTodo(listing)))

@@ -1,3 +1,4 @@
+import { applicationLists, applicationStates, stepStates } from '../../../src/api/codes/approvals'
 import { applicationKinds, type Application } from '../../common/approvals/application-kinds'
 import { applications, askedApplication, isAuditable, stepOf } from '../../common/approvals/applications'
 import { timelineOf } from '../../common/approvals/timeline'
@@ -5,7 +6,12 @@ import { deptName } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { answer, newest, pageOf, type Call } from '../../core'
 
-const states = { 1: '审批中', 2: '审批通过', 3: '审批不通过', 4: '已撤销' }
+const states = {
+  [applicationStates.waiting]: '审批中',
+  [applicationStates.passed]: '审批通过',
+  [applicationStates.refused]: '审批不通过',
+  [applicationStates.cancelled]: '已撤销',
+}
 
 const rowOf = ({ id, type, title, status, treat, deptId, applyEmployeeId, showData }: Application) => ({
   id,
@@ -19,12 +25,14 @@ const rowOf = ({ id, type, title, status, treat, deptId, applyEmployeeId, showDa
   showData: JSON.stringify(showData),
 })
 
-/** The applications that wait for the one who asks (`status` 1), that he decided ("23"), or that he filed (`isOwner` 1). */
+/** The applications that wait for the one who asks , that he decided, or that he filed himself. */
 function asked(call: Call): Application[] {
   const { me } = call
   if (call.text('isOwner') === '1') return applications.where((one) => one.applyEmployeeId === me.id)
-  if (call.text('status') === '1') return applications.where((one) => isAuditable(one, me))
-  return applications.where(({ steps }) => steps.some((step) => step.approveEmployeeId === me.id && step.approveStatus !== 0))
+  if (call.number('status') === applicationLists.waiting) return applications.where((one) => isAuditable(one, me))
+  return applications.where(({ steps }) =>
+    steps.some((step) => step.approveEmployeeId === me.id && step.approveStatus !== stepStates.waiting),
+  )
 }
 
 function found(call: Call): Application[] {

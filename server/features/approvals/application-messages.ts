@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
 import { notify } from '../../common/chat/chat'
 import { sendText } from '../../common/outside/messages'
 import { on, timeText } from '../../core'
@@ -7,7 +8,7 @@ on('application.waiting', ({ application: { title }, reviewer, now }) =>
 )
 
 on('application.decided', ({ application: { type, status, applyEmployeeId, newcomer }, now }) => {
-  const text = `您发起的${type}${status === 2 ? '已通过' : '未通过'}。`
+  const text = `您发起的${type}${status === applicationStates.passed ? '已通过' : '未通过'}。`
   if (newcomer) return sendText(newcomer.phoneNumber, `【经纪人】${text}`, timeText(now))
   notify(applyEmployeeId, { title: '审批结果', text, open: 'submitAccountList?type=myLunch' }, timeText(now))
 })

@@ -1,3 +1,6 @@
+import { visitMedia } from '../../../src/api/codes/approvals'
+import type { Code } from '../../../src/api/codes/code'
+import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
 import { listings } from '../../common/records/listings'
 import { addDays, timeText } from '../../core'
@@ -21,12 +24,12 @@ application<AboutListing>('精选好房审批', {
     const prices = { tradeType, sellPrice, sellPriceUnit: '万元', rentPrice, rentPriceUnit }
     return { detailList: { id, propertyNo, ...placeOf(listing), ...layout, ...prices } }
   },
-  filed: ({ about }) => choice(about, 1),
-  passed: ({ about }, now) => choice(about, 2, timeText(addDays(now, limits.choiceDays))),
-  refused: ({ about }) => choice(about, 0),
+  filed: ({ about }) => choice(about, choiceStates.inReview),
+  passed: ({ about }, now) => choice(about, choiceStates.choice, timeText(addDays(now, limits.choiceDays))),
+  refused: ({ about }) => choice(about, choiceStates.ordinary),
 })
 
-function choice({ houseId }: AboutListing, isHot: 0 | 1 | 2, expirationTime = ''): void {
+function choice({ houseId }: AboutListing, isHot: Code<typeof choiceStates>, expirationTime = ''): void {
   const listing = listings.get(houseId)
   if (listing) Object.assign(listing, { isHot, expirationTime })
 }
@@ -77,7 +80,10 @@ application<{ description: string; pictures: string[] }>('openHouse带看审批'
 application<{ pictures: string[]; videos: string[] }>('openHouse空看审批', {
   steps: ['head'],
   detail({ type, about, showData }) {
-    const media = [...about.pictures.map((url) => ({ type: 1, url })), ...about.videos.map((url) => ({ type: 3, url }))]
+    const media = [
+      ...about.pictures.map((url) => ({ type: visitMedia.picture, url })),
+      ...about.videos.map((url) => ({ type: visitMedia.video, url })),
+    ]
     return { showData: { 审批类型: type }, detailList: { data: { houseNumber: showData.房源, applyEmp: showData.发起人, url: media } } }
   },
 })

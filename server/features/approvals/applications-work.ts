@@ -1,3 +1,6 @@
+import { applicationStates, meetingLeaveStates } from '../../../src/api/codes/approvals'
+import type { Code } from '../../../src/api/codes/code'
+import { joinAnswers } from '../../../src/api/codes/work-logs'
 import { application } from '../../common/approvals/application-kinds'
 import { askedApplication, isAuditable } from '../../common/approvals/applications'
 import { todos } from '../../common/approvals/todos'
@@ -5,17 +8,24 @@ import { employees } from '../../common/people/people'
 import { answer } from '../../core'
 import { occurrences } from '../work-logs/work-logs'
 
-/** Leave from one meeting. While it waits, the member's answer is 2. */
+/** Leave from one meeting. */
 application<{ actualId: number }>('会议请假', {
   steps: ['head'],
-  filed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, 2),
-  passed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, 0),
-  refused: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, 1),
+  filed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.leaveAsked),
+  passed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.onLeave),
+  refused: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.comes),
 })
 
-function answerFor(employeeId: number, actualId: number, isJoin: 0 | 1 | 2): void {
+function answerFor(employeeId: number, actualId: number, isJoin: Code<typeof joinAnswers>): void {
   const answers = occurrences.get(actualId)?.answers
   if (answers) answers[employeeId] = { ...answers[employeeId], isJoin }
+}
+
+const leaveStates = {
+  [applicationStates.waiting]: meetingLeaveStates.waiting,
+  [applicationStates.passed]: meetingLeaveStates.agreed,
+  [applicationStates.refused]: meetingLeaveStates.refused,
+  [applicationStates.cancelled]: meetingLeaveStates.refused,
 }
 
 answer({
@@ -31,8 +41,7 @@ answer({
       vocationReason: showData.请假原因,
       approveAvatar: reviewer?.photoUrl,
       approveName: reviewer?.name,
-      // Here 2 is the refusal and 3 the agreement.
-      approveStatus: status === 1 ? 1 : status === 2 ? 3 : 2,
+      approveStatus: leaveStates[status],
       auditable: isAuditable(leave, call.me) ? 1 : 0,
     }
   },

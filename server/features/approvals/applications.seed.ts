@@ -1,3 +1,4 @@
+import { stepStates } from '../../../src/api/codes/approvals'
 import { applications, draftOf } from '../../common/approvals/applications'
 import { applicants, decided, type Draft, type Examples } from '../../common/approvals/examples'
 import { employees, sittingIn, type Employee } from '../../common/people/people'
@@ -13,8 +14,12 @@ import { expenseApplications } from './expenses/reimbursements.seed'
 const examples: Examples = { ...peopleExamples, ...houseExamples, ...moneyExamples, ...workExamples }
 const { storeOwner, freeAgent, channelAgent, centreHead } = accounts
 
-const passed = (draft: Draft) => decided(draft, Array<1>(draft.steps.length).fill(1))
-const refused = (draft: Draft) => decided(draft, [2])
+const passed = (draft: Draft) =>
+  decided(
+    draft,
+    draft.steps.map(() => stepStates.passed),
+  )
+const refused = (draft: Draft) => decided(draft, [stepStates.refused])
 
 /**
  * Each kind waits once for the store owner and once for the director, and was decided twice, once for the main agent. So

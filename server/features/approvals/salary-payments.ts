@@ -1,3 +1,4 @@
+import { applicationStates, salaryAnswers, todoStates } from '../../../src/api/codes/approvals'
 import { application, type Application } from '../../common/approvals/application-kinds'
 import { askedApplication, file, type Filing } from '../../common/approvals/applications'
 import { todoKinds, todos, type Todo } from '../../common/approvals/todos'
@@ -47,21 +48,21 @@ export const fileAgainTodo = ({ id, applyEmployeeId }: Application, now: Date): 
   importance: 'B',
   timeLimitDate: dayText(addDays(now, limits.fileAgainDays)),
   timeLimit: '00:00',
-  complete: 1,
+  complete: todoStates.open,
   about: id,
   remark: String(id),
 })
 
 answer({
-  /** `target` 1 files a refused payment again, 2 gives it up. */
+  /** Files a refused payment again, or gives it up. */
   launchHouseBrokerSalaryApplyProcess(call) {
     const refused = askedApplication<SalaryPayment>(call, 'processApplyId', type)
     const target = call.number('target')
-    if (target !== 1 && target !== 2) refuse('请选择再次申请或取消申请')
+    if (target !== salaryAnswers.fileAgain && target !== salaryAnswers.giveUp) refuse('请选择再次申请或取消申请')
     const todo = todos.find((one) => one.type === todoKinds.salary && one.about === refused.id && one.employeeId === call.me.id)
-    if (todo?.complete !== 1) refuse('该申请已处理，请刷新后查看')
-    todo.complete = 2
-    if (target === 1) file(type, call.me, salaryFiling(refused.about), call.now)
-    else refused.status = 4
+    if (todo?.complete !== todoStates.open) refuse('该申请已处理，请刷新后查看')
+    todo.complete = todoStates.done
+    if (target === salaryAnswers.fileAgain) file(type, call.me, salaryFiling(refused.about), call.now)
+    else refused.status = applicationStates.cancelled
   },
 })

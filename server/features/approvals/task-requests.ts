@@ -1,4 +1,4 @@
-import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
+import { taskPartStates, taskRequests, taskStates } from '../../../src/api/codes/work-logs'
 import { application } from '../../common/approvals/application-kinds'
 import { file, type Filing } from '../../common/approvals/applications'
 import { deptName } from '../../common/departments/organisation'
@@ -47,19 +47,19 @@ export function taskFiling(task: Task, part: TaskDetail, { note, ...asked }: Ask
 }
 
 answer({
-  /** `status` 1 says that a part is done, 2 asks for more time. */
+  /** A part is done, or needs more time. */
   handleTaskApply(call) {
     const task = tasks.get(call.number('taskId'))
     const part = task?.details.find(({ id }) => id === call.number('detailsId'))
     if (!task || !part) refuse('任务不存在')
     if (part.executorId !== call.me.id) refuse('只有执行人可以提交申请')
     if (task.taskStatus !== taskStates.dispatched || part.detailTaskStatus !== taskPartStates.underWay) refuse('该任务已完成或正在审批中')
-    const delay = call.number('status') === 2
+    const delay = call.number('status') === taskRequests.delay
     const day = call.day(delay ? 'extensionTime' : 'completeTime') || refuse('请选择时间')
     const end = part.extensionTime || part.endTime
     if (delay && day <= end) refuse(`延期时间须晚于${end}`)
     const note = call.need(delay ? 'extensionDescription' : 'completeDescription', '请填写申请说明')
     file('任务审批', call.me, taskFiling(task, part, { day, delay, note, pictures: call.list('images') }), call.now)
-    part.detailTaskStatus = delay ? 3 : 1
+    part.detailTaskStatus = delay ? taskPartStates.delayInReview : taskPartStates.completionInReview
   },
 })

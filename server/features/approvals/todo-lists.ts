@@ -1,11 +1,13 @@
 import { html } from 'hono/html'
+import { todoStates } from '../../../src/api/codes/approvals'
 import { finishTodos, todos, type Todo } from '../../common/approvals/todos'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, outside, outsideButton, page, refuse, type Call } from '../../core'
 
 /** He sees nothing but his to-dos as long as one of them is urgent. */
 const isHeld = ({ id, todosFirst }: Employee) =>
-  todosFirst === true && todos.find((one) => one.employeeId === id && one.complete === 1 && one.importance === 'A') !== undefined
+  todosFirst === true &&
+  todos.find((one) => one.employeeId === id && one.complete === todoStates.open && one.importance === 'A') !== undefined
 
 /** What is urgent and due comes first, then what is due next. */
 const mine = (call: Call, complete: number) => {

@@ -1,3 +1,5 @@
+import { applicationStates, todoStates } from '../../../src/api/codes/approvals'
+import { verifications } from '../../../src/api/codes/listings'
 import { applications, stepOf } from '../../common/approvals/applications'
 import { todoKinds, todos, verifyTodo, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
@@ -28,7 +30,7 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   const some = (employeeId: number, kinds: Kind[], count: number, complete: Todo['complete']): Omit<Todo, 'id'>[] =>
     Array.from({ length: count }, (_, index) => {
       const [type, content, pagePath, importance] = kinds[index % kinds.length]!
-      const days = complete === 1 ? index - 1 - (index > 6 ? random.between(0, 5) : 0) : -random.between(1, 40)
+      const days = complete === todoStates.open ? index - 1 - (index > 6 ? random.between(0, 5) : 0) : -random.between(1, 40)
       return {
         employeeId,
         type,
@@ -41,7 +43,7 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
       }
     })
   if (empty) return []
-  const unverified = listings.where((one) => one.createBy === agent && one.checkReal === 0 && !one.hidden).slice(0, 3)
+  const unverified = listings.where((one) => one.createBy === agent && one.checkReal === verifications.awaited && !one.hidden).slice(0, 3)
   return [
     ...unverified.map(verifyTodo),
     ...filedBy(agent, '报销', 2).flatMap((one) => invoiceTodos(one, now)),
@@ -61,11 +63,15 @@ const filedBy = (employeeId: number, type: string, status: number) =>
 
 /** Leads a reviewer to an application of this kind that waits for him. */
 function reviewTodo(employeeId: number, type: string, content: string, address: string, now: Date): Omit<Todo, 'id'>[] {
-  const waiting = applications.find((one) => one.type === type && one.status === 1 && stepOf(one)?.approveEmployeeId === employeeId)
+  const waiting = applications.find(
+    (one) => one.type === type && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === employeeId,
+  )
   if (!waiting) return []
   const deadline = { timeLimitDate: dayText(addDays(now, 1)), timeLimit: '18:00' }
   const pagePath = `${address}?id=${waiting.id}&type=${type}`
-  return [{ employeeId, type: todoKinds.review, content, pagePath, importance: 'B', ...deadline, complete: 1, about: waiting.id }]
+  return [
+    { employeeId, type: todoKinds.review, content, pagePath, importance: 'B', ...deadline, complete: todoStates.open, about: waiting.id },
+  ]
 }
 
 todos.seed(seedTodos)

@@ -1,4 +1,4 @@
-import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
+import { type EmployeeType, employeeTypes } from '../../../src/api/codes/people'
 import { donationKinds } from '../../../src/api/codes/wallet'
 import { flags, joinAnswers } from '../../../src/api/codes/work-logs'
 import { employees } from '../../common/people/people'

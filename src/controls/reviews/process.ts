@@ -1,3 +1,5 @@
+import { stepStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 /** Somebody who may review a step. */
 export interface Reviewer {
   approveEmployeeId: number | ''
@@ -32,8 +34,7 @@ export interface ProcessStep {
   approveEmployeeUrl?: string | null
   /** 1: its decision is told. */
   type?: number | null
-  /** 1 passed, 2 not passed, else pending. */
-  approveStatus?: number | null
+  approveStatus?: Code<typeof stepStates> | null
   approveOpinion?: string | null
   /** A list, its JSON text, or nothing. */
   attachment?: Attachment[] | string | null
@@ -58,4 +59,4 @@ export function attachmentsOf({ attachment }: Partial<ProcessStep>): Attachment[
 }
 
 export const decisionOf = ({ type, approveStatus }: ProcessStep) =>
-  type !== 1 ? '' : approveStatus === 1 ? '(已通过)' : approveStatus === 2 ? '(未通过)' : '(待审批)'
+  type !== 1 ? '' : approveStatus === stepStates.passed ? '(已通过)' : approveStatus === stepStates.refused ? '(未通过)' : '(待审批)'

@@ -1,4 +1,6 @@
-import { taskPartStates, taskStates } from '@/api/codes/work-logs'
+import { applicationStates, decisions, expenseProcesses } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
+import { taskPartStates, taskRequests, taskStates } from '@/api/codes/work-logs'
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { employees } from '../../../server/common/people/people'
@@ -9,15 +11,15 @@ import type { Opening, Openings } from '../../../test/openings'
 const { office, storeOwner } = accounts
 
 const waiting = (type: string, reviewer: number = storeOwner) =>
-  applications.where((one) => one.type === type && one.status === 1 && stepOf(one)?.approveEmployeeId === reviewer)
+  applications.where((one) => one.type === type && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === reviewer)
 
 /** As the store owner's list opens the first waiting application of a kind, or a later one. */
 const listed = (type: string, place = 0): Opening => ({
   as: '1004',
-  params: () => ({ id: waiting(type)[place]!.id, type, status: 1, isOwner: false }),
+  params: () => ({ id: waiting(type)[place]!.id, type, status: applicationStates.waiting, isOwner: false }),
 })
 
-const taskRequest = (status: 1 | 2): Opening => ({
+const taskRequest = (status: Code<typeof taskRequests>): Opening => ({
   params() {
     const task = tasks.find(
       (one) => one.taskStatus === taskStates.dispatched && one.details[0]?.detailTaskStatus === taskPartStates.underWay,
@@ -48,15 +50,22 @@ export default {
   '/pages/submitAccount/applicationDetail': listed('补卡'),
   '/pages/submitAccount/Pending': {
     as: '1004',
-    params: () => ({ processApplyId: waiting('补卡')[0]!.id, step: 1, status: 2, type: '补卡' }),
+    params: () => ({ processApplyId: waiting('补卡')[0]!.id, step: 1, status: decisions.refused, type: '补卡' }),
   },
   '/pages/submitAccount/approving': {
     as: '1004',
-    params: () => ({ id: waiting('报销', office)[1]!.recordId, step: 2, status: 1, transferTypeStr: '银行卡' }),
+    params: () => ({ id: waiting('报销', office)[1]!.recordId, step: 2, status: decisions.passed, transferTypeStr: '银行卡' }),
   },
   '/pages/submitAccount/submitAccount': [
-    { params: () => ({ processReviewerId: 1246, isEcho: true }) },
-    { params: () => ({ id: waiting('报销').find((one) => one.applyEmployeeId === mainAgent)!.id, type: '报销', status: 1, isOwner: '1' }) },
+    { params: () => ({ processReviewerId: expenseProcesses.usual, isEcho: true }) },
+    {
+      params: () => ({
+        id: waiting('报销').find((one) => one.applyEmployeeId === mainAgent)!.id,
+        type: '报销',
+        status: applicationStates.waiting,
+        isOwner: '1',
+      }),
+    },
     listed('报销'),
   ],
   '/pages/submitAccount/liftDetails': [listed('职位顶替'), listed('个人异动')],
@@ -82,7 +91,7 @@ export default {
     { as: '1004', params: () => ({ ...todos.find((one) => one.type === todoKinds.salary) }) },
   ],
   '/pages/submitAccount/logVacationApproving/logVacationApproving': listed('会议请假'),
-  '/pages/submitAccount/taskApply/taskApply': [taskRequest(1), taskRequest(2)],
+  '/pages/submitAccount/taskApply/taskApply': [taskRequest(taskRequests.completion), taskRequest(taskRequests.delay)],
   '/pages/submitAccount/taskApply/taskApproval': listed('任务审批'),
   '/pages/index/target/tikTokApprove': items.map((type) => listed(type)),
 } satisfies Openings

@@ -1,3 +1,4 @@
+import { applicationStates } from '@/api/codes/approvals'
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { employees } from '../../../server/common/people/people'
 import { mainAgent } from '../../../server/common/seeding/accounts'
@@ -6,7 +7,8 @@ import { leavesOf } from '../../../server/features/attendance/leave/leaves'
 import type { Openings } from '../../../test/openings'
 
 const approved = () => leavesOf(mainAgent).find((one) => one.remarks === '带孩子出游')!
-const waiting = () => applications.find((one) => one.type === '休假' && one.status === 1 && stepOf(one)?.approveEmployeeId === 2005)!
+const waiting = () =>
+  applications.find((one) => one.type === '休假' && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === 2005)!
 
 export default {
   '/pages/index/components/attendanceStatistics': [{}, { params: () => ({ pages: 1 }) }],

@@ -1,3 +1,4 @@
+import { applicationStates } from '@/api/codes/approvals'
 import { applications, stepOf } from '../../../server/common/approvals/applications'
 import { accountIds } from '../../../server/common/seeding/accounts'
 import type { Opening, Openings } from '../../../test/openings'
@@ -10,7 +11,7 @@ const reviewed = (type: string, account: number): Opening => ({
   params() {
     const reviewer = accountIds[account - 1000]
     const { id, showData } = applications.find(
-      (one) => one.type === type && one.status === 1 && stepOf(one)?.approveEmployeeId === reviewer,
+      (one) => one.type === type && one.status === applicationStates.waiting && stepOf(one)?.approveEmployeeId === reviewer,
     )!
     return { id, type, employeeId: showData.employeeId }
   },

@@ -1,3 +1,4 @@
+import { choiceStates } from '../../../../src/api/codes/listings'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { nameOf } from '../../../common/people/people'
 import { listings, type HouseListing } from '../../../common/records/listings'
@@ -37,7 +38,7 @@ export function falseListing(given: Given, type: keyof typeof reports) {
 
 export const houseExamples: Examples = {
   精选好房审批(given) {
-    const one = someListing(given, ({ isHot }) => isHot === 1)
+    const one = someListing(given, ({ isHot }) => isHot === choiceStates.inReview)
     return fact({ 房源: nameOfListing(one), 交易类型: one.tradeType, 面积: `${one.square}㎡` }, { houseId: one.id })
   },
   虚假房源信息处罚: (given) => falseListing(given, 1),

@@ -1,3 +1,4 @@
+import { dealStates, shareRoles } from '../../../../src/api/codes/deals'
 import { sum } from '../../../../src/runtime/text/money'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -12,7 +13,9 @@ const someReport = ({ random }: Given, test: (status: number) => boolean) =>
   random.pick(transactionReports.where((one) => test(one.status)))
 
 const payment = (detailStatus: number) => (given: Given) => {
-  const waiting = transactionReports.where((one) => one.status === 30 && one.detailStatus === detailStatus && one.costStatus < 3)
+  const waiting = transactionReports.where(
+    (one) => one.status === dealStates.underWay && one.detailStatus === detailStatus && one.costStatus < 3,
+  )
   const { id, transactionNo, totalCommission, estateName, customerName } = given.random.pick(waiting)
   return fact(
     { 成交编号: transactionNo, 金额: `${totalCommission}元`, 房源: estateName, 付款方: customerName },
@@ -54,20 +57,20 @@ export const moneyExamples: Examples = {
       { alipayName: `${given.applicant.name}（${given.applicant.phoneNumber}）`, receipt: drawn(given, 'paper', '品质金收据') },
     ),
   分成人比例变更审批(given) {
-    const { id, transactionNo, employeeId, employeeName } = someReport(given, (status) => status === 10)
+    const { id, transactionNo, employeeId, employeeName } = someReport(given, (status) => status === dealStates.toSubmit)
     return fact(
       { 成交编号: transactionNo, 成交人: employeeName, 变更说明: '成交人独占全部分成' },
       { reportId: id, sharers: [{ tenant: 0, employeeId, ratio: 1 }] },
     )
   },
   成交报告业绩异议审批(given) {
-    const { id, transactionNo } = someReport(given, (status) => status >= 10)
+    const { id, transactionNo } = someReport(given, (status) => status >= dealStates.toSubmit)
     const pictures = [drawn(given, 'paper', '带看确认单'), drawn(given, 'paper', '聊天记录')]
     return fact({ 成交编号: transactionNo, 异议内容: '带看人应计入分成' }, { reportId: id, pictures })
   },
   加盟商解约开票审批(given) {
     const ownStore = employees.the(mainAgent).employeeDept
-    const shares = distributions.where((one) => one.performanceType === 4 && one.deptId !== ownStore).slice(0, 25)
+    const shares = distributions.where((one) => one.performanceType === shareRoles.storeOwner && one.deptId !== ownStore).slice(0, 25)
     const total = sum(...shares.map((one) => one.receiptAmount))
     return fact(
       { 加盟店: deptName(given.applicant.employeeDept), 开票金额: `${total}元`, 是否已结清: '是' },

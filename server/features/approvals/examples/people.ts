@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { colleagues, nameOf, sittingIn } from '../../../common/people/people'
@@ -7,7 +8,9 @@ import { rewardFiling } from '../recruit-rewards'
 
 /** Franchise stores in which no practice account works: whatever is agreed to, the accounts stay where they are. */
 const spareStores = ({ applicant }: Given) =>
-  departments.where((one) => one.deptType === 0 && one.cityId === applicant.cityId && !sittingIn(one.id).some(isAccount))
+  departments.where(
+    (one) => one.deptType === departmentTypes.franchiseStore && one.cityId === applicant.cityId && !sittingIn(one.id).some(isAccount),
+  )
 
 function moving({ id, deptName: name, parentDeptId, cityId }: Department) {
   const { deptType } = departments.the(parentDeptId)

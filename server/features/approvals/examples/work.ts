@@ -1,3 +1,5 @@
+import { leaveTreats } from '../../../../src/api/codes/attendance'
+import type { Code } from '../../../../src/api/codes/code'
 import { logTypes, taskPartStates } from '../../../../src/api/codes/work-logs'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { addDays, dayText, picture, timeText, toDate } from '../../../core'
@@ -7,7 +9,7 @@ import { tasks } from '../../work-logs/tasks'
 import { occurrences, workLogs } from '../../work-logs/work-logs'
 import { taskFiling } from '../task-requests'
 
-export function leave({ random, now }: Given, treat: 1 | 3 | 5) {
+export function leave({ random, now }: Given, treat: Code<typeof leaveTreats>) {
   const [from, days] = [random.between(50, 55), random.between(1, 3)]
   const day = (add: number) => dayText(addDays(now, from + add))
   const leaveType = random.pick([1, 2, 3])

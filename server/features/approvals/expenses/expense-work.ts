@@ -1,3 +1,4 @@
+import { applicationStates, expenseProcesses, invoiceFlags, todoStates, transferTypes } from '../../../../src/api/codes/approvals'
 import { sum } from '../../../../src/runtime/text/money'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import {
@@ -22,8 +23,8 @@ application('报销', {
   steps: ['head', 'staff'],
   choice: true,
   processes: [
-    { id: 1246, description: '日常报销流程' },
-    { id: 1316, description: '城市独立财务报销流程' },
+    { id: expenseProcesses.usual, description: '日常报销流程' },
+    { id: expenseProcesses.ownFinance, description: '城市独立财务报销流程' },
   ],
   detail: ({ recordId }) => detailOf(reimbursements.the(recordId)),
   passed(passed, now) {
@@ -37,7 +38,7 @@ function detailOf({ items, employeeId, companyId, pettyCashAccountId, transferTy
     ...payee,
     pettyCashAccountId,
     transferType,
-    transferTypeStr: transferType === 1 ? '银行卡' : '支付宝',
+    transferTypeStr: transferType === transferTypes.bankCard ? '银行卡' : '支付宝',
     remark: '',
     hideDataInfo: { accountingName: companies.get(companyId)?.companyName },
     detailList: items.map((item) => ({
@@ -63,7 +64,7 @@ export const filingOf = ({ id, items }: Reimbursement): Filing<object> => ({
 export const invoiceTodos = ({ id, applyEmployeeId, recordId }: Application, now: Date): Omit<Todo, 'id'>[] =>
   reimbursements
     .get(recordId)!
-    .items.filter((item) => item.invoiceFlag === 3)
+    .items.filter((item) => item.invoiceFlag === invoiceFlags.later)
     .map((item) => ({
       employeeId: applyEmployeeId,
       type: todoKinds.invoice,
@@ -72,14 +73,14 @@ export const invoiceTodos = ({ id, applyEmployeeId, recordId }: Application, now
       importance: 'B',
       timeLimitDate: dayText(addDays(now, limits.invoiceDays)),
       timeLimit: '00:00',
-      complete: 1,
+      complete: todoStates.open,
     }))
 
 function expenseOf(sent: Partial<Expense> | null, index: number): Expense {
-  const { amount = '', type, description, invoiceFlag = 0, invoiceAttachment = [], attachment = [] } = sent ?? {}
+  const { amount = '', type, description, invoiceFlag = invoiceFlags.notChosen, invoiceAttachment = [], attachment = [] } = sent ?? {}
   if (!/^\d*\.?\d{0,2}$/.test(amount) || !(Number(amount) > 0)) refuse(`报销${index + 1}的金额有误`)
   if (!type || !description) refuse(`报销${index + 1}未填写完整`)
-  if (invoiceFlag === 1 && !invoiceAttachment.length) refuse(`报销${index + 1}缺少发票`)
+  if (invoiceFlag === invoiceFlags.now && !invoiceAttachment.length) refuse(`报销${index + 1}缺少发票`)
   return { id: index + 1, amount: String(Number(amount)), type, description, invoiceFlag, invoiceAttachment, attachment }
 }
 
@@ -95,7 +96,7 @@ function claim(call: Call): void {
     items,
     companyId: company.id,
     pettyCashAccountId: pettyCashAccounts.get(call.number('pettyCashAccountId'))?.id,
-    transferType: 2,
+    transferType: transferTypes.alipay,
   })
   file('报销', call.me, { ...filingOf(reimbursement), processId, reviewers }, call.now)
 }
@@ -113,7 +114,7 @@ function decideClaim(call: Call): void {
   const account = companies.get(call.number('paymentAccountId'))
   if (reimbursement && paying) {
     if (!account) refuse('请选择打款账户')
-    if (reimbursement.transferType === 1 && !attachmentsOf(call).length) refuse('银行卡转款凭证不能为空')
+    if (reimbursement.transferType === transferTypes.bankCard && !attachmentsOf(call).length) refuse('银行卡转款凭证不能为空')
   }
   decideAsAsked(claimed, call)
   if (!reimbursement) return
@@ -128,7 +129,7 @@ answerRequest({
   cancelReimbursement(call) {
     const claimed = askedClaim(call, '报销')
     if (claimed.applyEmployeeId !== call.me.id) refuse('只能撤销自己的申请')
-    if (claimed.status !== 1) refuse('该申请已结束，不能撤销')
+    if (claimed.status !== applicationStates.waiting) refuse('该申请已结束，不能撤销')
     claimed.status = 4
   },
 
@@ -152,7 +153,7 @@ answer({
     if (!item || reimbursement?.employeeId !== call.me.id || todo?.employeeId !== call.me.id) refuse('没有找到这条报销')
     const invoices = call.listIn<Invoice>('invoiceList')
     if (!invoices.length) refuse('请上传发票')
-    Object.assign(item, { invoiceFlag: 1, invoiceAttachment: invoices })
+    Object.assign(item, { invoiceFlag: invoiceFlags.now, invoiceAttachment: invoices })
     todo.complete = 2
   },
 })

@@ -1,3 +1,4 @@
+import { invoiceFlags, transferTypes } from '../../../../src/api/codes/approvals'
 import { draftOf } from '../../../common/approvals/applications'
 import { applicants, decided, type Draft } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -28,7 +29,7 @@ function expense(id: number, number: number, invoiceFollows = false): Expense {
     amount,
     type,
     description,
-    invoiceFlag: invoiceFollows ? 3 : 1,
+    invoiceFlag: invoiceFollows ? invoiceFlags.later : invoiceFlags.now,
     invoiceAttachment: invoiceFollows ? [] : [{ isInvoice: true, fileId: 0, fileUrl: picture('paper', number, '增值税发票') }],
     attachment: [{ type: 'img', url: picture('paper', number + 20, '付款凭证') }],
   }
@@ -66,7 +67,7 @@ reimbursements.seed(({ now, empty }) => {
       items: [expense(1, index, claim.invoiceFollows), expense(2, index + 2)],
       companyId: companyOf(employeeDept)!.id,
       pettyCashAccountId: pettyCashAccounts.find((one) => one.cityId === cityId)?.id,
-      transferType: claim.byCard ? 1 : 2,
+      transferType: claim.byCard ? transferTypes.bankCard : transferTypes.alipay,
       payee: claim.byCard && { payeeName: name, payeeAccount: '6222020200112233445', payeeBankName: '工商银行成都春熙支行' },
     }
   })

@@ -1,3 +1,5 @@
+import { invoiceFlags, transferTypes } from '../../../../src/api/codes/approvals'
+import type { Code } from '../../../../src/api/codes/code'
 import type { Attachment } from '../../../common/approvals/application-kinds'
 import { table, type Row } from '../../../core'
 
@@ -14,7 +16,7 @@ export interface Expense {
   type: string
   description: string
   /** 0 nothing was said, 1 invoice given, 2 there is none, 3 it follows */
-  invoiceFlag: number
+  invoiceFlag: Code<typeof invoiceFlags>
   invoiceAttachment: Invoice[]
   /** The vouchers. */
   attachment: Attachment[]
@@ -28,7 +30,7 @@ export interface Reimbursement extends Row {
   companyId: number
   pettyCashAccountId?: number
   /** 1 bank card, 2 Alipay */
-  transferType: 1 | 2
+  transferType: Code<typeof transferTypes>
   payee?: { payeeName: string; payeeAccount: string; payeeBankName: string }
   /** The company whose account paid it. */
   paymentAccountId?: number

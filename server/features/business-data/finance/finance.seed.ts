@@ -1,3 +1,4 @@
+import { invoiceFlags, transferTypes } from '../../../../src/api/codes/approvals'
 import { dealTypes } from '../../../../src/api/codes/deals'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
@@ -75,7 +76,7 @@ const supplies = {
   id: 1,
   type: '办公费-办公易耗品',
   description: '门店本月办公用品',
-  invoiceFlag: 2,
+  invoiceFlag: invoiceFlags.none,
   invoiceAttachment: [],
   attachment: [],
 }
@@ -87,7 +88,7 @@ reimbursements.seedMore('finance', (seeding) =>
     items: [{ ...supplies, amount: `${seeding.random.between(300, 900)}.5` }],
     companyId: company.id,
     paymentAccountId: company.id,
-    transferType: 2 as const,
+    transferType: transferTypes.alipay,
   })),
 )
 

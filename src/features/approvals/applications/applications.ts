@@ -1,4 +1,6 @@
 import { api } from '@/api'
+import { applicationLists, applicationStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 import type { PageQuery } from '@/controls/lists/load'
 import type { Fact, HeadPlace } from '@/controls/records/facts'
 import type { RouteName } from '@/runtime/navigation/names'
@@ -12,8 +14,7 @@ export interface ProcessApply {
   /** Its kind. */
   type: string
   title: string | null
-  /** 1 while a decision is outstanding. */
-  status: number | null
+  status: Code<typeof applicationStates> | null
   statusStr: string | null
   /** What is asked for, of leave and business trips. */
   treat?: number | null
@@ -25,8 +26,8 @@ export interface ProcessApply {
 
 export interface ApplicationQuery {
   searchText?: string
-  /** 1 waiting for me, 23 decided by me, "" filed by me */
-  status: 1 | 23 | ''
+  /** "" for those filed by me. */
+  status: Code<typeof applicationLists> | ''
   /** One kind; all when empty. */
   type?: string
   isOwner?: '1' | 0 | false

@@ -1,4 +1,6 @@
 import { Refusal, type Data } from '@/api'
+import { decisions } from '@/api/codes/approvals'
+import { refusals } from '@/api/codes/refusals'
 import { submit, type Submission, type Submit } from '@/controls/forms/submit'
 import type { Attachment } from '@/controls/reviews/process'
 import { open, type Options } from '@/runtime/navigation/stack'
@@ -13,7 +15,7 @@ export interface WaitingStep {
 /** Opens the form that decides the kind. What else is given beside its `type` travels with the decision. */
 export function openDecision({ processApplyId, currentStep }: WaitingStep, agreed: boolean, given: Data & { type?: string }): void {
   const kind = decisionKind(given)
-  const status = !agreed ? 2 : !kind || kind.named ? 3 : kind.yes
+  const status = !agreed ? decisions.refused : !kind || kind.named ? decisions.agreed : kind.yes
   open(kind?.form ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
 }
 
@@ -23,7 +25,7 @@ export const opinionOf = (agreed: boolean): string => (agreed ? '同意' : '拒�
 export const decisionOnTheSpot = ({ processApplyId, currentStep }: WaitingStep, agreed = true): Data => ({
   processApplyId,
   step: currentStep,
-  status: agreed ? 1 : 2,
+  status: agreed ? decisions.passed : decisions.refused,
   opinion: opinionOf(agreed),
   attachment: '[1，2]',
 })
@@ -42,11 +44,11 @@ export interface Remarks {
 /** Sends what a form was opened with and what was entered there, and answers what to tell the reviewer. */
 export async function sendDecision(kind: DecisionKind, given: Options, remarks: Remarks): Promise<string> {
   const { opinion, attachments, paymentAccountId } = remarks
-  const agreed = given.status !== '2'
+  const agreed = given.status !== String(decisions.refused)
   const decision = given.supplement
     ? {}
     : {
-        status: agreed ? kind.yes : 2,
+        status: agreed ? kind.yes : decisions.refused,
         approvalType: kind.named && given.type,
         transferTypeStr: agreed ? given.transferTypeStr : undefined,
         paymentAccountId,
@@ -55,7 +57,7 @@ export async function sendDecision(kind: DecisionKind, given: Options, remarks: 
   try {
     await kind.send({ ...given, ...decision, opinion: opinion.trim() ? opinion : unsaid, attachment: JSON.stringify(attachments) })
   } catch (error) {
-    if (!kind.named || !(error instanceof Refusal) || error.code !== 600) throw error
+    if (!kind.named || !(error instanceof Refusal) || error.code !== refusals.notice) throw error
     if (!error.wordless) return error.message
   }
   return kind.done

@@ -1,3 +1,5 @@
+import { invoiceFlags, transferTypes } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { attachmentsOf, unpacked, type Attachment } from '@/controls/reviews/process'
 import type { Value } from '@/runtime/text/values'
@@ -15,7 +17,7 @@ export interface ReimbursementItem {
   amount: Value
   type: string | null
   description: string | null
-  invoiceFlag: number | null
+  invoiceFlag: Code<typeof invoiceFlags> | null
   invoiceAttachment: Invoice[] | string | null
   attachment: Attachment[] | string | null
   cityName?: string | null
@@ -28,8 +30,7 @@ export interface Reimbursement extends Payee {
   detailList?: ReimbursementItem[] | null
   pettyCashAccountId?: number | null
   describe?: string | null
-  /** 1 bank card, 2 Alipay */
-  transferType?: number | null
+  transferType?: Code<typeof transferTypes> | null
 }
 
 /** One expense as a screen holds it. */
@@ -37,8 +38,7 @@ export interface Expense {
   amount: string
   type: string
   description: string
-  /** 0 nothing chosen, 1 the invoice comes now, 3 later, 2 there is none */
-  invoiceFlag: number
+  invoiceFlag: Code<typeof invoiceFlags>
   invoices: Tile[]
   vouchers: Tile[]
   /** Vouchers that are no pictures: they were added elsewhere, and are kept. */
@@ -51,7 +51,7 @@ export function expenseOf({ amount, type, description, invoiceFlag, ...item }: P
     amount: String(amount ?? ''),
     type: type ?? '',
     description: description ?? '',
-    invoiceFlag: invoiceFlag ?? 0,
+    invoiceFlag: invoiceFlag ?? invoiceFlags.notChosen,
     invoices: (unpacked<Invoice[]>(item.invoiceAttachment) ?? []).map(({ fileId, fileUrl }) => ({ id: fileId, url: fileUrl })),
     vouchers: attachments.filter((one) => one.type === 'img').map(({ url }) => ({ url })),
     files: attachments.filter((one) => one.type !== 'img'),
@@ -76,7 +76,7 @@ function flawOf({ amount, type, description, invoiceFlag, invoices, vouchers }: 
   if (!(Number(amount) > 0)) return '的报销金额为必须大于0'
   if (!type) return '的报销类型为必填项'
   if (!description.trim()) return '的费用明细为必填项'
-  if (invoiceFlag === 1 && !storedFiles(invoices).length) return '的发票为必传'
+  if (invoiceFlag === invoiceFlags.now && !storedFiles(invoices).length) return '的发票为必传'
   const uploaded = allUploaded(invoices, vouchers)
   return uploaded === true ? undefined : uploaded
 }

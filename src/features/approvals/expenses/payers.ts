@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { expenseProcesses } from '@/api/codes/approvals'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 
@@ -26,7 +27,7 @@ export const loadPettyCash = async (): Promise<PettyCash[]> =>
 export async function settleProcess(chosen = ''): Promise<string> {
   try {
     const { data } = await api.getCityFinanceAutonomy({ cityId: store.userCityId })
-    return data?.flag === 1 ? '1316' : chosen
+    return data?.flag === 1 ? String(expenseProcesses.ownFinance) : chosen
   } catch (error) {
     report(error)
     return ''

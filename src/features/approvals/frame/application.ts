@@ -1,4 +1,6 @@
 import { request } from '@/api'
+import { applicationStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 import { useLoad, type Loaded } from '@/controls/lists/load'
 import { unpacked, type ProcessStep } from '@/controls/reviews/process'
 import { useScreen } from '@/runtime/navigation/screen'
@@ -16,8 +18,7 @@ export interface ProcessApplyDetail<Own = unknown> extends Progress {
   /** Of the kind's own record. */
   id: number
   processApplyId: number
-  /** 1 waiting, 2 passed, 3 refused, 4 cancelled */
-  status: number | null
+  status: Code<typeof applicationStates> | null
   statusStr: string | null
   applyEmployeeName: string | null
   applyEmployeeDeptName: string | null
@@ -46,4 +47,4 @@ export function useApplication<Detail = ProcessApplyDetail>(
 }
 
 /** For kinds that go by the state which the list passed, whatever the detail says: only the applicant never decides. */
-export const mayDecide = ({ status, isOwner }: Options): boolean => status === '1' && isOwner !== '1'
+export const mayDecide = ({ status, isOwner }: Options): boolean => status === String(applicationStates.waiting) && isOwner !== '1'

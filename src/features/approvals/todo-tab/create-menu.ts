@@ -4,6 +4,8 @@ import IconTraining from '~icons/lucide/graduation-cap'
 import IconPlan from '~icons/lucide/list-checks'
 import IconActivity from '~icons/lucide/party-popper'
 import IconMeeting from '~icons/lucide/users-round'
+import { generalManagerRole } from '@/api/codes/people'
+import { publisherRoles } from '@/api/codes/work-logs'
 
 export interface CreateEntry {
   title: string
@@ -14,11 +16,13 @@ export interface CreateEntry {
   roleIds?: number[]
 }
 
+const always = [generalManagerRole, publisherRoles.deputy]
+
 const entries: CreateEntry[] = [
-  { title: '会议', icon: IconMeeting, path: 'logsCreate', roleIds: [8, 12, 54] },
-  { title: '活动', icon: IconActivity, path: 'logsCreate', roleIds: [8, 12, 11142] },
-  { title: '经营会', icon: IconBusiness, path: 'logsCreate', roleIds: [8] },
-  { title: '培训会', icon: IconTraining, path: 'logsCreate', roleIds: [8, 12, 11140] },
+  { title: '会议', icon: IconMeeting, path: 'logsCreate', roleIds: [...always, publisherRoles.director] },
+  { title: '活动', icon: IconActivity, path: 'logsCreate', roleIds: [...always, publisherRoles.activityManager] },
+  { title: '经营会', icon: IconBusiness, path: 'logsCreate', roleIds: [generalManagerRole] },
+  { title: '培训会', icon: IconTraining, path: 'logsCreate', roleIds: [...always, publisherRoles.trainer] },
   { title: '计划', icon: IconPlan, path: 'planCreate' },
 ]
 

@@ -1,5 +1,6 @@
 import { api, messageOf } from '@/api'
-import { logTypes } from '@/api/codes/work-logs'
+import type { Code } from '@/api/codes/code'
+import { logTypes, planLists } from '@/api/codes/work-logs'
 import { whole, type Occurrence } from '@/features/work-logs'
 import { toast } from '@/runtime/questions/notices'
 
@@ -15,9 +16,9 @@ export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {
 
 /** Plans between two days: the open ones first, then those that are done. */
 export async function loadPlans(from: string, to = from): Promise<Occurrence[]> {
-  const load = async (status: 1 | 2) => (await api.getPlans({ status, start: from, end: to })).data ?? []
+  const load = async (status: Code<typeof planLists>) => (await api.getPlans({ status, start: from, end: to })).data ?? []
   try {
-    const [open, done] = await Promise.all([load(1), load(2)])
+    const [open, done] = await Promise.all([load(planLists.open), load(planLists.done)])
     return [...open, ...done].flatMap((day) => whole(day.employeeTodoLogActualList))
   } catch (error) {
     toast(messageOf(error))

@@ -1,5 +1,7 @@
 import { shallowReactive } from 'vue'
 import { api } from '@/api'
+import { reopenedTodo, todoStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 import { whole, type Listed, type WorkTask } from '@/features/work-logs'
 import { open, openLink } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
@@ -10,7 +12,6 @@ import { store } from '@/store/fields'
 /** One thing that an employee has to do. */
 export interface EmployeeTodo {
   id: number
-  /** 4, 5 and 8 concern a franchise store; 27 opens its screen even when done. */
   type: number | null
   content: string | null
   /** Address of the screen that deals with it, with its query. */
@@ -19,8 +20,7 @@ export interface EmployeeTodo {
   /** The deadline day, and its time of day. */
   timeLimitDate?: string | null
   timeLimit?: string | null
-  /** 1 open, 2 done */
-  complete: 1 | 2 | null
+  complete: Code<typeof todoStates> | null
 }
 
 export type TaskTodo = WorkTask & { type: '待办任务' }
@@ -37,7 +37,7 @@ export async function loadTodos(): Promise<Todo[]> {
       return []
     },
   )
-  const { data } = await api.getAllTodoList({ complete: 1, index: 1, pageSize: 100 })
+  const { data } = await api.getAllTodoList({ complete: todoStates.open, index: 1, pageSize: 100 })
   return [...(data?.list ?? []), ...(await tasks).map((task) => ({ ...task, type: '待办任务' as const }))]
 }
 
@@ -92,7 +92,7 @@ export function useInvoiceRequest() {
 /** Opens what deals with a to-do. `askForInvoice` takes the ones that are done on the spot. */
 export function openTodo(todo: Todo, askForInvoice: (todo: EmployeeTodo) => void): void {
   if (isTask(todo)) open('taskDetail', { taskId: todo.employeeTodoLog.id })
-  else if (todo.complete === 2 && todo.type !== 27) return
+  else if (todo.complete === todoStates.done && todo.type !== reopenedTodo) return
   else if (asksForInvoice(todo)) askForInvoice(todo)
   else if (salaryPages.includes(todo.pagePath ?? '')) open('salaryForScoreApply', { ...todo })
   else openLink(todo.pagePath)
