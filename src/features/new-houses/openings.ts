@@ -1,13 +1,18 @@
+import { reportStates, reportViews } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { campaignRow } from '../../../server/features/new-houses/campaigns/campaigns'
 import { isStaffOf, miningDiscs, newHouses, reports, subscriptionsOf } from '../../../server/features/new-houses/new-houses'
 import { unitTypes } from '../../../server/features/new-houses/projects/projects'
 import { dealsOf } from '../../../server/features/new-houses/reports/reports.view'
 import type { Openings } from '../../../test/openings'
+import { openCampaign } from './campaigns/campaign'
+
+const { filed, received, valid, visited, subscribed, signed, partlyPaid } = reportStates
 
 const at = (status: number) => reports.find((one) => one.employeeId === mainAgent && one.status === status)!.id
 const answeredAt = (status: number) => reports.find((one) => isStaffOf(one.newHouseId, accounts.office) && one.status === status)!.id
-const withoutDeal = () => reports.find((one) => isStaffOf(one.newHouseId, accounts.office) && one.status === 60 && !dealsOf(one).length)?.id
+const withoutDeal = () =>
+  reports.find((one) => isStaffOf(one.newHouseId, accounts.office) && one.status === signed && !dealsOf(one).length)?.id
 const ofProject = () => ({ newHouseId: 104, newHouseName: '锦宸府' })
 const campaign = (place: number) => campaignRow(miningDiscs.all()[place]!)
 
@@ -27,25 +32,34 @@ export default {
   ],
   '/pages/report/reportList': [{}, { params: () => ({ current: 3 }) }],
   '/pages/report/reportDetail': [
-    ...[10, 50, 95].map((status) => ({ params: () => ({ reportId: at(status) }) })),
-    { params: () => ({ reportId: at(40), type: 7, currentTab: 2 }) },
-    { as: '1001', params: () => ({ reportId: answeredAt(60), type: 8 }) },
+    ...[filed, subscribed, partlyPaid].map((status) => ({ params: () => ({ reportId: at(status) }) })),
+    { params: () => ({ reportId: at(visited), type: reportViews.facts, currentTab: 2 }) },
+    { as: '1001', params: () => ({ reportId: answeredAt(signed), type: reportViews.rules }) },
   ],
   '/pages/report/feedback/feedback': [
-    { params: () => ({ id: at(30), nextStatus: 40, title: '确认到访', newHouseId: 104 }) },
-    { params: () => ({ id: at(40), nextStatus: 50, title: '修改认购信息' }) },
-    { params: () => ({ id: at(50), nextStatus: 50, title: '修改认购信息', subscribeId: subscriptionsOf(at(50))[0]!.id }) },
-    { as: '1001', params: () => ({ id: answeredAt(20), nextStatus: 30, title: '确认报备有效' }) },
-    { as: '1001', params: () => ({ id: answeredAt(60), nextStatus: 95, title: '确认回款', commissionTotal: 30_000 }) },
+    { params: () => ({ id: at(valid), nextStatus: visited, title: '确认到访', newHouseId: 104 }) },
+    { params: () => ({ id: at(visited), nextStatus: subscribed, title: '修改认购信息' }) },
+    {
+      params: () => ({
+        id: at(subscribed),
+        nextStatus: subscribed,
+        title: '修改认购信息',
+        subscribeId: subscriptionsOf(at(subscribed))[0]!.id,
+      }),
+    },
+    { as: '1001', params: () => ({ id: answeredAt(received), nextStatus: valid, title: '确认报备有效' }) },
+    { as: '1001', params: () => ({ id: answeredAt(signed), nextStatus: partlyPaid, title: '确认回款', commissionTotal: 30_000 }) },
   ],
-  '/pages/report/signing/signing': { params: () => ({ id: at(50) }) },
+  '/pages/report/signing/signing': { params: () => ({ id: at(subscribed) }) },
   '/pages/report/mattersNeedingAttention/mattersNeedingAttention': { params: ofProject },
-  '/pages/report/dividedPerformance/dividedPerformance': { params: () => ({ id: at(50), isEdit: true, nextStatus: 50, delta: 1 }) },
-  '/pages/report/generateTransactionReport': { as: '1001', params: () => ({ reportId: withoutDeal() ?? answeredAt(60) }) },
+  '/pages/report/dividedPerformance/dividedPerformance': {
+    params: () => ({ id: at(subscribed), isEdit: true, nextStatus: subscribed, delta: 1 }),
+  },
+  '/pages/report/generateTransactionReport': { as: '1001', params: () => ({ reportId: withoutDeal() ?? answeredAt(signed) }) },
 
   '/pages/onDisk/index': {},
   '/pages/onDisk/diskDetail': [
-    { params: () => ({ item: campaign(0), type: 20 }) },
+    { params: () => ({ item: campaign(0), type: openCampaign }) },
     { as: '1001', params: () => ({ item: campaign(1), createBy: mainAgent }) },
   ],
 
