@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { isUnanswered, messageOf } from '@/api'
+import { isServerRefusal, isUnanswered, messageOf } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
 import { letLeave } from '@/runtime/navigation/back'
 import { back, topScreen } from '@/runtime/navigation/stack'
@@ -30,7 +30,10 @@ export interface Submission<T, A extends unknown[] = []> {
   back?: number
   /** Handed to the screen that comes up. */
   result?: unknown
-  /** What was written: lists that are open and show it refresh, also when nobody knows whether the request arrived. */
+  /**
+   * What was written: screens that are open and show it refresh. So they do when nobody knows whether the request arrived, and
+   * after a refusal, for a colleague may have been first.
+   */
   changes?: Topic | Topic[]
   /** Runs when it worked, after the message. */
   then?: (result: T) => unknown
@@ -113,7 +116,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      if (isUnanswered(error)) tellLists()
+      if (isUnanswered(error) || isServerRefusal(error)) tellLists()
       toast(failure(error), options.failedFor)
       return false
     } finally {

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { keyStates } from '@/api/codes/keys'
+import { customers } from '../server/common/records/customers'
+import { houseKeys } from '../server/common/records/keys'
+import { mainAgent } from '../server/common/seeding/accounts'
+import { startPhone, type Phone } from './phone'
+
+const colleague = 2005
+
+/** What is open, what a colleague does to it meanwhile, what is tapped then, the refusal, and what the screen shows after it. */
+const roads: Record<string, (phone: Phone) => Promise<void>> = {
+  async 'a key that is already out'(phone) {
+    const key = houseKeys.find((one) => one.employeeUuid === mainAgent && one.status === keyStates.inStore)!
+    phone.open('keyDtail', { id: key.id, mold: key.mold })
+    await phone.tap('借出')
+    Object.assign(key, { status: keyStates.lent, lenderUuid: colleague })
+    await phone.tap('借出人:')
+    await phone.tapOn('.found')
+    await phone.tap('保存')
+    await phone.sees('该钥匙已借出')
+    await phone.until(() => phone.shows('.key-detail .tag.gold'), 'it is shown as lent')
+  },
+  async 'a customer whom somebody else has claimed'(phone) {
+    phone.open('maleGuest')
+    const first = () => document.querySelector('.row-card')?.textContent
+    await phone.until(() => first(), 'the pool is there')
+    const before = first()
+    for (const customer of customers.all()) customer.employeeId ||= colleague
+    await phone.tap('领取', 0)
+    await phone.sees('该客户已被领取')
+    await phone.until(() => first() !== before, 'he has left the pool')
+  },
+}
+
+test.each(Object.entries(roads))('%s: who comes second is refused, and sees how things stand', async (_, road) => {
+  await road(await startPhone({ as: '1005' }))
+})
