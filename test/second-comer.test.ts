@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { test } from 'vitest'
 import { keyStates } from '@/api/codes/keys'
 import { customers } from '../server/common/records/customers'
 import { houseKeys } from '../server/common/records/keys'
