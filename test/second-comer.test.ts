@@ -23,7 +23,7 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
   async 'a customer whom somebody else has claimed'(phone) {
     phone.open('maleGuest')
     const first = () => document.querySelector('.row-card')?.textContent
-    await phone.until(() => first(), 'the pool is there')
+    await phone.until(() => Boolean(first()), 'the pool is there')
     const before = first()
     for (const customer of customers.all()) customer.employeeId ||= colleague
     await phone.tap('领取', 0)
