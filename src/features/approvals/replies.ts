@@ -1,6 +1,12 @@
+import type { meetingLeaveStates } from '@/api/codes/approvals'
+import type { Code } from '@/api/codes/code'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
 import type { PlanDay, Listed, Occurrence } from '@/features/work-logs'
+import type { Value } from '@/runtime/text/values'
+import type { ApplicationRow } from './applications/applications'
 import type { Company, PettyCash } from './expenses/payers'
+import type { Pictured } from './items/items'
+import type { DealReport } from './items/ReportCard.vue'
 import type { RecruitmentAuditDetail } from './personnel/recruit'
 import type { WorkTime } from './todo-tab/reminders'
 import type { EmployeeTodo } from './todos/todos'
@@ -23,8 +29,25 @@ declare module '@/api/replies' {
     getEmployeeRoleId: { roleId: number }[] | null
     getEmployeeTodoList: { list: (EmployeeTodo & { empTodoId: number })[] | null } | null
     getCompanyAccountList: BankAccount[] | null
+    getCompanyList: Page<{ id: number; name: string | null }> | null
+    getAlipayAccountList: { value: Named['id']; name: string | null }[] | null
+    getApproveProcessApplyList: Page<ApplicationRow>
+    getProcessByType: { id: number; description: string | null }[] | null
+    getEmployeeTodoListA: { list: unknown[] | null; flag: number | null }
+    getRescindApprovalDetails: { fileInfo: Pictured; list: Page<InvoicedShare> | null }
+    getPerformanceObjection: { transactionReport: DealReport | null; fileInfo: Pictured }
+    searchEmployeeLogVacation: MeetingLeaveFacts
   }
 }
+
+export type InvoicedShare = Record<'distributionDescribe' | 'employeeName' | 'transactionNo' | 'houseName' | 'amount', Value> &
+  Record<'transactionReportId' | 'costStatus' | 'dealType', number | null>
+
+/** Leave from one meeting, which has codes of its own. */
+export type MeetingLeaveFacts = { approveStatus: Code<typeof meetingLeaveStates> | null } & Record<
+  'logName' | 'actualTime' | 'logLocation' | 'applyName' | 'vocationReason' | 'approveAvatar' | 'approveName',
+  string | null
+>
 
 export type BankAccount = Omit<Named, 'name'> & { bank: string | null; account: string | null }
 

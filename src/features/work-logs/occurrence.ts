@@ -118,7 +118,7 @@ export interface TaskDetail {
 }
 
 export interface WorkTask {
-  employeeTodoLog: WorkLog
+  employeeTodoLog: Omit<WorkLog, 'logType' | 'logTimeType'>
   employeeTodoLogTaskDetailList: TaskDetail[] | null
 }
 

@@ -39,7 +39,8 @@ export interface Member {
 
 /** Leads a business meeting in his own store. */
 export interface StoreHead {
-  employeeId: number
+  /** A store may have none. */
+  employeeId?: number | null
   name: string | null
   avatar: string | null
   deptName: string | null

@@ -1,5 +1,5 @@
 import type { EmployeeChoice } from '@/controls/pickers/employees'
-import type { Listed, Occurrence } from './occurrence'
+import type { Listed, Occurrence, WorkTask } from './occurrence'
 import type { ScopeDept, Role } from './participants'
 
 declare module '@/api/replies' {
@@ -11,7 +11,16 @@ declare module '@/api/replies' {
     getPostInformation: { id: number; name: string | null }[] | null
     getStoreInfo: { id: number; deptName: string | null }[] | null
     getLogApprover: Approver | null
+    getLogDepartmentDetail: LogDepartment[] | null
+    getEmployeeMessage: { leaderId?: number; leaderName?: string; avatar?: string; avatarUrl?: string }[]
+    getTask: Listed<WorkTask>
+    getTodoLogById: NonNullable<Listed<Occurrence>>[number] | null
   }
+}
+
+export interface LogDepartment {
+  deptId: number
+  deptName: string | null
 }
 
 export interface Approver {

@@ -1,10 +1,10 @@
 import { api } from '@/api'
 import { told, useLoad } from '@/controls/lists/load'
-import { whole, type Listed, type Occurrence } from './occurrence'
+import { whole, type Occurrence } from './occurrence'
 
 /** One date with its whole log; nothing where the server has none to show. */
 export const useOccurrence = (actualId: string | undefined) =>
   useLoad(async () => {
-    const { data } = await told(api.getTodoLogById<NonNullable<Listed<Occurrence>>[number] | null>({ actualId }))
+    const { data } = await told(api.getTodoLogById({ actualId }))
     return whole<Occurrence>(data && [data])[0]
   })

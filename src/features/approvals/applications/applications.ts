@@ -6,6 +6,7 @@ import type { Fact, HeadPlace } from '@/controls/records/facts'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
+import { grouped } from '@/runtime/text/values'
 import { pairsOf } from '../frame/application'
 
 /** An application, as the lists show it. */
@@ -24,6 +25,9 @@ export interface ProcessApply {
   showData: Record<string, string>
 }
 
+/** An application, as the list is answered. */
+export type ApplicationRow = Omit<ProcessApply, 'type' | 'showData'> & { type: string | null; showData: string | null }
+
 export interface ApplicationQuery {
   searchText?: string
   /** "" for those filed by me. */
@@ -37,8 +41,7 @@ export interface ApplicationQuery {
 }
 
 export async function loadApplications(query: ApplicationQuery, page: PageQuery): Promise<{ list: ProcessApply[]; total: number }> {
-  type Row = Omit<ProcessApply, 'type' | 'showData'> & { type: string | null; showData: string | null }
-  const { data } = await api.getApproveProcessApplyList<{ list: Row[] | null; total: number | null }>({
+  const { data } = await api.getApproveProcessApplyList({
     searchText: '',
     type: '',
     ...query,
@@ -66,11 +69,15 @@ export const factsOf = (application: Pick<ProcessApply, 'showData'>): [label: st
 
 const heads: Record<string, HeadPlace> = { 申请人: 'title', 申请时间: 'note' }
 
+/** "23842.5元" as "23,842.5元". */
+const inGroups = (text: string | null) => (text ?? '').replace(/^\d+(\.\d+)?(?=元$)/, grouped)
+
 /** How one of them is shown in a record. */
 export function shownFact([label, text]: [label: string, text: string]): Fact {
   if (label === '人脸') return [label, [text]]
   if (label === '是否已结清') return [label, '已结清', { look: 'tag green' }]
-  return [label, text, { head: label.endsWith('金额') ? 'amount' : own(heads, label) }]
+  if (label.endsWith('金额')) return [label, inGroups(text), { head: 'amount' }]
+  return [label, text, { head: own(heads, label) }]
 }
 
 const shownWhole = ['付款审批', '收款审批', 'openHouse带看审批']

@@ -97,7 +97,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
   const rule = useRecruiterRule(change, replace)
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
-  const process = useLoad(async () => (await api.getProcessByType<{ id: number }[] | null>({ type: '个人异动' })).data?.[0]?.id, {
+  const process = useLoad(async () => (await api.getProcessByType({ type: '个人异动' })).data?.[0]?.id, {
     now: change.role === moves.department || (!change.role && nowType !== toOwner),
   })
   const termination = useLoad(async () => {

@@ -8,7 +8,6 @@ const { deputy, director, independentAgent, freeAgent } = employeeTypes
 
 /** What the pickers of the change form offer. */
 
-type Page<T> = { list: T[] | null; hasNextPage?: boolean | null } | null
 export interface Department {
   id: number
   deptName: string | null
@@ -81,7 +80,7 @@ export function franchises(change: Change, choices: Choices, words: string) {
 }
 
 export async function companies(searchText: string) {
-  return ((await api.getCompanyList<Page<Named>>({ ...all, searchText })).data?.list ?? []).map(ofNamed)
+  return ((await api.getCompanyList({ ...all, searchText })).data?.list ?? []).map(ofNamed)
 }
 
 export async function branchCompanies(searchText: string) {
