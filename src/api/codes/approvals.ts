@@ -30,9 +30,3 @@ export const invoiceFlags = { notChosen: 0, now: 1, none: 2, later: 3 } as const
 
 /** The processes by which expenses are approved. */
 export const expenseProcesses = { usual: 1246, ownFinance: 1316 } as const
-
-/** What was reported of a listing, of those types that name parts of it. */
-export const reportTypes = { pictures: 2, texts: 4, facts: 6, tags: 7, followUps: 8 } as const
-
-/** What somebody hands in for a house that he visited in vain: `type`. */
-export const visitMedia = { picture: 1, video: 3 } as const
