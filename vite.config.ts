@@ -36,8 +36,8 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
         // What the oldest web views read that phones run it in. What else they lack is in src/runtime/older.
         target: 'es2021',
         cssTarget: ['chrome87', 'ios14'],
-        // The chat service and the charts, which load when they are needed.
-        chunkSizeWarningLimit: 800,
+        // The maps, the chat service and the charts, which load when they are needed.
+        chunkSizeWarningLimit: 1100,
         // One file for all that the start needs: many small ones wait for one another.
         rolldownOptions: {
           output: {

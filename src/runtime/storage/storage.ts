@@ -1,4 +1,5 @@
 import { onPhone } from '@/runtime/phone/platform'
+import { tell } from '@/runtime/questions'
 
 /**
  * Small values that survive a restart. They are all in memory from the start, so reading never waits; writing goes
@@ -83,6 +84,5 @@ let told = false
 async function tellFull() {
   if (told) return
   told = true
-  const { tell } = await import('@/runtime/questions')
   await tell('浏览器的存储空间已满。关闭页面后需要重新登录，未提交的内容也不会保留。')
 }
