@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import {
   type DealType,
   collectionWays,
@@ -15,7 +16,7 @@ import { measure, table, type Row } from '../../core'
 export interface TransactionReport extends Row {
   transactionNo: string
   dealType: DealType
-  saleType: (typeof saleTypes)[keyof typeof saleTypes]
+  saleType: Code<typeof saleTypes>
   /** With `detailStatus` a pair of `dealSteps`, unless it is voided. */
   status: number
   detailStatus: number
@@ -60,7 +61,7 @@ export interface TransactionReport extends Row {
   transferTime: string
   submitTime: string
   /** The tax goes with it. */
-  onlineCollection: (typeof collectionWays)[keyof typeof collectionWays]
+  onlineCollection: Code<typeof collectionWays>
   commissionSharingRatio: number
   commissionMessage: Sharer[]
   contractId: string
@@ -75,7 +76,7 @@ export interface TransactionReport extends Row {
 
 /** One person's share as it was agreed. */
 export interface Sharer {
-  tenant: (typeof dealSides)[keyof typeof dealSides]
+  tenant: Code<typeof dealSides>
   employeeId: number
   ratio: number
 }
@@ -104,7 +105,7 @@ export interface Distribution extends Row {
   tenant?: Sharer['tenant']
   /** The sharer whose part it comes from; missing for a cost. */
   belongingEmployeeId?: number
-  performanceType: (typeof shareRoles)[keyof typeof shareRoles]
+  performanceType: Code<typeof shareRoles>
   commissionSharingRatio: number
   confirmFlag: 0 | 1
   /** Payable, paid, deducted, net; and of the net amount, what earlier payouts and the last one issued. */
@@ -122,7 +123,7 @@ export interface Distribution extends Row {
 }
 
 export interface ShareInvoice {
-  status: (typeof invoiceStates)[keyof typeof invoiceStates]
+  status: Code<typeof invoiceStates>
   pictures: string[]
   /** Why it was rejected. */
   reason?: string

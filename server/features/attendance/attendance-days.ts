@@ -1,4 +1,5 @@
 import type { closingStates, madeUp, shiftStates } from '../../../src/api/codes/attendance'
+import type { Code } from '../../../src/api/codes/code'
 import { table, type Row } from '../../core'
 
 /** A day with a punch, or one that went wrong. A past working day without a record was a normal one. */
@@ -6,11 +7,11 @@ export interface AttendanceDay extends Row {
   employeeId: number
   date: string
   /** The clock-in: its state, its time of day and its photo. */
-  shiftStatus?: (typeof shiftStates)[keyof typeof shiftStates]
+  shiftStatus?: Code<typeof shiftStates>
   shiftTime?: string
   shiftPhoto?: string
   /** The clock-out likewise. */
-  closingStatus?: (typeof closingStates)[keyof typeof closingStates]
+  closingStatus?: Code<typeof closingStates>
   closingTime?: string
   closingPhoto?: string
   makeUpStatus?: typeof madeUp

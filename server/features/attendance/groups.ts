@@ -1,4 +1,5 @@
 import { placeKinds } from '../../../src/api/codes/attendance'
+import type { Code } from '../../../src/api/codes/code'
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
 import { office } from '../../common/menus/entries'
@@ -13,7 +14,7 @@ export interface AttendancePlace {
   /** Metres. */
   range: number
   /** A temporary one lasts up to and including the day `overdueTime`. */
-  addressType: (typeof placeKinds)[keyof typeof placeKinds]
+  addressType: Code<typeof placeKinds>
   overdueTime?: string
 }
 

@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { signUpStates } from '../../../src/api/codes/joining'
 import { deptName } from '../../common/departments/organisation'
 import { office } from '../../common/menus/entries'
@@ -16,7 +17,7 @@ interface SignUp extends Row {
   /** Who brought him; 0 for nobody. */
   masterId: number
   createTime: string
-  status: (typeof signUpStates)[keyof typeof signUpStates]
+  status: Code<typeof signUpStates>
 }
 
 export const signUps = table<SignUp>('certificateSignUps', { from: 3_110_001 })

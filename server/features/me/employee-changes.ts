@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { table, timeText, type Row } from '../../core'
 
 export const changeKinds = { role: 1, post: 2, state: 3, department: 4, relation: 5 } as const
@@ -5,7 +6,7 @@ export const changeKinds = { role: 1, post: 2, state: 3, department: 4, relation
 /** A step in an employee's career, in the words of its day. */
 interface EmployeeChange extends Row {
   empId: number
-  type: (typeof changeKinds)[keyof typeof changeKinds]
+  type: Code<typeof changeKinds>
   changeFrom: string
   changeInfo: string
   /** When it changed. */

@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { finishFlags, videoStates } from '../../../src/api/codes/targets'
 import { measure, table, type Row } from '../../core'
 
@@ -58,7 +59,7 @@ export interface Video extends Row {
   week: string
   fileId?: number
   url: string
-  status: (typeof videoStates)[keyof typeof videoStates]
+  status: Code<typeof videoStates>
   createTime: string
   /** The day it counts on: when it was handed in, but within its week. */
   day: string
@@ -72,7 +73,7 @@ interface PersonalTarget extends Row {
   target: string
   plan: string
   updateTime: string
-  finishFlag: (typeof finishFlags)[keyof typeof finishFlags]
+  finishFlag: Code<typeof finishFlags>
 }
 
 export const cityTargets = table<CityTarget>('cityTargets', { from: 26_000_001 })

@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import { walletTypes } from '../../../src/api/codes/wallet'
 import { toFen, totalOf } from '../../common/figures/fen'
 import { table, timeText, type Row } from '../../core'
@@ -5,7 +6,7 @@ import { table, timeText, type Row } from '../../core'
 /** One change of an employee's wallet. The balance is their sum. */
 export interface AmountRecord extends Row {
   employeeId: number
-  walletType: (typeof walletTypes)[keyof typeof walletTypes]
+  walletType: Code<typeof walletTypes>
   /** Its title: "佣金入账", "提现". */
   type: string
   remark: string

@@ -1,3 +1,4 @@
+import type { Code } from '../../../src/api/codes/code'
 import type { donationKinds } from '../../../src/api/codes/wallet'
 import { donationStates } from '../../../src/api/codes/wallet'
 import { toFen } from '../../common/figures/fen'
@@ -6,14 +7,14 @@ import { measure, table, timeText, type Row } from '../../core'
 /** A penalty that an employee pays into his department's fund. */
 export interface Donation extends Row {
   employeeId: number
-  kind: (typeof donationKinds)[keyof typeof donationKinds]
+  kind: Code<typeof donationKinds>
   /** In yuan. Below 0 it gives a donation back, after a make-up punch. */
   amount: number
   reason: string
   /** The day that it is paid for, by which a make-up punch finds it. */
   date: string
   creatTime: string
-  withdrawal: (typeof donationStates)[keyof typeof donationStates]
+  withdrawal: Code<typeof donationStates>
   hidden?: boolean
 }
 

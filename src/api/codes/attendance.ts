@@ -1,3 +1,5 @@
+import type { Code } from './code'
+
 /** What is due today: `clockType`. */
 export const clockTypes = { done: 0, restDay: 1, clockIn: 2, clockOut: 3, late: 4, absent: 5 } as const
 
@@ -13,7 +15,7 @@ export const madeUp = 1
 
 /** The part of the day for which field work makes up: `flag`. */
 export const halvesOfDay = { morning: 1, afternoon: 2 } as const
-export type HalfOfDay = (typeof halvesOfDay)[keyof typeof halvesOfDay]
+export type HalfOfDay = Code<typeof halvesOfDay>
 
 /** The field work that kept somebody from punching: `makeCardType`. The last three are after-sales services. */
 export const fieldWork = { newHouseVisit: 1, revisit: 2, newHouseSigning: 3, viewing: 4, loan: 5, transfer: 6, handover: 7 } as const

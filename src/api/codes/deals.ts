@@ -1,6 +1,8 @@
+import type { Code } from './code'
+
 /** What was sold, let or arranged: `dealType` of a report. */
 export const dealTypes = { newHouse: 1, secondHand: 2, rental: 3, finance: 4, decoration: 5, reward: 6 } as const
-export type DealType = (typeof dealTypes)[keyof typeof dealTypes]
+export type DealType = Code<typeof dealTypes>
 
 /** The contract behind a report: `saleType`. */
 export const saleTypes = { sale: 2, rental: 3 } as const

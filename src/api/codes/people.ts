@@ -1,3 +1,5 @@
+import type { Code } from './code'
+
 /** What somebody is: `type` of an employee. */
 export const employeeTypes = {
   /** Heads a city. */
@@ -18,12 +20,12 @@ export const employeeTypes = {
   centreAgent: 8,
 } as const
 
-export type EmployeeType = (typeof employeeTypes)[keyof typeof employeeTypes]
+export type EmployeeType = Code<typeof employeeTypes>
 
 /** What a department is: `deptType`. Each lies below one of the kind before it. */
 export const departmentTypes = { city: 4, store: 7, team: 2, franchiseStore: 0 } as const
 
-export type DepartmentType = (typeof departmentTypes)[keyof typeof departmentTypes]
+export type DepartmentType = Code<typeof departmentTypes>
 
 /** The role that looks after all cities, as `roleList` has it. */
 export const generalManagerRole = 8

@@ -1,5 +1,6 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { leaveProcesses, leaveStates, leaveTreats } from '../../../../src/api/codes/attendance'
+import type { Code } from '../../../../src/api/codes/code'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { daysFrom, table, type Row } from '../../../core'
 
@@ -13,8 +14,8 @@ export const leaveTypes = [
   { id: 7, name: '丧假' },
 ] as const
 
-export type Treat = (typeof leaveTreats)[keyof typeof leaveTreats]
-type LeaveState = (typeof leaveStates)[keyof typeof leaveStates]
+export type Treat = Code<typeof leaveTreats>
+type LeaveState = Code<typeof leaveStates>
 
 /** What an application of the kind 休假 is about. Both days belong to the leave. */
 export interface LeaveTerms {

@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { deductionConfirmations, deductionKinds } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Distribution } from '../../../common/records/deals'
@@ -7,12 +8,12 @@ import { donationsOf } from '../../wallet/donations'
 /** A sum that is taken from an employee's commission, once he has confirmed it. */
 export interface Deduction extends Row {
   /** Entered by the office, or the quality deposit of a store owner. */
-  type: (typeof deductionKinds)[keyof typeof deductionKinds]
+  type: Code<typeof deductionKinds>
   employeeId: number
   /** What for. */
   deductionRecord: string
   amount: number
-  confirmFlag: (typeof deductionConfirmations)[keyof typeof deductionConfirmations]
+  confirmFlag: Code<typeof deductionConfirmations>
   /** The day from which it runs. */
   startTime: string
   remarks: string

@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { invitationStates } from '../../../../src/api/codes/services'
 import { table, type Row } from '../../../core'
 
@@ -10,7 +11,7 @@ export interface Invited extends Row {
   /** The recruiter's own remark. */
   nickname: string
   registeredTime: string
-  state: (typeof invitationStates)[keyof typeof invitationStates]
+  state: Code<typeof invitationStates>
   /** In yuan: what his recruiter got for him, and what he got for registering. */
   reward: number
   registerReward: number

@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { supplyWays, outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { application, type ApplicationKind } from '../../../common/approvals/application-kinds'
 import { file, type Filing } from '../../../common/approvals/applications'
@@ -9,8 +10,8 @@ import { askedGoods, giveBack, goodsView, takeStock, type Goods } from './suppli
 /** Goods that leave the store, or have come back to it. */
 interface OutboundRecord extends Row, Goods {
   employeeId: number
-  outboundType: (typeof outboundKinds)[keyof typeof outboundKinds]
-  status: (typeof outboundStates)[keyof typeof outboundStates]
+  outboundType: Code<typeof outboundKinds>
+  status: Code<typeof outboundStates>
   /** Of what is borrowed: when it is due, and later when it came back. */
   returnDate?: string
   outBoundDate?: string

@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { supplyWays } from '../../../../src/api/codes/services'
 import { answer, pageOf, refuse, table, type Call, type Row } from '../../../core'
 
@@ -15,7 +16,7 @@ export interface Supply extends Row {
   /** 1: can be bought before it is in stock. */
   preSale: 0 | 1
   notes: string
-  outboundType: (typeof supplyWays)[keyof typeof supplyWays]
+  outboundType: Code<typeof supplyWays>
   suppliesUnit: string
   /** What its options differ in. */
   propertyName: string

@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { salaryStates } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
@@ -17,7 +18,7 @@ export interface Salary extends Row {
   totalPoint: number
   payrollPayable: number
   netSalary: number | null
-  status: (typeof salaryStates)[keyof typeof salaryStates]
+  status: Code<typeof salaryStates>
   /** The id of its picture. */
   invoice: number | null
 }

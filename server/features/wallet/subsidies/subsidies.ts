@@ -1,3 +1,4 @@
+import type { Code } from '../../../../src/api/codes/code'
 import { subsidyStates, walletTypes } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
 import { monthAfter } from '../../../common/figures/figures'
@@ -26,7 +27,7 @@ export interface Subsidy extends Row {
   employeeId: number
   date: string
   amount: number
-  status: (typeof subsidyStates)[keyof typeof subsidyStates]
+  status: Code<typeof subsidyStates>
   invoices: string[]
 }
 

@@ -1,3 +1,4 @@
+import type { Code } from '@/api/codes/code'
 import { poolLists } from '@/api/codes/customers'
 import { store } from '@/store/fields'
 
@@ -23,7 +24,7 @@ export const poolKinds = { 全部公客: '', 我录入的: poolLists.ownEntries,
 export interface PoolFilter {
   /** The pool; "" for all that the agent sees. */
   deptId: number | ''
-  follow: (typeof poolKinds)[keyof typeof poolKinds]
+  follow: Code<typeof poolKinds>
   sort: number | ''
 }
 

@@ -1,3 +1,5 @@
+import type { Code } from '@/api/codes/code'
+
 /** A seller or buyer. The server knows him by his phone number alone. */
 export interface Party {
   name: string
@@ -25,7 +27,7 @@ export const sides = {
   buyer: { title: '买方', list: 'buyerList', hasAgent: 'isSecondAgent', agent: 'secondAgent' },
 } as const
 
-export type Side = (typeof sides)[keyof typeof sides]
+export type Side = Code<typeof sides>
 
 export const samePhoneTwice = ({ title }: Side): string => `存在重复的${title}电话，请重新填写`
 

@@ -7,13 +7,14 @@ import IconFranchise from '~icons/lucide/house'
 import IconOwnYear from '~icons/lucide/mountain'
 import IconQuarter from '~icons/lucide/store'
 import IconMonth from '~icons/lucide/users'
+import type { Code } from '@/api/codes/code'
 import type { RouteName } from '@/runtime/navigation/names'
 
 /** The codes that the opened screens get as `type`. */
 export const kinds = { personal: 1, month: 2, quarter: 3, completion: 4, agentWeek: 5, year: 6, franchiseWeek: 8 } as const
 
 export interface TargetHubEntry {
-  type: (typeof kinds)[keyof typeof kinds]
+  type: Code<typeof kinds>
   title: string
   content: string
   icon: Component

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import type { Code } from '@/api/codes/code'
 import { departmentTypes } from '@/api/codes/people'
 import { targetPeriods } from '@/api/codes/targets'
 import { pickMonth } from '@/runtime/questions'
@@ -27,7 +28,7 @@ interface TargetPeriod {
 
 /** What the lists of quarters and of months differ in. */
 interface PeriodKind {
-  type: (typeof targetPeriods)[keyof typeof targetPeriods]
+  type: Code<typeof targetPeriods>
   /** The departments that have such targets, and the parameter that names the one whose targets the user sets. */
   level: number
   managed: 'jidu' | 'yue'
