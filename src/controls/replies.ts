@@ -6,6 +6,7 @@ import type { EstateChoice } from './pickers/estates'
 import type { HouseChoice } from './pickers/houses'
 import type { Region } from './pickers/places/city'
 import type { Below } from './pickers/places/place'
+import type { PayingCompany } from './pickers/SelectAccount.vue'
 import type { Around } from './places/sources'
 import type { ApplyProcessStep } from './reviews/process'
 
@@ -31,5 +32,6 @@ declare module '@/api/replies' {
     getStoreInfoByCityId: { id: number; deptName: string | null }[] | null
     getAllAreaByCityForSelect: PickerOption[]
     selectEstateByCity: EstateChoice[]
+    getCompanyAndAccountList: { list: PayingCompany[] | null }
   }
 }

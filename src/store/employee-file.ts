@@ -69,12 +69,12 @@ async function dataOf<T>(asked: Promise<Reply<T | null>>): Promise<T> {
 }
 
 export async function getHobbyLists(): Promise<Option[]> {
-  return (employeeFile.hobbyList = await dataOf(request.getHobbyList<Option[]>()))
+  return (employeeFile.hobbyList = await dataOf(request.getHobbyList()))
 }
 
 /** The strong points that go with a hobby. */
 export async function getAcquireSpecialFeatures({ hobbyId }: { hobbyId: Value }): Promise<Option[]> {
-  return (employeeFile.strongPointList = await dataOf(request.acquireSpecialFeatures<Option[]>({ hobbyId: hobbyId ?? '' })))
+  return (employeeFile.strongPointList = await dataOf(request.acquireSpecialFeatures({ hobbyId: hobbyId ?? '' })))
 }
 
 /** Loads a file with the options that name its choices. When any of it fails, the file of before stays. */

@@ -1,4 +1,5 @@
 import type { EmployeeFile } from './employee-file'
+import type { Option } from './employee-options'
 import type { store } from './fields'
 import type { EmployeeProfile, MenuEntry, ParameterValue } from './profile'
 
@@ -9,5 +10,7 @@ declare module '@/api/replies' {
     getEmployeeRoleAccessByType: MenuEntry[] | null
     getAllParameter: Record<string, ParameterValue[]> | null
     employeeFile: EmployeeFile
+    getHobbyList: Option[] | null
+    acquireSpecialFeatures: Option[] | null
   }
 }

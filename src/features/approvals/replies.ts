@@ -5,6 +5,7 @@ import type { PlanDay, Listed, Occurrence } from '@/features/work-logs'
 import type { Value } from '@/runtime/text/values'
 import type { ApplicationRow } from './applications/applications'
 import type { Company, PettyCash } from './expenses/payers'
+import type { ProcessApplyDetail } from './frame/application'
 import type { Pictured } from './items/items'
 import type { DealReport } from './items/ReportCard.vue'
 import type { RecruitmentAuditDetail } from './personnel/recruit'
@@ -37,6 +38,9 @@ declare module '@/api/replies' {
     getRescindApprovalDetails: { fileInfo: Pictured; list: Page<InvoicedShare> | null }
     getPerformanceObjection: { transactionReport: DealReport | null; fileInfo: Pictured }
     searchEmployeeLogVacation: MeetingLeaveFacts
+    /** `useApplication<Detail>` tells what a kind adds. */
+    getReimbursementDetail: ProcessApplyDetail
+    getReimbursementDetail1: ProcessApplyDetail
   }
 }
 

@@ -1,6 +1,7 @@
 import type { marketStates, ownerCalls } from '@/api/codes/buildings'
 import type { Code } from '@/api/codes/code'
 import type { PageReply } from '@/controls/lists/load'
+import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
 import type { Owner } from './call-owner'
 import type { BuildingUnit, CascadeOption, Ridgepole } from './dictionary'
@@ -27,7 +28,15 @@ declare module '@/api/replies' {
     selectCityAreaSecondList: { id: number; secondAreaName: string | null }[] | null
     getDictionariesRidgepoleByPage: Page<Ridgepole> | null
     getLandlordByEstateId: EstateHouseRow[] | null
+    getHouseResourcesByHouseModel: Page<AlikeListing> | null
   }
+}
+
+/** A listing of the estate with as many rooms as a house type. */
+export interface AlikeListing extends HouseListRow {
+  /** 万元 of a sale, or the rent. */
+  price: Value
+  houseLabel: { message: string | null }[] | null
 }
 
 /** A building in the filter of the room list. */

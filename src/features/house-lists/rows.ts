@@ -31,7 +31,7 @@ export interface HouseListRow {
   rentPriceUnit: string | null
   coverUrl: string | null
   vrDataUrl: string | null
-  tags: { tagName: string }[] | null
+  tags: { tagId?: number; tagName: string }[] | null
   level: string | null
   isHot: number | null
   unilateralStatus: number | null

@@ -4,6 +4,7 @@ import type { RentalDuplicate } from './duplicates/RentalDuplicates.vue'
 import type { SaleDuplicate } from './duplicates/SaleDuplicateBox.vue'
 import type { SavedListing } from './form/save'
 import type { Stored } from './papers/attachments'
+import type { ReportedItem } from './report/false-report'
 import type { SharedListing } from './share-code/share-import'
 import type { TranscribedImage } from './share-code/transcribed'
 import type { HouseResourceStatusTodo } from './status/StatusRequestCard.vue'
@@ -24,6 +25,7 @@ declare module '@/api/replies' {
     getAttachmentById: Stored | null
     isEmployee: number | null
     getHouseVrInfo: HouseVrInfo | null
+    getReportedItems: { list: ReportedItem[] | null } | null
   }
 }
 

@@ -79,6 +79,8 @@ export interface HouseListing extends HouseListRow, Partial<Record<SaleFact | Re
   plateName: string | null
   address: string | null
   roomNo: string | null
+  /** What its room is called, where that isn't its number. */
+  roomName: string | null
   houseNumber: Value
   longitude: Value
   latitude: Value

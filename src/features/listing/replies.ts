@@ -13,6 +13,7 @@ declare module '@/api/replies' {
   interface Replies {
     getAllBuildingResourceNew: Found<MyPremises>
     getAllShopResourceNew: Found<MyPremises>
+    getHouseDetailInfoById: HouseListing | null
     getSecondHouseDetailInfoById: HouseListing | null
     getHouseFollowList: { list: HouseFollow[] | null } | null
     getHouseRecordByCondition: PageReply<HouseRecord>

@@ -5,7 +5,7 @@ import type { DayRecord } from './attendance/punches'
 import type { AttendanceReply, Attendance } from './attendance/summary'
 import type { Member } from './figures'
 import type { Recruited } from './mine/cards'
-import type { PointsReply, WorkPointEmployeeRow, Compliance } from './points/points'
+import type { PointsReply, WorkPointEmployeeRow, Compliance, StarChangeRecord } from './points/points'
 import type { Colleague } from './staff/colleagues'
 
 declare module '@/api/replies' {
@@ -31,8 +31,16 @@ declare module '@/api/replies' {
     findTypeEmployeeData: PageReply<StorePerson>
     getAgentFractionMessage: { fractionRecord: PageReply<EarnedPoints> } | null
     getTeamFractionRanking: TeamScoreRow[] | null
+    /** Somebody's stars, as they went up and down. */
+    findMessage: PageReply<StarChangeRecord>
+    getDataForEmployee: AddedCustomer[] | null
   }
 }
+
+/** A customer who was entered, or whom a house was shown to. */
+export type AddedCustomer = Gaps<
+  Record<'name' | 'trade' | 'grade' | 'phoneNumber' | 'enterTime' | 'newHouseName', string> & { status: number }
+>
 
 export type TeamScoreDetail = Gaps<{
   totalScore: number

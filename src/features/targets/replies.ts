@@ -12,6 +12,8 @@ declare module '@/api/replies' {
   interface Replies {
     getDepartmentTargetComplete: Reply | null
     getDeptEmployeeWeekTarget: Reply | null
+    /** The franchise stores that the user heads, when asked with `ownFranchiseStores`, else the figures. */
+    getEmployeeDepartment: (Reply & { franchiseeList?: { id: number }[] | null }) | null
     getEmployeeTarget: EmployeeTargetItem[] | null
     getTargetPunish: ReviewReply | null
     whetherTargetManager: ManagedRow[] | null

@@ -38,12 +38,15 @@ export function pairsOf(json: string | null | undefined): Record<string, string>
   return pairs && !Array.isArray(pairs) ? pairs : {}
 }
 
-/** The application that the screen was opened for, loaded again whenever the screen comes up. Without an `id` there is none. */
+/**
+ * The application that the screen was opened for, loaded again whenever the screen comes up. Without an `id` there is none.
+ * `Detail` tells what its kind adds to the fields that all have.
+ */
 export function useApplication<Detail = ProcessApplyDetail>(
-  ask: (options: Options) => Promise<{ data: Detail }> = request.getReimbursementDetail,
+  ask: (options: Options) => Promise<{ data: ProcessApplyDetail | Detail }> = request.getReimbursementDetail,
 ): Loaded<Detail | undefined> {
   const { options } = useScreen()
-  return useLoad(async () => (options.id ? (await ask(options)).data : undefined), { fresh: true })
+  return useLoad(async () => (options.id ? ((await ask(options)).data as Detail) : undefined), { fresh: true })
 }
 
 /** For kinds that go by the state which the list passed, whatever the detail says: only the applicant never decides. */

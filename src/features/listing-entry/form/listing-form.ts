@@ -1,6 +1,7 @@
 import type { Data } from '@/api'
 import { isForRent, isForSale } from '@/api/codes/listings'
 import { employeeTypes } from '@/api/codes/people'
+import type { Replies } from '@/api/replies'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { emptyPlace } from '@/controls/pickers/places/place'
 import type { Options } from '@/runtime/navigation/stack'
@@ -75,12 +76,7 @@ function byName(source: Data): Partial<ListingForm> {
   return Object.fromEntries(texts.map(([field]) => [field, String(source[field])]))
 }
 
-export interface StoredListing extends Data {
-  landlordArray: { [Field in keyof Owner]: string | null }[] | null
-  tags: { tagId: number }[] | null
-}
-
-export function fromRecord(id: Value, record: StoredListing): Partial<ListingForm> {
+export function fromRecord(id: Value, record: NonNullable<Replies['getHouseDetailInfoById']>): Partial<ListingForm> {
   const { comment, ridgepole, roomNo, roomName, employeeUuid, landlordArray, tags } = record
   const renamed = { id, content: comment, buildingName: ridgepole, houseNumber: roomNo, newRoomName: roomName, employeeId: employeeUuid }
   const owners = (landlordArray ?? []).map((one) => ({

@@ -9,12 +9,12 @@ import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
-import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm, type StoredListing } from './listing-form'
+import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm } from './listing-form'
 
 type Change = Partial<ListingForm>
 
 async function loadListing(id: Value): Promise<Change> {
-  const { data } = await api.getHouseDetailInfoById<StoredListing | null>({ houseId: id, isUpdate: 1 })
+  const { data } = await api.getHouseDetailInfoById({ houseId: id, isUpdate: 1 })
   if (!data) throw new Refusal('该房源不存在或已被删除', 0)
   return fromRecord(id, data)
 }

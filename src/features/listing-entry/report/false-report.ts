@@ -15,6 +15,8 @@ export interface ReportedItem {
   filedType?: string | null
   /** Its picture or text. */
   score?: string | null
+  /** The number of a type. */
+  type?: number | null
 }
 
 /** How the items of a type are shown. A type that is not here is reported as a whole. */
@@ -27,9 +29,14 @@ const looks: Record<number, 'picture' | 'score' | 'filed' | undefined> = {
 }
 export const itemLook = (type: ReportType | undefined) => type && looks[type.type]
 
-/** The types of the city under 0, else the listing's items of a type. */
-export async function getReportedItems<T>(houseId: number, type: number): Promise<T[] | null | undefined> {
-  return (await api.getReportedItems<{ list: T[] | null } | null>({ index: 1, pageSize: 999, type, houseId })).data?.list
+/** The listing's items of a type. */
+export async function getReportedItems(houseId: number, type: number): Promise<ReportedItem[] | null | undefined> {
+  return (await api.getReportedItems({ index: 1, pageSize: 999, type, houseId })).data?.list
+}
+
+/** The types of the city come in place of the items of 0. */
+export async function getReportTypes(houseId: number): Promise<ReportType[] | undefined> {
+  return (await getReportedItems(houseId, 0))?.map(({ filed, type }) => ({ filed, type: Number(type) }))
 }
 
 interface FalseReport {

@@ -50,7 +50,7 @@ export const loadCompletion = async (query: Query) => completionIn((await api.ge
 
 /** The same figures by two operations: the agents are asked for where no departments lie below. */
 export async function loadOverview(query: Query) {
-  const { data: above } = await api.getEmployeeDepartment<Reply | null>({ ...query })
+  const { data: above } = await api.getEmployeeDepartment({ ...query })
   if (above?.departmentList?.length) return completionIn(above)
   const { deptId, startDate } = query
   return completionIn((await api.getDeptEmployeeWeekTarget({ deptId, startDate })).data ?? {})
