@@ -5,6 +5,8 @@ export const limits = {
   /** For so many days nobody can take over a listing that was just verified. */
   protectionDays: 7,
   takeOversPerDay: 5,
+  /** A key that a colleague takes along is due back after so many days. */
+  keyDays: 1,
   /** Yuan that a listing with false information costs its maintainer. */
   falseListingPenalty: 50,
   /** Yuan that go into the deposit of whoever reported it. */

@@ -1,7 +1,6 @@
-import { todoStates } from '../../../src/api/codes/approvals'
+import { reopenedTodo, todoStates } from '../../../src/api/codes/approvals'
 import type { Code } from '../../../src/api/codes/code'
 import { on, table, type Row } from '../../core'
-import { forSale, type HouseListing } from '../records/listings'
 
 /** Something that an employee has to do. */
 export interface Todo extends Row {
@@ -22,11 +21,13 @@ export interface Todo extends Row {
   remark?: string
 }
 
-const secondDetail = '/pages/house/secondHouseDetailNew/secondHouseDetailNew'
-const rentalDetail = '/pages/house/rent-house/index'
-
 export const todoKinds = {
+  followCustomers: 11,
   verify: 12,
+  returnKey: 13,
+  weekTarget: 14,
+  completeEstates: 15,
+  workPoints: reopenedTodo,
   expenses: 16,
   invoice: 30,
   review: 31,
@@ -44,21 +45,6 @@ export const todos = table<Todo>('todos', { from: 600_001 })
 export function finishTodos(which: (todo: Todo) => boolean): void {
   for (const todo of todos.where((one) => one.complete === todoStates.open && which(one))) todo.complete = todoStates.done
 }
-
-/** Whoever enters a listing verifies it with its owner. */
-export const verifyTodo = (listing: HouseListing): Omit<Todo, 'id'> => ({
-  employeeId: listing.createBy,
-  type: todoKinds.verify,
-  content: `验真房源${listing.propertyNo}`,
-  pagePath: `${forSale(listing) ? secondDetail : rentalDetail}?id=${listing.id}`,
-  importance: 'A',
-  timeLimitDate: listing.checkRealTime.slice(0, 10),
-  timeLimit: listing.checkRealTime.slice(11, 16),
-  complete: todoStates.open,
-  about: listing.id,
-})
-on('listing.entered', ({ listing }) => todos.add(verifyTodo(listing)))
-on('listing.verified', ({ listing }) => finishTodos((one) => one.type === todoKinds.verify && one.about === listing.id))
 
 const finishReviews = ({ id }: Row, but?: number) =>
   finishTodos((one) => one.type === todoKinds.review && one.about === id && one.employeeId !== but)

@@ -1,5 +1,5 @@
 import type { Code } from '../../../src/api/codes/code'
-import type { keyChecks, keyStates } from '../../../src/api/codes/keys'
+import { keyStates, type keyChecks } from '../../../src/api/codes/keys'
 import { vrTaskStates, type vrCompany, type VrTaskState } from '../../../src/api/codes/viewings'
 import { measure, table, type Row } from '../../core'
 
@@ -62,6 +62,12 @@ const keysOf = houseKeys.by((key) => key.houseId)
 
 /** The key that the agency holds of a listing, a shop or an office: the last one taken in. */
 export const keyOf = (houseId: number) => keysOf(houseId).at(-1)
+
+const recordsOfKey = keyRecords.by((one) => one.keyId)
+
+/** The record by which a lent key went out. */
+export const lendingOf = ({ id, status }: HouseKey) =>
+  status === keyStates.lent ? recordsOfKey(id).findLast(({ type }) => type === '借出') : undefined
 
 measure('keyIn', { of: houseKeys, at: (key) => key.uploadTime, who: (key) => key.employeeUuid })
 measure('vrBooked', { of: vrTasks, at: (task) => task.createTime, who: (task) => task.appointEmployeeId, when: (task) => !task.hidden })

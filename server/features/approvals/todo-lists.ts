@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import { todoStates } from '../../../src/api/codes/approvals'
+import { todosOf } from '../../common/approvals/duties'
 import { finishTodos, todos, type Todo } from '../../common/approvals/todos'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, outside, outsideButton, page, refuse, type Call } from '../../core'
@@ -9,12 +10,12 @@ const isHeld = ({ id, todosFirst }: Employee) =>
   todosFirst === true &&
   todos.find((one) => one.employeeId === id && one.complete === todoStates.open && one.importance === 'A') !== undefined
 
-/** What is urgent and due comes first, then what is due next. */
+/** What is due by now comes first, the more important before the rest; then what is due next. */
 const mine = (call: Call, complete: number) => {
   const order = ({ importance, timeLimitDate, timeLimit }: Todo) =>
-    (importance === 'A' && timeLimitDate <= call.today ? '0' : '1') + timeLimitDate + timeLimit
-  return todos
-    .where((one) => one.employeeId === call.me.id && (!complete || one.complete === complete))
+    (timeLimitDate <= call.today ? importance : 'later') + timeLimitDate + timeLimit
+  return todosOf(call.me, call.now)
+    .filter((one) => !complete || one.complete === complete)
     .sort((a, b) => order(a).localeCompare(order(b)))
 }
 

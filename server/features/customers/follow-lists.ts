@@ -1,4 +1,5 @@
 import { customerStates, ofYesterday } from '../../../src/api/codes/customers'
+import type { Employee } from '../../common/people/people'
 import { customerFollows, customers, followsOfCustomer, type CustomerFollow } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
 import { addDays, answer, dayText, groupBy, newest, pageOf, timeText, type Call } from '../../core'
@@ -34,24 +35,26 @@ interface Candidate {
   follows: readonly { followTime: string }[]
 }
 
-/** Those whose last follow-up is too long ago, by grade; who has waited longest comes first. */
-function dueByGrade(candidates: Candidate[], now: Date, keyOf: (grade: string) => string) {
-  const due = candidates
+/** Those whose last follow-up is too long ago; who has waited longest comes first. */
+const dueOf = (candidates: Candidate[], now: Date) =>
+  candidates
     .map(({ follows, ...row }) => ({ ...row, followTime: follows.toSorted(newest('followTime'))[0]?.followTime ?? '' }))
     .filter(({ grade, followTime }) => followTime < timeText(addDays(now, -limits.followUpDays[grade]!)))
     .sort(newest('followTime'))
     .reverse()
-  return Object.fromEntries(groupBy(due, ({ grade }) => keyOf(grade)))
+
+export function dueCustomers({ id: keeper }: Employee, now: Date) {
+  const valid = customers.where((one) => one.employeeId === keeper && one.status === customerStates.valid)
+  return dueOf(
+    valid.map(({ id, name, grade }) => ({ id, name, grade, avatarUrl: '', follows: followsOfCustomer(id) })),
+    now,
+  )
 }
 
 answer({
   getALLCustomerFollow: (call) => pageOf(searchFollows(call), call.data, customerFollowRow),
 
-  getCustomerResourceOfNeedFollow({ me, now }) {
-    const valid = customers.where((one) => one.employeeId === me.id && one.status === customerStates.valid)
-    const candidates = valid.map(({ id, name, grade }) => ({ id, name, grade, avatarUrl: '', follows: followsOfCustomer(id) }))
-    return dueByGrade(candidates, now, (grade) => grade)
-  },
+  getCustomerResourceOfNeedFollow: ({ me, now }) => Object.fromEntries(groupBy(dueCustomers(me, now), ({ grade }) => grade)),
 
   /** A listing without a level counts as D. */
   getHouseResourceOfNeedFollow({ me, now }) {
@@ -61,6 +64,6 @@ answer({
       const name = `${estateName} ${ridgepole}${unitName}${roomNumber}`
       return { id: one.id, name, grade: one.level[0] ?? 'D', avatarUrl: one.coverUrl, follows: followsOf(one.id) }
     })
-    return dueByGrade(candidates, now, (grade) => `${grade}级`)
+    return Object.fromEntries(groupBy(dueOf(candidates, now), ({ grade }) => `${grade}级`))
   },
 })

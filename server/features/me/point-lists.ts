@@ -1,3 +1,4 @@
+import { finishTodos, todoKinds } from '../../common/approvals/todos'
 import { askedColleague } from '../../common/departments/reach'
 import { answer, newest, pageOf, refuse, table, type Call, type Row } from '../../core'
 import { pointRecords } from './points'
@@ -10,9 +11,10 @@ interface SignIn extends Row {
 
 const signIns = table<SignIn>('signIns', { from: 630_001 })
 
-/** The points of the agent that was asked about, else of the one who asks, newest first. */
+/** The points of the agent that was asked about, else of the one who asks, newest first. Who sees his own knows how his month stands. */
 function asked(call: Call) {
   const employeeId = askedColleague(call, 'emId').id
+  if (employeeId === call.me.id) finishTodos((one) => one.employeeId === employeeId && one.type === todoKinds.workPoints)
   const [from, to] = [call.day('startTime'), call.day('overTime') || '9999']
   return pointRecords
     .where((one) => one.employeeId === employeeId && one.time >= from && one.time.slice(0, to.length) <= to)
