@@ -30,5 +30,7 @@ declare module '@/api/replies' {
     selectAllHouseResourceNewCustomer: HousePage
     selectCustomerIntentionNewHouseInfo: HousePage
     selectSecondHouseInfo: HousePage
+    /** The address of the draft. */
+    viewCustomerContract: string | null
   }
 }

@@ -4,6 +4,7 @@ import type { MaintenanceArea } from './areas/AreaCard.vue'
 import type { Plate, PlateRow } from './blocks/block'
 import type { DeptInfo } from './care/place'
 import type { CentreEstate, Contact } from './centre/centre'
+import type { Company } from './companies/companies'
 import type { District } from './DistrictField.vue'
 import type { Estate, EstateDetail, EstateFacts, EstateListRow, EstatePicture } from './estate'
 import type { LinkedBuilding, RidgepolePlate } from './groups/group'
@@ -20,6 +21,8 @@ declare module '@/api/replies' {
     getHouseAllModelAndCount: { modelType: number[] | null; modelNum: number[] | null }
     getHouseModelByEstateId: ListedHouseType[] | null
     communityList: { name: string | null }[] | null
+    saveDeveloper: Company
+    saveProperty: Company
     getAdministrativeDistrict: District[] | null
 
     // Who cares for them

@@ -12,6 +12,10 @@ declare module '@/api/replies' {
     getEmployeesByUuid: { list: AgentRecord[] | null } | null
     getMyIdCard: Record<'frontUrl' | 'backUrl', string | null> | null
     getRecruitAgentByTeam: PartyA | null
+    getTeamAndRecruitAgent: (PartyA & { deptId?: number | null; deptName: string | null }) | null
+    /** Pages of the signing service. */
+    getCompanyVerifyUrl: string | null
+    getAuthSignUrl: string | null
     getTerminationStatus: number | null
     joinTermination: { uninvoiced: string | null } | null
     legalMessage: LegalHalf | null

@@ -7,6 +7,7 @@ import type { Member } from './figures'
 import type { Recruited } from './mine/cards'
 import type { PointsReply, WorkPointEmployeeRow, Compliance, StarChangeRecord } from './points/points'
 import type { Colleague } from './staff/colleagues'
+import type { Growth } from './staff/growth'
 
 declare module '@/api/replies' {
   interface Replies {
@@ -34,8 +35,18 @@ declare module '@/api/replies' {
     /** Somebody's stars, as they went up and down. */
     findMessage: PageReply<StarChangeRecord>
     getDataForEmployee: AddedCustomer[] | null
+    /** A page of each list by the list's name. */
+    queryRecruitmentRecord: Record<string, PageReply<Recruit>> | null
+    getFractionTotal: Gaps<{ date: string; yield: number }>[] | null
+    personnelIncrementChart: Growth | null
   }
 }
+
+/** A person, a franchise store or a team. `masterId` is the recruiter's name. */
+export type Recruit = Gaps<
+  Record<'avatarId' | 'empName' | 'masterId' | 'joinDate' | 'phoneNumber' | 'deptName' | 'teamName' | 'createTime', string> &
+    Record<'roleType' | 'star', number>
+>
 
 /** A customer who was entered, or whom a house was shown to. */
 export type AddedCustomer = Gaps<

@@ -105,9 +105,7 @@ export function useFranchiseeLookups(form: FranchiseeForm) {
 
   async function recruiterChosen({ id: agentId }: Named) {
     const mine = ++newest
-    const reply = await api
-      .getTeamAndRecruitAgent<(PartyA & { deptId?: number; deptName: string | null }) | null>({ agentId })
-      .catch(sayWhy)
+    const reply = await api.getTeamAndRecruitAgent({ agentId }).catch(sayWhy)
     // Whoever stands above all teams brings none.
     const team = named(reply?.data?.deptName, reply?.data?.deptId)
     if (team && mine === newest) Object.assign(form, { team, partyA: reply?.data })
