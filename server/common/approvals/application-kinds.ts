@@ -2,6 +2,7 @@ import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
 import { leaveTreats } from '../../../src/api/codes/attendance'
 import type { Code } from '../../../src/api/codes/code'
 import type { Call, Row } from '../../core'
+import type { Department } from '../departments/organisation'
 import type { Employee } from '../people/people'
 
 /** Who decides a step: the next head above the applicant, his city's general manager, or a colleague of the staff function, who also pays. */
@@ -16,6 +17,8 @@ export interface Attachment {
 export interface ApplicationStep {
   stepName: string
   approveEmployeeId: number
+  /** Of what kind of department above the applicant he was the head when it was filed. */
+  headOf?: Department['deptType']
   approveStatus: Code<typeof stepStates>
   approveOpinion: string
   attachment: Attachment[]

@@ -1,5 +1,6 @@
 import { applicationStates, decisions, stepStates } from '../../../src/api/codes/approvals'
 import { emit, refuse, table, timeText, type Call } from '../../core'
+import { hierarchyOf } from '../departments/organisation'
 import { employees, type Employee } from '../people/people'
 import { applicationKinds, type Applicant, type Application, type ApplicationStep, type Attachment } from './application-kinds'
 import { processOf, stepsFor, type Process } from './processes'
@@ -56,14 +57,19 @@ export function draftOf(type: string, applicant: Applicant, filing: Filing<unkno
 }
 
 function waitingSteps(process: Process, applicant: Applicant, { reviewers = [], stepNames = [] }: Filing<unknown>): ApplicationStep[] {
-  return stepsFor(process, applicant).map(({ stepName, approveEmployeeId }, index) => ({
-    stepName: stepNames[index] ?? stepName,
-    approveEmployeeId: reviewers[index] || approveEmployeeId || refuse('请选择审批人'),
-    approveStatus: stepStates.waiting,
-    approveOpinion: '',
-    attachment: [],
-    approveTime: '',
-  }))
+  const above = hierarchyOf(applicant.employeeDept)
+  return stepsFor(process, applicant).map(({ stepName, approveEmployeeId: proposed }, index) => {
+    const approveEmployeeId = reviewers[index] || proposed || refuse('请选择审批人')
+    return {
+      stepName: stepNames[index] ?? stepName,
+      approveEmployeeId,
+      headOf: above.find(({ managerId }) => managerId === approveEmployeeId)?.deptType,
+      approveStatus: stepStates.waiting,
+      approveOpinion: '',
+      attachment: [],
+      approveTime: '',
+    }
+  })
 }
 
 /** Puts an application before its first reviewer: `file('升降', call.me, { about, showData }, call.now)`. */
@@ -80,7 +86,7 @@ export const stepOf = ({ steps, currentStep }: Application) => steps[currentStep
 export const isAuditable = (application: Application, { id }: Employee) =>
   application.status === applicationStates.waiting && stepOf(application)?.approveEmployeeId === id
 
-function tellReviewer(application: Application, now: Date): void {
+export function tellReviewer(application: Application, now: Date): void {
   const reviewer = employees.get(stepOf(application)?.approveEmployeeId)
   if (reviewer) emit('application.waiting', { application, reviewer, now })
 }

@@ -99,7 +99,7 @@ export function headOf(deptId: unknown, moment?: string): Employee | undefined {
 }
 
 /** Whom the employee reports to: the head of the lowest department above him that he does not head himself. */
-export const leaderOf = ({ id, employeeDept }: Employee) =>
+export const leaderOf = ({ id, employeeDept }: { id?: number; employeeDept: number }) =>
   hierarchyOf(employeeDept)
     .map((dept) => headOf(dept.id))
     .find((head) => head && head.id !== id)

@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
 import { freshServer } from '../../../test/ask'
+import { beginning } from '../../../test/clock'
 import { application } from '../../common/approvals/application-kinds'
 import { applications, file } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
+import { departments } from '../../common/departments/organisation'
 import { textMessages } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
+import { appoint } from '../me/careers/posts'
 
 interface Detail {
   currentStep: number
@@ -85,4 +89,18 @@ test('a newcomer applies to the head of the store he wants to join, who sees the
   expect(data).toMatchObject({ applyEmployeeName: '新来的', idCard: '5101', auditable: 1 })
   await owner.ask('approveBabyMom', { id, status: 2 })
   expect(textMessages.all().at(-1)).toMatchObject({ phoneNumber: '13912340000', text: expect.stringContaining('未通过') })
+})
+
+test('what waits goes along to the heads of the new store; what the office decides stays', () => {
+  freshServer()
+  const [store, team] = ['三圣加盟店', '锦江二队'].map((name) => departments.find(({ deptName }) => deptName === name)!)
+  const reviewersOf = (type: string) =>
+    applications
+      .find((one) => one.applyEmployeeId === mainAgent && one.status === 1 && one.type === type)!
+      .steps.map(({ approveEmployeeId }) => approveEmployeeId)
+  appoint(employees.the(mainAgent), { deptId: store!.id }, new Date(beginning))
+  expect(['报销', '分成人比例变更审批'].map(reviewersOf)).toEqual([
+    [store!.managerId, accounts.office],
+    [store!.managerId, team!.managerId],
+  ])
 })

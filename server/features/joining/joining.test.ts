@@ -1,13 +1,16 @@
 import { beforeEach, expect, test } from 'vitest'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
+import { beginning } from '../../../test/clock'
 import { applications, decide } from '../../common/approvals/applications'
 import { todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
 import { centreEstates } from '../estates/centre/centre'
+import { appoint } from '../me/careers/posts'
 import { applicantOf, employeeWith, joinings } from './applying/applicants'
 import { signUps } from './sign-ups'
 
@@ -176,6 +179,15 @@ test('open invoices stop a store owner; a channel partner’s store ends, and it
   pass()
   expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })
   expect(todos.where((one) => one.about === 606 && one.complete === 1)).toEqual([])
+})
+
+test('what a store has to see to goes to its new owner, and waits while it has none', () => {
+  const holders = () => new Set(todos.where((one) => one.about === 604 && one.complete === 1).map((one) => one.employeeId))
+  const [former, next] = [employees.the(2005), employees.the(2006)]
+  appoint(former, { type: employeeTypes.independentAgent }, new Date(beginning))
+  expect(holders()).toEqual(new Set([0]))
+  appoint(next, { type: employeeTypes.storeOwner, heads: [departments.the(604)] }, new Date(beginning))
+  expect(holders()).toEqual(new Set([next.id]))
 })
 
 test('the main agent has rewards in all five states', async () => {

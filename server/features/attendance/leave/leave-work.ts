@@ -2,14 +2,14 @@ import { applicationStates } from '../../../../src/api/codes/approvals'
 import { leaveProcesses, leaveStates, leaveTreats, revocations } from '../../../../src/api/codes/attendance'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
-import { applications, file, stepOf, waitingApplications } from '../../../common/approvals/applications'
+import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { notify } from '../../../common/chat/chat'
-import { hierarchyOf, levelOf } from '../../../common/departments/organisation'
+import { levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
-import { employees, headOf, leaderOf, type Employee } from '../../../common/people/people'
-import { answer, dayText, emit, on, refuse, toDate, type Call } from '../../../core'
+import { headOf, type Employee } from '../../../common/people/people'
+import { answer, dayText, refuse, toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
 import {
   dayCount,
@@ -53,20 +53,6 @@ application<LeaveTerms>('休假', {
 const deputyOf = ({ type, employeeDept }: Employee) =>
   type > employeeTypes.deputy ? headOf(levelOf(employeeDept, departmentTypes.store)?.id) : undefined
 
-const deputyStep = '副总审批'
-
-/** A leave that waits goes along to whoever leads the applicant now. */
-on('heads.changed', ({ now }) => {
-  for (const waiting of waitingApplications<LeaveTerms>('休假')) {
-    const [applicant, step] = [employees.the(waiting.applyEmployeeId), stepOf(waiting)!]
-    const above = hierarchyOf(applicant.employeeDept).map(({ managerId }) => managerId)
-    const reviewer = step.stepName === deputyStep ? (deputyOf(applicant) ?? leaderOf(applicant)) : leaderOf(applicant)
-    if (!reviewer || above.includes(step.approveEmployeeId)) continue
-    step.approveEmployeeId = reviewer.id
-    emit('application.waiting', { application: waiting, reviewer, now })
-  }
-})
-
 function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
   const filing = leaveFiling(treat, terms)
   const sent = call.list('approveIdList').map(Number)
@@ -74,7 +60,7 @@ function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTe
   const deputy = isLong ? deputyOf(call.me) : undefined
   const reviewing =
     deputy && sent[0] === deputy.id
-      ? { reviewers: [deputy.id], stepNames: [deputyStep] }
+      ? { reviewers: [deputy.id], stepNames: ['副总审批'] }
       : { reviewers: chosenReviewers('休假', filing.processId, call.me, sent) }
   return file('休假', call.me, { ...filing, ...reviewing }, call.now) as Application<LeaveTerms>
 }

@@ -1,4 +1,4 @@
-import { applicationStates } from '../../../../src/api/codes/approvals'
+import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
 import { storeTodos } from '../../../../src/api/codes/joining'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { finishTodos, todos } from '../../../common/approvals/todos'
@@ -107,4 +107,13 @@ on('contract.archived', ({ contract }) => {
 on('application.decided', ({ application: { type, status, about } }) => {
   if (type === '解约加盟' && status === applicationStates.passed)
     done((about as { oldDeptId: number }).oldDeptId, ...(Object.keys(duties) as Duty[]))
+})
+
+/** The duties of a store are its owner's; until it has a new one they are nobody's. */
+on('heads.changed', () => {
+  const contents = Object.values(duties).map(({ content }) => content)
+  for (const todo of todos.where(({ complete, content }) => complete === todoStates.open && contents.includes(content))) {
+    const owner = headOf(todo.about)
+    todo.employeeId = owner?.employeeDept === todo.about ? owner!.id : 0
+  }
 })
