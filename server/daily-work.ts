@@ -1,7 +1,10 @@
+import { customerStates, customerTrades, type CustomerTrade } from '../src/api/codes/customers'
 import { changingSplit, confirmations, dealStages, dealStates } from '../src/api/codes/deals'
-import { reportStates } from '../src/api/codes/new-houses'
+import { verifications } from '../src/api/codes/listings'
+import { reportStates, intakes } from '../src/api/codes/new-houses'
 import { departmentTypes } from '../src/api/codes/people'
 import { mainCity } from '../src/api/codes/places'
+import { viewingTrades, type ViewingTrade } from '../src/api/codes/viewings'
 import { departments, levelOf } from './common/departments/organisation'
 import { colleagues, type Employee, isFieldStaff } from './common/people/people'
 import { customers, type CustomerRecord } from './common/records/customers'
@@ -37,16 +40,18 @@ class Workday {
     this.random = new Random(`work ${dayText(now)}`)
     this.agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && !accounts.has(one.id))
     const ids = new Set(this.agents.map((one) => one.id))
-    this.customers = customers.where((one) => ids.has(one.employeeId) && one.status === 1)
+    this.customers = customers.where((one) => ids.has(one.employeeId) && one.status === customerStates.valid)
   }
 
   run(): void {
     for (const tradeType of ['出售', '出售', '出租'] as const) this.enter(tradeType)
     for (let count = 0; count < 3; count++) enterCustomer(wishes(this.random, this.random.between(0, 999)), this.someone(), this.now)
     for (const fits of [forSale, forRent]) {
-      const open = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1 && fits(one))
-      this.show(open, fits === forSale ? 1 : 2)
-      this.close(open, fits === forSale ? 2 : 1)
+      const open = listings.where(
+        (one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === verifications.done && fits(one),
+      )
+      this.show(open, fits === forSale ? viewingTrades.buy : viewingTrades.rent)
+      this.close(open, fits === forSale ? customerTrades.buy : customerTrades.rent)
     }
     this.reportCustomer()
     this.advanceReports()
@@ -81,11 +86,11 @@ class Workday {
     verify(listing, doing)
     for (const place of ['客厅', '卧室', '厨房'])
       addMedia(listing, place, picture('room', `${listing.id}-${place.length}${place}`, place), doing)
-    takeKey({ mold: '住宅', houseId: listing.id, storefront: levelOf(agent.employeeDept, 7)?.deptName }, doing)
+    takeKey({ mold: '住宅', houseId: listing.id, storefront: levelOf(agent.employeeDept, departmentTypes.store)?.deptName }, doing)
     followUp(listing.id, '和业主确认了看房时间和底价', doing)
   }
 
-  private show(open: HouseListing[], trade: 1 | 2): void {
+  private show(open: HouseListing[], trade: ViewingTrade): void {
     const customer = this.random.pick(this.customers.filter((one) => one.trade !== trade))
     const doing = { by: customer.employeeId, now: this.now }
     const day = dayText(this.now)
@@ -98,15 +103,19 @@ class Workday {
   }
 
   /** One of a colleague's own listings finds its customer; a house that is for both is sold. */
-  private close(open: HouseListing[], trade: 1 | 2): void {
-    const listing = open.find((one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid) && (trade === 2 || one.tradeType === '出租'))
-    const customer = this.customers.find((one) => one.trade === trade && one.status === 1)
+  private close(open: HouseListing[], trade: CustomerTrade): void {
+    const listing = open.find(
+      (one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid) && (trade === customerTrades.buy || one.tradeType === '出租'),
+    )
+    const customer = this.customers.find((one) => one.trade === trade && one.status === customerStates.valid)
     if (listing && customer) closeListing(listing, customer, { by: customer.employeeId, now: this.now })
   }
 
   private reportCustomer(): void {
     const { employeeId, name, gender, phoneNumber } = this.random.pick(this.customers)
-    const project = this.random.pick(newHouses.where((one) => one.cityId === mainCity && one.enable === 1 && one.mangerList.length > 0))
+    const project = this.random.pick(
+      newHouses.where((one) => one.cityId === mainCity && one.enable === intakes.open && one.mangerList.length > 0),
+    )
     const visitTime = timeText(addDays(this.now, 1))
     const customer = { name, sex: gender, phone: phoneNumber }
     fileReport({ newHouseId: project.id, customers: [customer], visitTime }, { by: employeeId, now: this.now })
@@ -123,13 +132,14 @@ class Workday {
       (one) => one.status === reportStates.subscribed && !accounts.has(one.employeeId) && subscriptionsOf(one.id).length > 0,
     )
     if (signer) signSubscription(subscriptionsOf(signer.id)[0]!, timeText(this.now), { by: signer.employeeId, now: this.now })
-    const buyer = nextOf(40)
+    const buyer = nextOf(reportStates.visited)
     const bought = buyer && someSubscription({ ...buyer, confirmIntentionTime: timeText(this.now) }, this.random)
     if (bought) subscriptions.add(bought)
-    move(buyer, bought ? 50 : 56, bought ? '客户已认购' : '客户暂不考虑')
-    move(nextOf(30), 40, '客户已到访')
-    for (const report of reports.where((one) => one.status === reportStates.received)) move(report, 30, '报备成功，请按时带看')
-    for (const report of reports.where((one) => one.status === 10)) move(report, 20, '已收到，正在确认')
+    move(buyer, bought ? reportStates.subscribed : reportStates.notInterested, bought ? '客户已认购' : '客户暂不考虑')
+    move(nextOf(reportStates.valid), reportStates.visited, '客户已到访')
+    for (const report of reports.where((one) => one.status === reportStates.received))
+      move(report, reportStates.valid, '报备成功，请按时带看')
+    for (const report of reports.where((one) => one.status === reportStates.filed)) move(report, reportStates.received, '已收到，正在确认')
   }
 }
 

@@ -1,5 +1,5 @@
 import { catalogue, type CatalogueName } from '../../src/api/catalogue'
-import { mainCity } from '../../src/api/codes/places'
+import { mainCity, headOffice } from '../../src/api/codes/places'
 import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
@@ -20,9 +20,6 @@ export class Refused extends Error {
 export function refuse(message: string, code?: number, data?: unknown): never {
   throw new Refused(message, code, data)
 }
-
-/** A manager may choose it as his city, but nothing happens there: what is asked of it is asked of no city in particular. */
-export const headOffice = 54
 
 /** Who is behind a token. What else is known of him is added where people are kept. */
 export interface Caller {

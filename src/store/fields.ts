@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { houseKeeping } from '@/api/codes/careers'
+import { flags } from '@/api/codes/flags'
 import type { ChatLogin, ImConversation, UserProfile } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
 import type { HouseSearchQuery } from './search'
@@ -88,8 +89,8 @@ export const store = reactive({
     return this.profile.type ?? undefined
   },
   /** 1: may change the city. */
-  get isManager(): number {
-    return this.profile.isManager ?? 0
+  get isManager(): boolean {
+    return this.profile.isManager === flags.yes
   },
   get roleList(): number[] {
     return this.profile.roleList ?? []

@@ -1,5 +1,6 @@
+import { flags } from '@/api/codes/flags'
 import type { EmployeeType } from '@/api/codes/people'
-import { mainCity } from '@/api/codes/places'
+import { mainCity, headOffice } from '@/api/codes/places'
 
 /** A menu entry given by the server: `routerPath` is the route name that it opens. */
 export interface MenuEntry {
@@ -60,13 +61,11 @@ export interface City {
   name: string
 }
 
-/** Head office is no city to work in. */
-const headOffice = 54
 const firstCity: City = { id: mainCity, name: '成都' }
 
 /** The city to work in: what a manager chose in the settings, else the profile's own. */
 export function cityOf(profile: Partial<EmployeeProfile>, chosen?: City): City {
-  const manages = profile.isManager === 1
+  const manages = profile.isManager === flags.yes
   if (manages && chosen?.id) return chosen
   const id = manages && profile.cityId === headOffice ? undefined : profile.cityId
   return { id: id || firstCity.id, name: profile.cityName || firstCity.name }

@@ -1,4 +1,4 @@
-import { headOffice } from '../../core'
+import { headOffice } from '../../../src/api/codes/places'
 import { districts } from '../places/city-plan'
 import { areas, cities, subAreas } from './organisation'
 

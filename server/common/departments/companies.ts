@@ -1,4 +1,5 @@
 import { departmentTypes } from '../../../src/api/codes/people'
+import { secondCity } from '../../../src/api/codes/places'
 import { answer, answerRequest, page, refuse, table, type Call, type Random, type Row } from '../../core'
 import { employees, headOf } from '../people/people'
 import { streets } from '../places/city-plan'
@@ -35,7 +36,7 @@ companies.seed(({ random }) =>
   departments
     .where((one) => one.deptType === departmentTypes.store)
     .map(({ id, deptName: name, cityId }) => ({
-      companyName: `${cityId === 1 ? '西昌' : '成都'}${name.replace('店', '')}安居房产经纪有限公司`,
+      companyName: `${cityId === secondCity ? '西昌' : '成都'}${name.replace('店', '')}安居房产经纪有限公司`,
       cityId,
       deptId: id,
       ...companyFacts(random),

@@ -1,4 +1,5 @@
-import { departmentTypes } from '../../../src/api/codes/people'
+import { openStore } from '../../../src/api/codes/joining'
+import { departmentTypes, employeeTypes, storeLayer } from '../../../src/api/codes/people'
 import { answer, page, type Call } from '../../core'
 import { colleagues, employees, headOf } from '../people/people'
 import { childrenOf, departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
@@ -13,11 +14,11 @@ const inCity = (cityId: number, deptType?: number) =>
   departments.where((one) => (!cityId || one.cityId === cityId) && (deptType === undefined || one.deptType === deptType))
 
 /** The departments of the kind that was asked for in the city. */
-const ofKind = (call: Call) => inCity(call.cityId, call.text('type') ? call.number('type') : 7).map(rowOf)
+const ofKind = (call: Call) => inCity(call.cityId, call.text('type') ? call.number('type') : departmentTypes.store).map(rowOf)
 
 const children = (call: Call) => childrenOf(call.number('deptId')).map(rowOf)
 
-const cityDept = (cityId: number) => inCity(cityId, 4)[0]
+const cityDept = (cityId: number) => inCity(cityId, departmentTypes.city)[0]
 
 interface Node {
   id: number
@@ -34,10 +35,10 @@ answer({
   findDeptByCityId: (call) => cityDept(call.cityId)?.id,
   getStoreInfoByCityId: ofKind,
   getStoreInfo: ofKind,
-  getDepartmentCity: () => inCity(0, 4).map(rowOf),
+  getDepartmentCity: () => inCity(0, departmentTypes.city).map(rowOf),
   getLogDepartmentDetail: (call) => inCity(call.cityId).map(rowOf),
   getAllPost: (call) => named(inCity(call.number('cityId')), call.text('searchName')).map(rowOf),
-  getDeptByCityNew: (call) => page(named(inCity(call.cityId, 7), call.text('searchName')).map(rowOf), call.data),
+  getDeptByCityNew: (call) => page(named(inCity(call.cityId, departmentTypes.store), call.text('searchName')).map(rowOf), call.data),
 
   queryChildDeptInfo: children,
   selectChildren: children,
@@ -53,8 +54,8 @@ answer({
   /** What somebody may look into: his own department and everything below it, for a manager the city that he works in, or all. */
   getDeptTreeByEmpId(call) {
     const employee = employees.get(call.number('empId')) ?? call.me
-    if (employee.isManager) return inCity(call.number('cityId'), 4).map(tree)
-    const top = employee.type <= 0 ? cityDept(employee.cityId) : departments.get(employee.employeeDept)
+    if (employee.isManager) return inCity(call.number('cityId'), departmentTypes.city).map(tree)
+    const top = employee.type <= employeeTypes.office ? cityDept(employee.cityId) : departments.get(employee.employeeDept)
     return top ? [tree(top)] : []
   },
 
@@ -64,11 +65,11 @@ answer({
   },
   getDeptNameByGroupId(call) {
     const below = departmentsBelow(call.number('id'))
-    const stores = inCity(0, 0).filter((one) => below.has(one.id))
+    const stores = inCity(0, departmentTypes.franchiseStore).filter((one) => below.has(one.id))
     return named(stores, call.text('name')).map((one) => {
       const head = headOf(one.id)
       const { deptName: dept_name } = one
-      return { id: one.id, dept_name, internship: head?.internship, shop_keeper_name: head?.name, status: 1 }
+      return { id: one.id, dept_name, internship: head?.internship, shop_keeper_name: head?.name, status: openStore }
     })
   },
 })
@@ -77,10 +78,16 @@ answer({
 answer(
   {
     getStoreByCity: (call) =>
-      page(named([...inCity(call.number('cityId'), 0), ...inCity(call.number('cityId'), 2)], call.text('deptName')).map(rowOf), call.data),
+      page(
+        named(
+          [departmentTypes.franchiseStore, departmentTypes.team].flatMap((type) => inCity(call.number('cityId'), type)),
+          call.text('deptName'),
+        ).map(rowOf),
+        call.data,
+      ),
 
     findTeam(call) {
-      const rows = inCity(call.number('city'), call.number('layer') === 2 ? 7 : 2)
+      const rows = inCity(call.number('city'), call.number('layer') === storeLayer ? departmentTypes.store : departmentTypes.team)
       return page(
         named(rows, call.text('teamName')).map(({ id, deptName }) => ({ teamId: id, teamName: deptName })),
         call.data,
@@ -89,7 +96,7 @@ answer(
 
     /** Channel companies and rent and sale centres are franchise stores with a head of that kind. */
     channelFranchisee(call) {
-      const type = call.text('type') === '租售中心' ? 8 : 7
+      const type = call.text('type') === '租售中心' ? employeeTypes.centreAgent : employeeTypes.channelOwner
       const heads = colleagues(call.cityId).filter((one) => one.type === type)
       const rows = heads.flatMap((head) =>
         named(

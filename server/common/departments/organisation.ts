@@ -1,3 +1,4 @@
+import { type DepartmentType } from '../../../src/api/codes/people'
 import { table, type Row } from '../../core'
 import { asOf } from './history'
 
@@ -19,8 +20,7 @@ export interface SubArea extends Row {
 
 export interface Department extends Row {
   deptName: string
-  /** 4 city, 7 store, 2 team, 0 franchise store: each lies below one of the kind before it. */
-  deptType: 4 | 7 | 2 | 0
+  deptType: DepartmentType
   /** 0 for a city. */
   parentDeptId: number
   managerId: number

@@ -1,16 +1,18 @@
-import { departmentTypes } from '../../../src/api/codes/people'
+import { flags } from '../../../src/api/codes/flags'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { answer, refuse, type Call } from '../../core'
 import { employees, type Employee } from '../people/people'
 import { departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
 
-const isStaff = ({ type }: Employee) => type === 0
+const isStaff = ({ type }: Employee) => type === employeeTypes.office
 
 /** Whether he heads the department or one above it. */
 export const leads = ({ id }: Employee, deptId: number | undefined): boolean =>
   hierarchyOf(deptId).some(({ managerId }) => managerId === id)
 
 /** The staff function and the managers look after every department, a head after his own and those below it. */
-export const looksAfter = (me: Employee, deptId: number | undefined): boolean => isStaff(me) || me.isManager === 1 || leads(me, deptId)
+export const looksAfter = (me: Employee, deptId: number | undefined): boolean =>
+  isStaff(me) || me.isManager === flags.yes || leads(me, deptId)
 
 /** The department that somebody heads; for the staff function the city; else the one he works in. */
 export const topDepartmentOf = (employee: Employee): Department | undefined =>

@@ -1,5 +1,7 @@
-import { departmentTypes } from '../../../src/api/codes/people'
-import { addDays, dayText, headOffice, picture, type Random, type Seeding } from '../../core'
+import { flags } from '../../../src/api/codes/flags'
+import { departmentTypes, employeeTypes, generalManagerRole } from '../../../src/api/codes/people'
+import { headOffice } from '../../../src/api/codes/places'
+import { addDays, dayText, picture, type Random, type Seeding } from '../../core'
 import { departments, type Department } from '../departments/organisation'
 import { accountIds, accounts } from '../seeding/accounts'
 import { flowerNames, mobileNumber, person, type Gender } from '../seeding/names'
@@ -20,7 +22,14 @@ const accountNames: [string, Gender][] = [
   ['何永康', '男'],
   ['唐静雯', '女'],
 ]
-const headTypes: Record<Department['deptType'], EmployeeType> = { 4: -1, 7: 1, 2: 2, 0: 3 }
+const { generalManager, office, deputy, director, storeOwner, independentAgent, freeAgent, channelAgent } = employeeTypes
+
+const headTypes: Record<Department['deptType'], EmployeeType> = {
+  [departmentTypes.city]: generalManager,
+  [departmentTypes.store]: deputy,
+  [departmentTypes.team]: director,
+  [departmentTypes.franchiseStore]: storeOwner,
+}
 /** The channel agent's account begins without a registered face. */
 const withoutFace = accounts.channelAgent
 const withTodosFirst = accounts.office
@@ -51,11 +60,22 @@ function seedEmployees({ random, now }: Seeding): Employee[] {
   const franchises = depts.filter((dept) => dept.deptType === departmentTypes.franchiseStore)
   for (let id = drafts.length + accountIds[0]!; drafts.length < total; id++) {
     const store = franchises[id % franchises.length]!
-    const type = id % 12 === 0 ? 0 : store.id === storeOf[7] ? 6 : random.pick([4, 4, 4, 5] as const)
-    drafts.push({ id, type, employeeDept: type === 0 ? city.id : store.id, status: drafts.length >= total - left ? '离职' : '在职' })
+    const type =
+      id % 12 === 0
+        ? office
+        : store.id === storeOf[7]
+          ? channelAgent
+          : random.pick([independentAgent, independentAgent, independentAgent, freeAgent])
+    drafts.push({ id, type, employeeDept: type === office ? city.id : store.id, status: drafts.length >= total - left ? '离职' : '在职' })
   }
   // Number 1100 works for the head office, and calls meetings in any city.
-  drafts.push({ id: drafts.length + accountIds[0]!, type: 0, employeeDept: city.id, cityId: headOffice, roleList: [8] })
+  drafts.push({
+    id: drafts.length + accountIds[0]!,
+    type: office,
+    employeeDept: city.id,
+    cityId: headOffice,
+    roleList: [generalManagerRole],
+  })
   const byId = new Map(depts.map((dept) => [dept.id, dept]))
   const names = new Set(accountNames.map(([name]) => name))
   const all = drafts.map((draft) => complete(draft, random, now, byId, agent, names))
@@ -85,10 +105,10 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
     password: 'practice',
     gender,
     photoUrl: picture('portrait', `${id}${gender === '女' ? 'f' : 'm'}`, name[0]),
-    star: type === 4 ? random.between(3, 5) : type === 5 ? random.between(1, 3) : 0,
-    isManager: type === -1 ? 1 : 0,
-    ...(type === 3 && { internship: internshipAt(dept, random) }),
-    ...(type === 4 && id % 7 === 0 && { babyMom: 1 }),
+    star: type === independentAgent ? random.between(3, 5) : type === freeAgent ? random.between(1, 3) : 0,
+    isManager: type === generalManager ? flags.yes : flags.no,
+    ...(type === storeOwner && { internship: internshipAt(dept, random) }),
+    ...(type === independentAgent && id % 7 === 0 && { babyMom: flags.yes }),
     roleList: [...rolesByType[type]],
     masterId: recruiterOf(draft, dept, depts, agent),
     joinDate: dayText(addDays(now, -daysHere(draft, random))),
@@ -111,14 +131,14 @@ function internshipAt({ deptName }: Department, random: Random): 1 | 2 {
 
 /** Heads have been here for years. A few agents came today, yesterday and last week, so that growth has figures. */
 function daysHere({ id, type }: Draft, random: Random): number {
-  if (accountIds.includes(id as 2001) || type < 4) return random.between(400, 1500)
+  if (accountIds.includes(id as 2001) || type < independentAgent) return random.between(400, 1500)
   return id % 4 === 0 ? random.pick([0, 1, 2, 7, 9]) : random.between(10, 700)
 }
 
 /** Heads were recruited by the head above them, agents by their store's owner; every fifth by the main agent. */
 function recruiterOf({ id, type }: Draft, dept: Department, depts: Map<number, Department>, agent: number): number {
   if (dept.managerId === id) return depts.get(dept.parentDeptId)?.managerId ?? 0
-  return (type === 4 || type === 5) && id !== agent && id % 5 === 0 ? agent : dept.managerId
+  return (type === independentAgent || type === freeAgent) && id !== agent && id % 5 === 0 ? agent : dept.managerId
 }
 
 const two = (value: number) => String(value).padStart(2, '0')

@@ -1,3 +1,6 @@
+import { ownerStages } from '../../../src/api/codes/careers'
+import { type Code } from '../../../src/api/codes/code'
+import { flags } from '../../../src/api/codes/flags'
 import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { table, type People, type Row } from '../../core'
 import { asOf } from '../departments/history'
@@ -34,12 +37,12 @@ export interface Employee extends Row, PersonalFacts {
   type: EmployeeType
   /** Level of an agent, 1 to 5; 0 for everybody else. */
   star: number
-  /** 1: may switch the city he works in. */
-  isManager: 0 | 1
-  /** Of a store owner: 1 intern, 2 regular. */
-  internship?: 1 | 2
-  /** 1: holds the role. */
-  babyMom?: 1
+  /** Whether he may switch the city he works in. */
+  isManager: Code<typeof flags>
+  /** Of a store owner. */
+  internship?: Code<typeof ownerStages>
+  /** Set for whoever holds the role. */
+  babyMom?: typeof flags.yes
   roleList: number[]
   employeeDept: number
   /** Who recruited him; 0 for nobody. */

@@ -1,4 +1,5 @@
-import { departmentTypes } from '../../../src/api/codes/people'
+import { flags } from '../../../src/api/codes/flags'
+import { departmentTypes, employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
 import { cityName, departments, deptName, levelOf } from '../departments/organisation'
 import { menuTree } from '../menus/menus'
@@ -34,6 +35,8 @@ export function factsOf(employee: Employee) {
   }
 }
 
+const recruiters: EmployeeType[] = [employeeTypes.storeOwner, employeeTypes.independentAgent]
+
 function profileOf(employee: Employee) {
   const { password: _, status: __, ...known } = employee
   return {
@@ -45,7 +48,7 @@ function profileOf(employee: Employee) {
     cityName: cityName(employee.cityId),
     deptName: deptName(employee.employeeDept),
     masterName: nameOf(employee.masterId),
-    recruitFree: employee.type === 3 || employee.type === 4 ? 1 : 0,
+    recruitFree: recruiters.includes(employee.type) ? flags.yes : flags.no,
     roleAccess: menuTree(employee.type),
   }
 }

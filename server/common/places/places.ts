@@ -1,3 +1,5 @@
+import { flags } from '../../../src/api/codes/flags'
+import { secondCity } from '../../../src/api/codes/places'
 import { answer, answerRequest, page, type Call } from '../../core'
 import { areas, cities, subAreas, type Area } from '../departments/organisation'
 
@@ -62,7 +64,7 @@ answer({
       subAreasOf(call.number('intentionCityAreaId')).map(({ id, secondAreaName }) => ({ plateId: id, plateName: secondAreaName })),
       call.data,
     ),
-  getCityFinanceAutonomy: (call) => ({ flag: call.cityId === 1 ? 1 : 0 }),
+  getCityFinanceAutonomy: (call) => ({ flag: call.cityId === secondCity ? flags.yes : flags.no }),
 })
 
 answer(

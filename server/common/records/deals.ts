@@ -9,7 +9,10 @@ import {
   invoiceStates,
   saleTypes,
   shareRoles,
+  groupPlates,
+  confirmations,
 } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { measure, table, type Row } from '../../core'
 
 /** A deal report. It is a paper: names and places are those of the day it was filed. */
@@ -47,8 +50,8 @@ export interface TransactionReport extends Row {
   houseEmployeeUuid: number
   houseEmployeeName: string
   houseScore: number
-  unilateral: 1 | 2
-  isGroupPlate: 1 | -1
+  unilateral: Code<typeof agencies>
+  isGroupPlate: Code<typeof groupPlates>
   /** Yuan, as all amounts here. */
   transactionPrice: number
   rentMoney: number
@@ -107,7 +110,7 @@ export interface Distribution extends Row {
   belongingEmployeeId?: number
   performanceType: Code<typeof shareRoles>
   commissionSharingRatio: number
-  confirmFlag: 0 | 1
+  confirmFlag: Code<typeof confirmations>
   /** Payable, paid, deducted, net; and of the net amount, what earlier payouts and the last one issued. */
   receiptAmount: number
   paidPerformance: number

@@ -1,3 +1,4 @@
+import { todoStates } from '../../../src/api/codes/approvals'
 import { closingStates, madeUp, punchFaults, shiftStates } from '../../../src/api/codes/attendance'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { colleagues, employees, type Employee } from '../../common/people/people'
@@ -51,7 +52,7 @@ todos.seedMore('attendance', ({ now }) => {
       importance: 'C',
       timeLimitDate: dayText(addDays(now, 3)),
       timeLimit: '18:00',
-      complete: 1,
+      complete: todoStates.open,
       about: missed.id,
     },
   ]

@@ -1,5 +1,6 @@
 import { customerTrades } from '../../../src/api/codes/customers'
 import { choiceStates } from '../../../src/api/codes/listings'
+import { projectGrades } from '../../../src/api/codes/new-houses'
 import type { CustomerRecord } from '../../common/records/customers'
 import { forRent, forSale, monthlyRent, unitPrice, type HouseListing } from '../../common/records/listings'
 import { estates } from '../estates/estates'
@@ -76,7 +77,19 @@ export function projectOffer(project: NewHouse): Offer {
     card() {
       const { areaName, secondAreaName, characteristicTag: tag } = newHouseRow(project)
       const covers = { coverImageUrl, coverUrl: coverImageUrl }
-      return { id, name, adress: address, areaName, secondAreaName, price, grade, status, tag, is_hot: Number(grade === 1), ...covers }
+      return {
+        id,
+        name,
+        adress: address,
+        areaName,
+        secondAreaName,
+        price,
+        grade,
+        status,
+        tag,
+        is_hot: Number(grade === projectGrades.a),
+        ...covers,
+      }
     },
   }
 }

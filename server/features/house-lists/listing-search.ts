@@ -1,7 +1,8 @@
 import type { Code } from '../../../src/api/codes/code'
 import { careLayers, groupStates } from '../../../src/api/codes/estates'
+import { flags } from '../../../src/api/codes/flags'
 import { keyStates } from '../../../src/api/codes/keys'
-import { ascriptions, choiceStates, listingOrders, verifications } from '../../../src/api/codes/listings'
+import { ascriptions, choiceStates, listingOrders, verifications, houseFacts } from '../../../src/api/codes/listings'
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { keyOf } from '../../common/records/keys'
@@ -132,7 +133,7 @@ const listed =
 const flag =
   (name: string, holds: Test) =>
   (call: Call): Test | false =>
-    call.number(name) === 1 && holds
+    call.number(name) === flags.yes && holds
 
 /** Every condition of a query, the cheap ones first. Each is false while the query leaves it open. */
 const conditions: ((call: Call) => Test | false)[] = [
@@ -172,7 +173,7 @@ const conditions: ((call: Call) => Test | false)[] = [
     const years = call.number('fullYearDesc')
     return years > 0 && ((listing) => (listing.fullYearDesc ?? 0) >= years)
   },
-  flag('onlyHouse', (one) => one.onlyHouse === 1),
+  flag('onlyHouse', (one) => one.onlyHouse === houseFacts.yes),
   flag('withVR', (one) => one.vrDataUrl !== ''),
   flag('elevator', (one) => (units.get(one.unitId)?.elevator ?? 0) > 0),
   flag('withKey', ({ id }) => (keyOf(id)?.status ?? keyStates.returned) !== keyStates.returned),

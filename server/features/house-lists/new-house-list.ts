@@ -1,3 +1,4 @@
+import { intakes } from '../../../src/api/codes/new-houses'
 import { areaName } from '../../common/departments/organisation'
 import { answer, answerRequest, own, pageOf, refuse, type Call } from '../../core'
 import { estateOption } from '../estates/estate-pickers'
@@ -57,7 +58,9 @@ answerRequest({ getNewHouseByPageNew: (call) => pageOf(search(call), call.data, 
 answer({
   /** Whoever answers reports in a district: the staff of its projects. */
   getReportEmployeeByAreaId(call) {
-    const staff = newHouses.where((one) => one.areaId === call.number('areaId') && one.enable === 1).flatMap((one) => one.mangerList)
+    const staff = newHouses
+      .where((one) => one.areaId === call.number('areaId') && one.enable === intakes.open)
+      .flatMap((one) => one.mangerList)
     const types = new Map(staff.map(({ employeeId, type }) => [`${employeeId} ${type}`, { id: employeeId, type }]))
     return [...types.values()]
   },

@@ -1,3 +1,4 @@
+import { todoStates } from '../../../src/api/codes/approvals'
 import type { Todo } from '../../common/approvals/todos'
 import { addDays, dayText } from '../../core'
 
@@ -11,5 +12,5 @@ export const dueIn = (
   importance: 'B',
   timeLimitDate: dayText(addDays(now, days)),
   timeLimit: '18:00',
-  complete: 1,
+  complete: todoStates.open,
 })

@@ -1,3 +1,5 @@
+import { type Code } from '../../../src/api/codes/code'
+import { flags } from '../../../src/api/codes/flags'
 import { keyStates } from '../../../src/api/codes/keys'
 import { agencies, historyKinds } from '../../../src/api/codes/listings'
 import { keyOf } from '../../common/records/keys'
@@ -33,7 +35,7 @@ interface ScoreItem {
   name: keyof typeof scoreItems
   score: number
   totalScore: number
-  children: { name: string; updateTimeStr: string; complete: 0 | 1; score: number }[]
+  children: { name: string; updateTimeStr: string; complete: Code<typeof flags>; score: number }[]
 }
 
 interface Task {
@@ -77,7 +79,7 @@ const items = Object.entries(work).map(([name, tasks]) => {
 export const scoreOf = (listing: HouseListing): ScoreItem[] =>
   items.map(({ name, tasks, totalScore, each }) => {
     const children = tasks.map((task) => {
-      const complete = task.done(listing) ? (1 as const) : (0 as const)
+      const complete = task.done(listing) ? flags.yes : flags.no
       return { name: task.name, updateTimeStr: (complete && task.time?.(listing)) || '', complete, score: each }
     })
     return { name, score: each * children.filter((one) => one.complete).length, totalScore, children }

@@ -1,3 +1,4 @@
+import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { file } from '../../common/approvals/applications'
 import { listings } from '../../common/records/listings'
@@ -21,8 +22,8 @@ answer({
   /** 1: the caller may sign a sole agency for the listing. */
   unilateralContractAuthority(call) {
     const listing = askedListing(call)
-    if (maySignAgency(listing, call.me)) return { status: 1, msg: null }
-    return { status: 0, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
+    if (maySignAgency(listing, call.me)) return { status: flags.yes, msg: null }
+    return { status: flags.no, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
   },
 
   /** The applicant's head decides, whoever the request names. */

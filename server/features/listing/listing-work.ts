@@ -1,4 +1,5 @@
 import { careLayers } from '../../../src/api/codes/estates'
+import { flags } from '../../../src/api/codes/flags'
 import {
   agencies,
   choiceStates,
@@ -171,7 +172,7 @@ export const isInTeamCare = ({ estateId }: HouseListing, { employeeDept }: Emplo
   caredFor(new Set(hierarchyOf(employeeDept).map(({ id }) => id)), careLayers.team).has(estateId)
 
 export const maySignAgency = (listing: HouseListing, employee: Employee): boolean =>
-  listing.employeeUuid === employee.id || employee.isManager === 1 || isInTeamCare(listing, employee)
+  listing.employeeUuid === employee.id || employee.isManager === flags.yes || isInTeamCare(listing, employee)
 
 /** The grounds on which a listing can be taken over, each with what speaks against it. */
 const ways: Record<string, (listing: HouseListing, taker: Employee) => string | false> = {

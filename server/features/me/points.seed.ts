@@ -1,6 +1,7 @@
 import { dealTypes } from '../../../src/api/codes/deals'
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { viewingTrades } from '../../../src/api/codes/viewings'
 import { colleagues } from '../../common/people/people'
 import { customerFollows, customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
@@ -18,7 +19,7 @@ function seedPointRecords({ now, empty }: Seeding): Omit<PointRecord, 'id'>[] {
     if (employeeId && time) points.push({ employeeId, fractionName, fraction: workPoints[fractionName], time })
   }
   for (const one of takeLooks.all()) {
-    book(one.employeeId, one.trade === 1 ? '二手带看' : '租赁带看', one.finishTime)
+    book(one.employeeId, one.trade === viewingTrades.buy ? '二手带看' : '租赁带看', one.finishTime)
     book(one.accompanyId, '陪带看', one.finishTime)
   }
   for (const one of customers.all()) book(one.employeeId, '新增客户', one.enterTime)

@@ -1,4 +1,5 @@
 import { dealTypes } from '../../../src/api/codes/deals'
+import { viewingTrades } from '../../../src/api/codes/viewings'
 import { colleagues } from '../../common/people/people'
 import { addDays, countEach, dayText, measure, monday, on, passing, table, timeText, type Row } from '../../core'
 import { limits, workPoints } from '../../limits'
@@ -50,7 +51,7 @@ passing('week', (now) => {
 on('customer.entered', ({ by, now }) => award(by, '新增客户', now))
 on('customer.followed', ({ by, now }) => award(by, '客源跟进', now))
 on('viewing.finished', ({ look, now }) => {
-  award(look.employeeId, look.trade === 1 ? '二手带看' : '租赁带看', now)
+  award(look.employeeId, look.trade === viewingTrades.buy ? '二手带看' : '租赁带看', now)
   award(look.accompanyId, '陪带看', now)
 })
 on('viewing.empty', ({ by, now }) => award(by, '踩二手', now))

@@ -1,3 +1,4 @@
+import { ownerStages } from '../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { departments, deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf, type Employee } from '../../common/people/people'
@@ -23,7 +24,7 @@ function careerOf(employee: Employee, random: Random): Step[] {
   if (home.deptType === departmentTypes.franchiseStore && before.length && random.chance(0.3))
     steps.push(['department', random.pick(before).deptName, deptName(home.id)])
   if (type === employeeTypes.independentAgent && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
-  if (type === employeeTypes.storeOwner && employee.internship === 2) steps.push(['post', '见习店东', '正式店东'])
+  if (type === employeeTypes.storeOwner && employee.internship === ownerStages.regular) steps.push(['post', '见习店东', '正式店东'])
   if (type >= employeeTypes.independentAgent && masterId && random.chance(0.15))
     steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])
   if (status === '离职') steps.push(['state', '在职', '离职'])

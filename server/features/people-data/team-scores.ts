@@ -1,3 +1,4 @@
+import { flags } from '../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { rounded, sum } from '../../../src/runtime/text/money'
 import { rateText } from '../../../src/runtime/text/rates'
@@ -25,7 +26,7 @@ export const exhibitionScores = table<ExhibitionScore>('exhibitionScores', { fro
 const exhibitionOf = (teamId: number, week: string) => exhibitionScores.find((one) => one.teamId === teamId && one.week === week)
 
 /** The manager and the staff function. */
-const mayScore = ({ isManager, type }: Employee) => isManager === 1 || type === employeeTypes.office
+const mayScore = ({ isManager, type }: Employee) => isManager === flags.yes || type === employeeTypes.office
 
 /** Ten points when everybody did well. */
 const outOfTen = (good: number, bad: number) => (good ? rounded((10 * good) / (good + bad), 1) : 0)

@@ -1,6 +1,7 @@
+import { flags } from '../../../src/api/codes/flags'
 import { type EmployeeType, employeeTypes } from '../../../src/api/codes/people'
 import { donationKinds } from '../../../src/api/codes/wallet'
-import { flags, joinAnswers } from '../../../src/api/codes/work-logs'
+import { joinAnswers } from '../../../src/api/codes/work-logs'
 import { employees } from '../../common/people/people'
 import { passing, timeText } from '../../core'
 import { donate } from '../wallet/donations'

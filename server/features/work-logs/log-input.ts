@@ -1,4 +1,5 @@
-import { flags, logTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
+import { logTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { refuse, timeText, toDate, type Call } from '../../core'

@@ -1,8 +1,9 @@
 import { departmentTypes } from '../../../src/api/codes/people'
+import { headOffice } from '../../../src/api/codes/places'
 import { directors, ruleTypes } from '../../../src/api/codes/work-logs'
 import { childrenOf, departments } from '../../common/departments/organisation'
 import { colleagues, membersOf, type Employee } from '../../common/people/people'
-import { addDays, dayText, headOffice } from '../../core'
+import { addDays, dayText } from '../../core'
 import { postOf } from './posts'
 import type { Rule, WorkLog } from './work-logs'
 

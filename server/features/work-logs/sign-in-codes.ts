@@ -1,4 +1,4 @@
-import { flags } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
 import { outsideCodes } from '../../common/outside/codes'
 import { outside, timeText } from '../../core'
 import { byTime, endOf, logOf, occurrences, signFromOf, takesPlace, type Occurrence } from './work-logs'

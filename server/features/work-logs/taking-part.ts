@@ -1,4 +1,5 @@
-import { endStates, flags, joinAnswers, logTypes, planLists } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
+import { endStates, joinAnswers, logTypes, planLists } from '../../../src/api/codes/work-logs'
 import { file } from '../../common/approvals/applications'
 import { employees, leaderOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'

@@ -1,4 +1,5 @@
-import { endStates, flags, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
+import { endStates, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { departments } from '../../common/departments/organisation'
 import { centre } from '../../common/places/city-plan'
 import { accounts, mainAgent } from '../../common/seeding/accounts'

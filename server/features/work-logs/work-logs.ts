@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
-import { endStates, flags, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
+import { endStates, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
 import { refuse, table, timeText, toDate, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
 

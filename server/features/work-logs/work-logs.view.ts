@@ -1,4 +1,5 @@
-import { arrivals, endStates, flags, joinAnswers, logTypes, ruleTypes, seriesStates } from '../../../src/api/codes/work-logs'
+import { flags } from '../../../src/api/codes/flags'
+import { arrivals, endStates, joinAnswers, logTypes, ruleTypes, seriesStates } from '../../../src/api/codes/work-logs'
 import { deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf } from '../../common/people/people'
 import type { Call } from '../../core'

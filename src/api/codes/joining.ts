@@ -15,3 +15,6 @@ export const signsAutomatically = 3000
 export const storeTodos = { verification: 4, contract: 5, licence: 8, termination: 9 } as const
 const deferrable: number[] = [storeTodos.verification, storeTodos.contract, storeTodos.licence]
 export const canBePutOff = ({ type }: { type?: number | null }): boolean => deferrable.includes(Number(type))
+
+/** A franchise store that is open: `status` in the list of a group's stores. */
+export const openStore = 1

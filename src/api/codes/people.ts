@@ -27,5 +27,8 @@ export const departmentTypes = { city: 4, store: 7, team: 2, franchiseStore: 0 }
 
 export type DepartmentType = Code<typeof departmentTypes>
 
+/** `findTeam` finds stores in place of teams when it is asked with this `layer`. */
+export const storeLayer = 2
+
 /** The role that looks after all cities, as `roleList` has it. */
 export const generalManagerRole = 8

@@ -13,9 +13,6 @@ export const endStates = { over: 0, open: 1 } as const
 /** Whether a series goes on: `logStatus`. */
 export const seriesStates = { paused: 0, running: 1 } as const
 
-/** A switch of a log, and what holds for one of its members: `logSignState`, `isOnWorkAddress`, `isSign`, `isVocation` and the like. */
-export const flags = { no: 0, yes: 1 } as const
-
 /** What a member answers to a meeting: `isJoin`, null until he does. A request says `joinStatus`, `onLeave` where it asks for leave. */
 export const joinAnswers = { onLeave: 0, comes: 1, leaveAsked: 2 } as const
 

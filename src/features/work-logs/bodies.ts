@@ -1,5 +1,6 @@
 import type { Code } from '@/api/codes/code'
-import { extents, flags, logTypes, meetingTypes, repeats, ruleTypes, seriesStates } from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { extents, logTypes, meetingTypes, repeats, ruleTypes, seriesStates } from '@/api/codes/work-logs'
 import { isGiven } from '@/runtime/text/values'
 import type { LogDraft } from './log-draft'
 import { deductionRows } from './log-form-options'

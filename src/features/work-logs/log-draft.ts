@@ -1,5 +1,6 @@
 import type { Code } from '@/api/codes/code'
-import { flags, logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { joined, momentText } from '@/runtime/text/values'
 import { repeatList, type Kind } from './log-form-options'

@@ -1,16 +1,7 @@
 import dayjs from 'dayjs'
 import type { Code } from '@/api/codes/code'
-import {
-  endStates,
-  flags,
-  joinAnswers,
-  logTypes,
-  meetingTypes,
-  repeats,
-  taskLevels,
-  taskPartStates,
-  taskStates,
-} from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { endStates, joinAnswers, logTypes, meetingTypes, repeats, taskLevels, taskPartStates, taskStates } from '@/api/codes/work-logs'
 import type { Value } from '@/runtime/text/values'
 import type { deductionRows, Kind } from './log-form-options'
 import type { Member, MemberRule, ScopeDept, StoreHead } from './participants'

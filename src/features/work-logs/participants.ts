@@ -61,7 +61,7 @@ export interface Role {
 }
 
 export const allDepartments = { name: '所有部门', deptId: -1, parentDeptId: -1, managerId: -1 }
-export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === -1
+export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === allDepartments.deptId
 
 export const getRoleName = (customOrHousing: number) => (customOrHousing === directors.ofListings ? '房源总监' : '客源总监')
 

@@ -1,4 +1,4 @@
-import { applicationStates } from '../../../../src/api/codes/approvals'
+import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
 import { leaveStates, leaveTreats } from '../../../../src/api/codes/attendance'
 import { applications, applicationsOf, draftOf } from '../../../common/approvals/applications'
 import { decided, type Draft } from '../../../common/approvals/examples'
@@ -68,7 +68,7 @@ todos.seedMore('leaves', () =>
       importance: 'C',
       timeLimitDate: startTime,
       timeLimit: '00:00',
-      complete: 1,
+      complete: todoStates.open,
       about: id,
     })),
 )

@@ -1,3 +1,4 @@
+import { verifications } from '../../../../src/api/codes/listings'
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { mainCity } from '../../../../src/api/codes/places'
 import { viewingTrades } from '../../../../src/api/codes/viewings'
@@ -44,7 +45,9 @@ reports.seedMore('attendance', ({ now }) => {
 })
 
 takeLooks.seedMore('attendance', ({ now }) => {
-  const offers = listings.where((one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === 1 && forSale(one))
+  const offers = listings.where(
+    (one) => one.cityId === mainCity && one.tradeStatus === '有效' && one.checkReal === verifications.done && forSale(one),
+  )
   const finished = takeLooks.where((one) => one.employeeId === mainAgent && isDone(one) && one.trade === viewingTrades.buy)
   const [lookDate, finishTime] = [dayText(now), thisMorning(now)]
   const hour = (add: number) => `${lookDate} ${String(Number(finishTime.slice(11, 13)) + add).padStart(2, '0')}:00:00`

@@ -1,3 +1,4 @@
+import { todoStates } from '../../../../src/api/codes/approvals'
 import { todoKinds, type Todo } from '../../../common/approvals/todos'
 import { addDays, dayText } from '../../../core'
 import { limits } from '../../../limits'
@@ -12,6 +13,6 @@ export const refundTodo = ({ id, employeeId }: Deduction, now: Date): Omit<Todo,
   importance: 'B',
   timeLimitDate: dayText(addDays(now, limits.invoiceDays)),
   timeLimit: '00:00',
-  complete: 1,
+  complete: todoStates.open,
   about: id,
 })

@@ -1,3 +1,4 @@
+import { todoStates } from '../../../../src/api/codes/approvals'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
 import type { Contract } from '../../../common/signing/contracts'
@@ -15,7 +16,7 @@ export const reportTodo = (contract: Contract, from = contract.finishTime): Omit
   importance: 'B',
   timeLimitDate: dayText(addDays(toDate(from), limits.dealReportDays)),
   timeLimit: '18:00',
-  complete: 1,
+  complete: todoStates.open,
   about: contract.id,
 })
 

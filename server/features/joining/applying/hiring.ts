@@ -1,4 +1,5 @@
 import { ownerStages } from '../../../../src/api/codes/careers'
+import { flags } from '../../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { reassign } from '../../../common/departments/history'
 import { departments } from '../../../common/departments/organisation'
@@ -38,7 +39,7 @@ function enrol({ type, name, phoneNumber, idCard, gender, masterId }: Candidate,
     photoUrl: picture('portrait', `${id}${gender === '女' ? 'f' : 'm'}`, name[0]),
     type,
     star: 0,
-    isManager: 0,
+    isManager: flags.no,
     internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
     roleList: [...rolesByType[type]],
     employeeDept: deptId,

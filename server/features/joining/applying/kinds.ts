@@ -1,3 +1,4 @@
+import { todoStates } from '../../../../src/api/codes/approvals'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { stepOf } from '../../../common/approvals/applications'
@@ -55,6 +56,6 @@ export function reviewTodo(waiting: Application<Joining>, now: Date) {
 }
 
 on('application.waiting', ({ application: waiting, reviewer, now }) => {
-  const told = todos.find((one) => one.about === waiting.id && one.employeeId === reviewer.id && one.complete === 1)
+  const told = todos.find((one) => one.about === waiting.id && one.employeeId === reviewer.id && one.complete === todoStates.open)
   if (isJoining(waiting) && !told) todos.add(reviewTodo(waiting, now))
 })

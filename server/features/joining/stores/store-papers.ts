@@ -1,3 +1,4 @@
+import { todoStates } from '../../../../src/api/codes/approvals'
 import { contractStates } from '../../../../src/api/codes/contracts'
 import { canBePutOff, signsAutomatically, storeVerified } from '../../../../src/api/codes/joining'
 import { departmentTypes } from '../../../../src/api/codes/people'
@@ -145,7 +146,7 @@ answer({
   saveEmployeeTodoApproval(call) {
     const type = '加盟商待办延期'
     const todo = todos.get(call.number('empTodoId'))
-    if (todo?.employeeId !== call.me.id || todo.complete !== 1 || !canBePutOff(todo)) refuse('该待办不能延期')
+    if (todo?.employeeId !== call.me.id || todo.complete !== todoStates.open || !canBePutOff(todo)) refuse('该待办不能延期')
     if (waitingApplications<{ todoId?: number }>(type).some(({ about }) => about.todoId === todo.id)) refuse('该待办的延期申请正在审批中')
     const evidences = call.listIn<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])
     if (!evidences.length) refuse('请上传证据')

@@ -1,4 +1,4 @@
-import { applicationStates } from '../../../../src/api/codes/approvals'
+import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
 import { outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { applications, draftOf, stepOf } from '../../../common/approvals/applications'
 import { applicants, decided } from '../../../common/approvals/examples'
@@ -65,7 +65,7 @@ todos.seedMore('supplies', ({ now }) =>
       importance: 'B' as const,
       timeLimitDate: dayIn(1, now),
       timeLimit: '18:00',
-      complete: 1 as const,
+      complete: todoStates.open,
       about: id,
     })),
 )

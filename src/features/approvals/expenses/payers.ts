@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { expenseProcesses } from '@/api/codes/approvals'
+import { flags } from '@/api/codes/flags'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 
@@ -27,7 +28,7 @@ export const loadPettyCash = async (): Promise<PettyCash[]> =>
 export async function settleProcess(chosen = ''): Promise<string> {
   try {
     const { data } = await api.getCityFinanceAutonomy({ cityId: store.userCityId })
-    return data?.flag === 1 ? String(expenseProcesses.ownFinance) : chosen
+    return data?.flag === flags.yes ? String(expenseProcesses.ownFinance) : chosen
   } catch (error) {
     report(error)
     return ''

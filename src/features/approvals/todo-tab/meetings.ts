@@ -1,4 +1,5 @@
-import { endStates, flags, joinAnswers, repeats } from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { endStates, joinAnswers, repeats } from '@/api/codes/work-logs'
 import { dayOf, type Occurrence } from '@/features/work-logs'
 import { dateText } from '@/runtime/text/values'
 

@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import { flags } from '@/api/codes/flags'
 import { isReminderDue, whole } from '@/features/work-logs'
 import { addressOf } from '@/runtime/navigation/names'
 import { open, relaunch, topScreen } from '@/runtime/navigation/stack'
@@ -56,7 +57,7 @@ export interface WorkTime {
 
 /** The punch that is due: clocking out goes before clocking in. */
 export function duePunch(time: WorkTime | null): '上班' | '下班' | undefined {
-  if (!time || time.isLocation === 1) return undefined
+  if (!time || time.isLocation === flags.yes) return undefined
   if (time.isInOff && !time.offNum) return '下班'
   return time.isInOn && !time.onNum ? '上班' : undefined
 }

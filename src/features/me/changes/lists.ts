@@ -1,5 +1,5 @@
 import { api, type Data } from '@/api'
-import { departmentTypes, employeeTypes } from '@/api/codes/people'
+import { departmentTypes, employeeTypes, storeLayer } from '@/api/codes/people'
 import type { PageQuery } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { isAgentRole, isType, moves, ownUnit, type Change, type Choices, type Unit } from './change'
@@ -57,7 +57,7 @@ export async function recruiters({ role }: Change, searchText: string, page: Pag
 }
 
 export const stores = (change: Change, words: string) =>
-  findTeam(words, { layer: 2 }, change.role === moves.store || isType(change, deputy) ? change.me.deptId2 : undefined)
+  findTeam(words, { layer: storeLayer }, change.role === moves.store || isType(change, deputy) ? change.me.deptId2 : undefined)
 
 export function teams(change: Change, choices: Choices, words: string) {
   const { role, me, target } = change

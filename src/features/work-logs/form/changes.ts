@@ -1,4 +1,5 @@
-import { flags, repeats } from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { repeats } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
 import { momentText } from '@/runtime/text/values'
 import { emptyDraft, headNames, type LogDraft } from '../log-draft'

@@ -1,4 +1,5 @@
-import { arrivals, flags } from '@/api/codes/work-logs'
+import { flags } from '@/api/codes/flags'
+import { arrivals } from '@/api/codes/work-logs'
 import { getRoleName, type Member, type StoreHead } from '../participants'
 
 const signedIn = (member: Member) => member.signState === flags.yes
