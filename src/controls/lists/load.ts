@@ -106,10 +106,7 @@ export function tellFailure(of: { error: unknown }, failed: Failure = messageOf)
   )
 }
 
-export interface PageQuery {
-  index: number
-  pageSize: number
-}
+export type PageQuery = { index: number; pageSize: number }
 
 /** What a list operation answers: a page with its marks, or the bare rows. */
 export type PageReply<T> =
