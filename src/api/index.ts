@@ -8,7 +8,7 @@ import { timeStamp } from './stamp'
 export type { CatalogueName } from './catalogue'
 export { isServerRefusal, isUnanswered, messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
-export { generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
+export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
 type Operations<Name extends string> = {
   readonly [N in Name]: N extends keyof Replies

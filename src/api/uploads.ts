@@ -1,5 +1,6 @@
 import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
+import { fileTypes } from './codes/files'
 import { loginHeaders, identity } from './identity'
 import { accept, addressOf, isServerRefusal, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
@@ -60,6 +61,9 @@ export interface Recognised<T> {
   file?: StoredFile
 }
 
+/** The fields that go along with a picture. */
+export const asPicture = { type: fileTypes.picture, needNoWatermark: false }
+
 /** The server looked at the picture and said no. A lost connection, a broken server or an ended login say nothing of it. */
 const isUnreadable = (error: unknown) => isServerRefusal(error) && ![401, 402].includes(error.code)
 
@@ -77,6 +81,6 @@ export async function recognise<T>(
   } catch (error) {
     if (!isUnreadable(error)) throw error
     if (!(await keepUnread(error))) return {}
-    return { file: await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false }, progress: options.progress }) }
+    return { file: await upload(generalUpload, file, { form: asPicture, progress: options.progress }) }
   }
 }

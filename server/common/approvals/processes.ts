@@ -1,3 +1,5 @@
+import { reviewerChoices } from '../../../src/api/codes/approvals'
+import { type Code } from '../../../src/api/codes/code'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { answer, refuse, table, type Row } from '../../core'
 import { deptName, hierarchyOf } from '../departments/organisation'
@@ -33,10 +35,12 @@ const person = ({ id, name, employeeDept, photoUrl }: Employee) => ({
   approveEmployeeUrl: photoUrl,
 })
 
-export type ApplyStep = { stepName: string; approveType: number; processId: number; employeeList: ReturnType<typeof person>[] } & (
-  | ReturnType<typeof person>
-  | { approveEmployeeId: ''; approveEmployeeName: ''; approveEmployeeUrl: '' }
-)
+export type ApplyStep = {
+  stepName: string
+  approveType: Code<typeof reviewerChoices>
+  processId: number
+  employeeList: ReturnType<typeof person>[]
+} & (ReturnType<typeof person> | { approveEmployeeId: ''; approveEmployeeName: ''; approveEmployeeUrl: '' })
 
 /** The steps that an application of `applicant` goes through, with the reviewer of each. */
 export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
@@ -50,7 +54,7 @@ export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
     const proposed = { head: above[index] ?? above.at(-1), generalManager: above.at(-1), staff: staff[0] }[reviewer] ?? staff[0]
     return {
       stepName,
-      approveType: choice ? 2 : 1,
+      approveType: choice ? reviewerChoices.free : reviewerChoices.fixed,
       processId: process.id,
       employeeList: choice ? (above.length ? above : staff).map(person) : [],
       ...(proposed ? person(proposed) : { approveEmployeeId: '', approveEmployeeName: '', approveEmployeeUrl: '' }),

@@ -1,4 +1,4 @@
-import { applicationStates } from '../../../src/api/codes/approvals'
+import { applicationStates, timelineKinds } from '../../../src/api/codes/approvals'
 import { employees, nameOf } from '../people/people'
 import type { Application } from './application-kinds'
 
@@ -7,16 +7,17 @@ export function timelineOf({ status, steps, remarks = [], applyEmployeeId }: App
   const addedAfter = (count: number) =>
     remarks
       .filter(({ afterStep }) => afterStep === count)
-      .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: 2 }))
+      .map((remark) => ({ ...remark, stepName: '补充凭证', approveEmployeeId: applyEmployeeId, type: timelineKinds.addition }))
   const decisions = steps.filter(
     (step) => status === applicationStates.waiting || status === applicationStates.passed || step.approveStatus,
   )
-  return [...addedAfter(0), ...decisions.flatMap((step, index) => [{ ...step, type: 1 }, ...addedAfter(index + 1)])].map(
-    ({ attachment, ...step }) => ({
-      ...step,
-      attachment: JSON.stringify(attachment),
-      approveEmployeeName: nameOf(step.approveEmployeeId),
-      approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
-    }),
-  )
+  return [
+    ...addedAfter(0),
+    ...decisions.flatMap((step, index) => [{ ...step, type: timelineKinds.decision }, ...addedAfter(index + 1)]),
+  ].map(({ attachment, ...step }) => ({
+    ...step,
+    attachment: JSON.stringify(attachment),
+    approveEmployeeName: nameOf(step.approveEmployeeId),
+    approveEmployeeUrl: employees.get(step.approveEmployeeId)?.photoUrl ?? '',
+  }))
 }

@@ -1,5 +1,5 @@
 import type { Code } from '../../../src/api/codes/code'
-import { visitFiles } from '../../../src/api/codes/listings'
+import { fileTypes } from '../../../src/api/codes/files'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
 import { listings } from '../../common/records/listings'
@@ -81,8 +81,8 @@ application<{ pictures: string[]; videos: string[] }>('openHouse空看审批', {
   steps: ['head'],
   detail({ type, about, showData }) {
     const media = [
-      ...about.pictures.map((url) => ({ type: visitFiles.picture, url })),
-      ...about.videos.map((url) => ({ type: visitFiles.video, url })),
+      ...about.pictures.map((url) => ({ type: fileTypes.picture, url })),
+      ...about.videos.map((url) => ({ type: fileTypes.video, url })),
     ]
     return { showData: { 审批类型: type }, detailList: { data: { houseNumber: showData.房源, applyEmp: showData.发起人, url: media } } }
   },

@@ -1,4 +1,5 @@
 import { customerOrders, customerStates, customerTrades, poolLists, poolOrders, shareStates } from '../../../src/api/codes/customers'
+import { flags } from '../../../src/api/codes/flags'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, type Employee } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -30,7 +31,7 @@ function search(call: Call): CustomerRecord[] {
     return (customer: CustomerRecord) => !value || String(customer[name]) === value
   }
   const tests: Test[] = [
-    call.text('isBelongTo') === '0' ? sharedWith(me) : (one) => one.employeeId === me.id,
+    call.text('isBelongTo') === String(flags.no) ? sharedWith(me) : (one) => one.employeeId === me.id,
     same('status'),
     same('usage'),
     same('grade'),

@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
-import { historyKinds, openDayStates, visitFiles } from '../../../src/api/codes/listings'
+import { fileTypes } from '../../../src/api/codes/files'
+import { historyKinds, openDayStates } from '../../../src/api/codes/listings'
 import { measure, newest, table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 
@@ -55,7 +56,7 @@ export interface OpenHouseVisit extends Row {
   employeeId: number
   lookTime: string
   evaluate: string
-  url: { url: string; type: Code<typeof visitFiles> }[]
+  url: { url: string; type: Code<typeof fileTypes> }[]
 }
 
 /** What every seeded video shows. */

@@ -1,4 +1,5 @@
-import { openDayStates, serviceSteps, visitFiles } from '../../../src/api/codes/listings'
+import { fileTypes } from '../../../src/api/codes/files'
+import { openDayStates, serviceSteps } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
@@ -35,8 +36,8 @@ function seedVisits({ now, random }: Seeding): Omit<OpenHouseVisit, 'id'>[] {
           index > 1
             ? []
             : [
-                { url: picture('room', `${day.id}-${index}`), type: visitFiles.picture },
-                ...(index ? [] : [{ url: film, type: visitFiles.video }]),
+                { url: picture('room', `${day.id}-${index}`), type: fileTypes.picture },
+                ...(index ? [] : [{ url: film, type: fileTypes.video }]),
               ],
       })),
     )

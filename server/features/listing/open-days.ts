@@ -1,4 +1,5 @@
-import { openDayStates, serviceSteps, visitFiles } from '../../../src/api/codes/listings'
+import { fileTypes } from '../../../src/api/codes/files'
+import { openDayStates, serviceSteps } from '../../../src/api/codes/listings'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
 import { addDays, answer, dayText, refuse, timeText, toDate, type Call, type Doing } from '../../core'
@@ -20,8 +21,8 @@ export const seriesFrom = (first: Date): string[] => limits.openDays.map((later)
 export function receiveGroup(houseId: number, evaluate: string, { pictures, videos = [] }: Attachments, { by, now }: Doing): void {
   const day = openDaysOf(houseId).find(({ lookTime, isCancel }) => lookTime === dayText(now) && isCancel === openDayStates.on)
   const url = [
-    ...pictures.map((one) => ({ url: one, type: visitFiles.picture })),
-    ...videos.map((one) => ({ url: one, type: visitFiles.video })),
+    ...pictures.map((one) => ({ url: one, type: fileTypes.picture })),
+    ...videos.map((one) => ({ url: one, type: fileTypes.video })),
   ]
   if (day) openHouseVisits.add({ openDayId: day.id, employeeId: by, lookTime: timeText(now), evaluate, url })
 }

@@ -1,5 +1,5 @@
 import { customerTrades } from '../../../src/api/codes/customers'
-import { reportLists } from '../../../src/api/codes/dashboards'
+import { reportLists, viewingsFrom } from '../../../src/api/codes/dashboards'
 import { sum } from '../../../src/runtime/text/money'
 import { nameOf } from '../../common/people/people'
 import type { CustomerFollow, CustomerRecord } from '../../common/records/customers'
@@ -126,9 +126,9 @@ answer({
   })),
   getCustomerFollowDetailsByEmployee: rowsOf(customerFollowsIn, ({ content, followTime }) => ({ content, followTime })),
 
-  /** Customers' phones are in it, so it is only ever the caller's own. A `flag` above 3 asks for viewings. */
+  /** Customers' phones are in it, so it is only ever the caller's own. */
   getDataForEmployee(call) {
-    if (call.number('flag') > 3) return allViewingsIn(ownRange(call))
+    if (call.number('flag') >= viewingsFrom) return allViewingsIn(ownRange(call))
     return customersIn(ownRange(call)).map(({ name, status, trade, grade, phoneNumber, enterTime }) => ({
       name,
       status,

@@ -1,5 +1,5 @@
 import { flags } from '../../../src/api/codes/flags'
-import { logTypes, repeats, ruleTypes } from '../../../src/api/codes/work-logs'
+import { logTypes, repeats, ruleTypes, everyDepartment } from '../../../src/api/codes/work-logs'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { refuse, timeText, toDate, type Call } from '../../core'
@@ -88,7 +88,7 @@ export function contentOf(call: Call, form: Call, logType: WorkLog['logType'], o
       deptIds: call
         .records('deptDtos')
         .map((dept) => dept.number('deptId'))
-        .filter((id) => id === -1 || departments.get(id)),
+        .filter((id) => id === everyDepartment || departments.get(id)),
     } satisfies Partial<WorkLog>
 
   const heads = form.list('meetingHeadIds').flatMap((id) => employees.get(id)?.id ?? [])

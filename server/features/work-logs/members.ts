@@ -1,6 +1,6 @@
 import { departmentTypes } from '../../../src/api/codes/people'
 import { headOffice } from '../../../src/api/codes/places'
-import { directors, ruleTypes } from '../../../src/api/codes/work-logs'
+import { directors, ruleTypes, everyDepartment } from '../../../src/api/codes/work-logs'
 import { childrenOf, departments } from '../../common/departments/organisation'
 import { colleagues, membersOf, type Employee } from '../../common/people/people'
 import { addDays, dayText } from '../../core'
@@ -55,7 +55,7 @@ export function gather(
     rule.members = rule.members.filter((id) => !taken.has(id))
     for (const id of rule.members) taken.add(id)
   }
-  const inScope = deptIds.flatMap((id) => (id === -1 ? staffOf(cityId) : membersOf(id))).map(({ id }) => id)
+  const inScope = deptIds.flatMap((id) => (id === everyDepartment ? staffOf(cityId) : membersOf(id))).map(({ id }) => id)
   return { rules, members: [...new Set([...rules.flatMap((rule) => rule.members), ...inScope])] }
 }
 

@@ -1,5 +1,5 @@
 import { flags } from '../../../src/api/codes/flags'
-import { arrivals, endStates, joinAnswers, logTypes, ruleTypes, seriesStates } from '../../../src/api/codes/work-logs'
+import { arrivals, endStates, joinAnswers, logTypes, ruleTypes, seriesStates, everyDepartment } from '../../../src/api/codes/work-logs'
 import { deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf } from '../../common/people/people'
 import type { Call } from '../../core'
@@ -84,7 +84,7 @@ export function detailView(occurrence: Occurrence, call: Call) {
   return {
     ...listed,
     deptIds: deptIds?.map(String) ?? null,
-    deptDtos: deptIds?.map((deptId) => ({ deptId, name: deptId === -1 ? '所有部门' : deptName(deptId) })) ?? null,
+    deptDtos: deptIds?.map((deptId) => ({ deptId, name: deptId === everyDepartment ? '所有部门' : deptName(deptId) })) ?? null,
     employeeTodoLog: {
       ...listed.employeeTodoLog,
       employeeTodoLogParticipant: rules.map(ruleView),

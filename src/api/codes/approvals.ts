@@ -30,3 +30,9 @@ export const invoiceFlags = { notChosen: 0, now: 1, none: 2, later: 3 } as const
 
 /** The processes by which expenses are approved. */
 export const expenseProcesses = { usual: 1246, ownFinance: 1316 } as const
+
+/** What an entry of an application's timeline is: `type`. The applicant may add vouchers to his. */
+export const timelineKinds = { decision: 1, addition: 2 } as const
+
+/** Whether the applicant may choose the reviewer of a step: `approveType`. */
+export const reviewerChoices = { fixed: 1, free: 2 } as const

@@ -46,3 +46,6 @@ export const leaveProcesses = { request: 1276, revocation: 1370, change: 1371 } 
 
 /** A leave is taken back, or its revocation that still waits: `type` of `revokeLeave`. */
 export const revocations = { revoke: 1, withdraw: 2 } as const
+
+/** `workShift` of a day whose shift goes back as it came. */
+export const shiftAsItCame = 1

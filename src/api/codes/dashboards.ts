@@ -22,3 +22,6 @@ export const performanceRankings = { teams: 1, franchiseStores: 2, people: 3, st
 /** What `getTakeLookDateCount` counts, by `type`, and the charts of second-hand houses, by `tab`. */
 export const secondHandCounts = { viewings: 1, maintenance: 2 } as const
 export const secondHandCharts = { entered: 1, viewings: 2, maintenance: 3, inCare: 4 } as const
+
+/** From this `flag` on, the work of an agent is his viewings, below it his new customers. */
+export const viewingsFrom = 4

@@ -63,9 +63,6 @@ export const reportedParts = { pictures: 2, texts: 4, facts: 6, tags: 7, followU
 /** Whether an open day takes place (`isCancel`), and its whole series (`isClose`). */
 export const openDayStates = { on: 1, off: -1 } as const
 
-/** What somebody hands in of an open day, or of a house that he visited in vain: `type`. */
-export const visitFiles = { picture: 1, video: 3 } as const
-
 /** Whose listings a list shows: `ascription`. The last three are in the care of the user's group, team or store. */
 export const ascriptions = { maintained: 3, entered: 4, group: 5, team: 6, store: 7 } as const
 

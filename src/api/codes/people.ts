@@ -32,3 +32,6 @@ export const storeLayer = 2
 
 /** The role that looks after all cities, as `roleList` has it. */
 export const generalManagerRole = 8
+
+/** The menus of the app: `type` of the question for them. */
+export const appMenus = 2

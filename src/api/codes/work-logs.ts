@@ -48,3 +48,6 @@ export const taskRequests = { completion: 1, delay: 2 } as const
 
 /** `level` */
 export const taskLevels = { normal: 1, urgent: 2, veryUrgent: 3 } as const
+
+/** `deptId` that stands for all departments. */
+export const everyDepartment = -1

@@ -1,4 +1,4 @@
-import { generalUpload, messageOf, upload } from '@/api'
+import { asPicture, generalUpload, messageOf, upload } from '@/api'
 import { choosePhotos, chooseSource } from '@/runtime/media/files'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
@@ -27,7 +27,7 @@ export async function addPhotos(take: (photo: Photo) => void, count = 1): Promis
   const failures: string[] = []
   for (const [at, file] of photos.entries()) {
     try {
-      const { url, updateTime } = await upload(generalUpload, file, { form: { type: 1, needNoWatermark: false } })
+      const { url, updateTime } = await upload(generalUpload, file, { form: asPicture })
       take({ url, time: dateText(updateTime, 'YYYY/MM/DD HH:mm:ss') })
     } catch (error) {
       report(error)

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest'
+import type { reviewerChoices } from '@/api/codes/approvals'
+import { type Code } from '@/api/codes/code'
 import { startPhone } from '../../../test/phone'
 import { attachmentsOf, type ApplyProcessStep } from './process'
 
 const steps = 'request.getProcessStepByTypeToApply'
-const step = (approveType: number, id: number | '', names: string[] = []): ApplyProcessStep => ({
+const step = (approveType: Code<typeof reviewerChoices>, id: number | '', names: string[] = []): ApplyProcessStep => ({
   stepName: '上级审批',
   approveType,
   approveEmployeeId: id,

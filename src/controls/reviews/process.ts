@@ -1,4 +1,4 @@
-import { stepStates } from '@/api/codes/approvals'
+import { stepStates, timelineKinds, reviewerChoices } from '@/api/codes/approvals'
 import type { Code } from '@/api/codes/code'
 /** Somebody who may review a step. */
 export interface Reviewer {
@@ -12,7 +12,7 @@ export interface Reviewer {
 export interface ApplyProcessStep extends Reviewer {
   stepName: string | null
   /** 2: the applicant chooses the reviewer from `employeeList`; else the process sets him. */
-  approveType: number | null
+  approveType: Code<typeof reviewerChoices> | null
   employeeList?: Reviewer[] | null
   processId?: number
 }
@@ -32,8 +32,7 @@ export interface ProcessStep {
   /** The role that reviews, when no person is set. */
   approveRoleName?: string | null
   approveEmployeeUrl?: string | null
-  /** 1: its decision is told. */
-  type?: number | null
+  type?: Code<typeof timelineKinds> | null
   approveStatus?: Code<typeof stepStates> | null
   approveOpinion?: string | null
   /** A list, its JSON text, or nothing. */
@@ -59,4 +58,10 @@ export function attachmentsOf({ attachment }: Partial<ProcessStep>): Attachment[
 }
 
 export const decisionOf = ({ type, approveStatus }: ProcessStep) =>
-  type !== 1 ? '' : approveStatus === stepStates.passed ? '(已通过)' : approveStatus === stepStates.refused ? '(未通过)' : '(待审批)'
+  type !== timelineKinds.decision
+    ? ''
+    : approveStatus === stepStates.passed
+      ? '(已通过)'
+      : approveStatus === stepStates.refused
+        ? '(未通过)'
+        : '(待审批)'

@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import { api } from '@/api'
+import { flags } from '@/api/codes/flags'
 import { useLoad, usePages, type Pages } from '@/controls/lists/load'
 import { useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
@@ -10,7 +11,7 @@ import type { CustomerFilter } from './list/filters'
 /** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. */
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0): Pages<Customer> {
   const { visible } = useScreen()
-  const whose = share ? { isBelongTo: 0, sharedEmployeeId: store.employeeId } : { isBelongTo: 1 }
+  const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
   return usePages<Customer>(
     async (page, quiet) => {
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }

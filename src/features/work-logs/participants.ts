@@ -1,5 +1,5 @@
 import type { Code } from '@/api/codes/code'
-import { directors, ruleTypes } from '@/api/codes/work-logs'
+import { directors, ruleTypes, everyDepartment } from '@/api/codes/work-logs'
 import { getWeekday } from './log-form-options'
 
 /** Who must attend a meeting; the server turns rules into members. */
@@ -60,8 +60,8 @@ export interface Role {
   customOrHousing?: number | null
 }
 
-export const allDepartments = { name: '所有部门', deptId: -1, parentDeptId: -1, managerId: -1 }
-export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === allDepartments.deptId
+export const allDepartments = { name: '所有部门', deptId: everyDepartment, parentDeptId: -1, managerId: -1 }
+export const isAllDepartments = ({ deptId }: ScopeDept) => Number(deptId) === everyDepartment
 
 export const getRoleName = (customOrHousing: number) => (customOrHousing === directors.ofListings ? '房源总监' : '客源总监')
 

@@ -3,9 +3,12 @@ import { onPhone, platform } from '@/runtime/phone/platform'
 import { settings } from '@/settings'
 
 /** A newer version of the app, as the server offers it. */
+/** `type` of a resource package: new screens for the installed app. */
+export const newScreens = 2
+
 export interface AppUpdate {
   version: string
-  /** 2: a resource package, new screens for the installed app. Otherwise a whole app. */
+  /** `newScreens`, or a whole app. */
   type?: number
   /** Address of the whole app, for Android. */
   url?: string
@@ -24,10 +27,10 @@ export function wayOf(update: AppUpdate): Way {
 }
 
 /** Without a key no package can be told from a forged one. */
-const isInstallable = ({ type }: AppUpdate) => settings.updateKey !== '' && (type === 2 || platform !== 'ios')
+const isInstallable = ({ type }: AppUpdate) => settings.updateKey !== '' && (type === newScreens || platform !== 'ios')
 
 /** Whether the store surely has it: on an iPhone whole apps come from nowhere else. */
-export const isInStore = ({ type }: AppUpdate): boolean => platform === 'ios' && type !== 2
+export const isInStore = ({ type }: AppUpdate): boolean => platform === 'ios' && type !== newScreens
 
 const reloadedFor = 'updated'
 

@@ -6,6 +6,7 @@ import { unzipSync } from 'fflate'
 import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
+import { newScreens } from './install'
 
 /** Only the app can write into these. On iOS the web view starts from no other folder than this one. */
 const screens = { folder: 'ionic_built_snapshots', directory: Directory.LibraryNoCloud }
@@ -13,20 +14,20 @@ const downloads = Directory.Cache
 
 /** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
 export async function install({ version, type, url, wgtUrl }: AppUpdate, progress: (share: number) => void): Promise<void> {
-  const address = (type === 2 ? wgtUrl : url) ?? ''
+  const address = (type === newScreens ? wgtUrl : url) ?? ''
   if (!settings.updateKey) throw new Error('应用没有验证安装包的密钥')
   if (!address.startsWith('https://')) throw new Error('下载地址不安全')
   if (!/^[\d.]+$/.test(version) || !isNewer(version)) throw new Error('安装包不是新版本')
 
-  const path = type === 2 ? 'update.zip' : 'update.apk'
+  const path = type === newScreens ? 'update.zip' : 'update.apk'
   const uri = await download(address, path, progress)
   const content = new Uint8Array(await (await fetch(Capacitor.convertFileSrc(uri))).arrayBuffer())
   const signature = await (await fetch(`${address}.sig`)).text()
   const signed = isSigned(content, version, signature)
   // Only a whole app is installed from its file.
-  if (!signed || type === 2) await Filesystem.deleteFile({ path, directory: downloads })
+  if (!signed || type === newScreens) await Filesystem.deleteFile({ path, directory: downloads })
   if (!signed) throw new Error('安装包签名不符')
-  await (type === 2 ? startFrom(content, version) : openInstaller(uri))
+  await (type === newScreens ? startFrom(content, version) : openInstaller(uri))
 }
 
 /** A signature covers the version too, so that an old package can't pass for a new one. */

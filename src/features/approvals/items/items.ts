@@ -1,5 +1,5 @@
 import type { Code } from '@/api/codes/code'
-import { visitFiles } from '@/api/codes/listings'
+import { fileTypes } from '@/api/codes/files'
 import { addressesOf } from '@/controls/media/tiles'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
@@ -30,7 +30,7 @@ export type ItemDetail = ProcessApplyDetail<{ data?: ItemData | null; openHouseI
 
 export const listOf = <Entry>({ detailList }: ItemDetail): Entry[] => (Array.isArray(detailList?.data) ? detailList.data : [])
 
-export function mediaOf({ detailList }: ItemDetail, type: Code<typeof visitFiles>): string[] {
+export function mediaOf({ detailList }: ItemDetail, type: Code<typeof fileTypes>): string[] {
   const media = detailList?.data?.url
   return Array.isArray(media) ? addressesOf(media.filter((one) => one.type === type)) : []
 }
@@ -71,7 +71,7 @@ const rows: Record<string, Rows> = {
     ['金额', item.shown.金额, { head: 'amount' }],
     ['房源', item.data.houseNumber],
     ['发起人', item.data.applyEmp, { head: 'title' }],
-    given('空看图片', mediaOf(item.detail, visitFiles.picture)),
+    given('空看图片', mediaOf(item.detail, fileTypes.picture)),
   ],
   加盟商待办延期: (item) => [...summed(item), ['描述', item.data.description], ['证据图', item.data.evidences]],
   综合补卡(item) {

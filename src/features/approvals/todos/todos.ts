@@ -2,6 +2,7 @@ import { shallowReactive } from 'vue'
 import { api } from '@/api'
 import { reopenedTodo, todoStates } from '@/api/codes/approvals'
 import type { Code } from '@/api/codes/code'
+import { flags } from '@/api/codes/flags'
 import { whole, type WorkTask } from '@/features/work-logs'
 import { open, openLink } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
@@ -30,7 +31,7 @@ export const isTask = (todo: Todo): todo is TaskTodo => todo.type === '待办任
 
 /** Open to-dos, then the employee's tasks; without the tasks when only they fail. */
 export async function loadTodos(): Promise<Todo[]> {
-  const tasks = api.getTask({ status: 1, isExeCute: 1 }).then(
+  const tasks = api.getTask({ status: 1, isExeCute: flags.yes }).then(
     ({ data }) => whole(data),
     (error) => {
       report(error)
@@ -44,7 +45,7 @@ export async function loadTodos(): Promise<Todo[]> {
 /** Whether the server wants the to-dos dealt with before anything else. */
 export async function areTodosDemanded(): Promise<boolean> {
   const { data } = await api.getEmployeeTodoListA({ employeeId: store.employeeId, appVersion })
-  return Boolean(data.list?.length) && data.flag === 0
+  return Boolean(data.list?.length) && data.flag === flags.no
 }
 
 export const isUrgent = (todo: Todo, today: string): boolean =>

@@ -1,4 +1,4 @@
-import { clockTypes } from '@/api/codes/attendance'
+import { clockTypes, shiftAsItCame } from '@/api/codes/attendance'
 import { own } from '@/runtime/own'
 import type { Point } from '@/runtime/places/points'
 import { dateText } from '@/runtime/text/values'
@@ -73,7 +73,7 @@ export function punchForm(state: WorkAttendanceMessage, phone: Point | undefined
   const shift = (from: unknown, to: unknown) => ({ workShift: `${today} ${from}`, closingTime: `${today} ${to}` })
   const form = {
     ...state,
-    ...(workShift && closingTime && Number(workShift) !== 1 ? shift(workShift, closingTime) : {}),
+    ...(workShift && closingTime && Number(workShift) !== shiftAsItCame ? shift(workShift, closingTime) : {}),
     ...(!workShift && !closingTime && shift(time, time)),
     ...(clockType === restDay && { clockType: clockIn, ...shift(time, time) }),
     punchTheClockTime: time,

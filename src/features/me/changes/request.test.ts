@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reviewerChoices } from '@/api/codes/approvals'
 import type { EmployeeType } from '@/store/profile'
 import { noChoices, rowsOf, type Change, type Choices } from './change'
 import { missingIn, requestOf, type Known } from './request'
@@ -22,7 +23,7 @@ const steps = [1, 2].map((approveEmployeeId) => ({
   approveEmployeeId,
   approveEmployeeName: '',
   stepName: '',
-  approveType: 1,
+  approveType: reviewerChoices.fixed,
   processId: 99,
 }))
 const known: Known = { steps, reviewers: [3, 4], terminationKind: 2, again: false, recruiterSettled: false }

@@ -1,8 +1,8 @@
-import { upload } from '@/api'
+import { asPicture, upload } from '@/api'
 import { files } from '@/runtime/media/files'
 
 /** Sends a photo for the attendance. The answer stands for the photo where only a text can be kept. */
 export async function sendFace(photo: File): Promise<string> {
-  await upload('user/workAttendance/uploadQiNiuYun', photo, { field: 'img', form: { type: 1, needNoWatermark: false } })
+  await upload('user/workAttendance/uploadQiNiuYun', photo, { field: 'img', form: asPicture })
   return files.keep(photo)
 }

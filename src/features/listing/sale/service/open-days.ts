@@ -1,3 +1,4 @@
+import { flags } from '@/api/codes/flags'
 import { openDayStates } from '@/api/codes/listings'
 import type { Params } from '@/runtime/navigation/stack'
 import { dateText, withUnit, type Value } from '@/runtime/text/values'
@@ -45,7 +46,7 @@ export function controlsOf({ lookTime, isCancel }: OpenDay, index: number, isHol
 /** When the house is open next; "" when it isn't. */
 export function nextTime(days: OpenDay[], now: Date): string {
   const index = days.findIndex(
-    (day) => dateText(day.lookTime) >= dateText(now) && Number(day.isCancel) === openDayStates.on && day.isClose !== 0,
+    (day) => dateText(day.lookTime) >= dateText(now) && Number(day.isCancel) === openDayStates.on && day.isClose !== flags.no,
   )
   return index < 0 || isClosed(days) ? '' : `${dateText(days[index]!.lookTime)} ${hoursOf(index, '~')}`
 }
