@@ -7,7 +7,7 @@ export default screens({
   '/pages/house/previewPdf/index': { view: () => import('./sharing/PreviewPdf.vue'), title: '文件预览', names: ['previewPdf'] },
 
   '/pages/report/addReport': { view: () => import('./entry/AddReport.vue'), title: '客户报备', names: ['addRport'] },
-  '/pages/report/reportList': { view: () => import('./reports/ReportList.vue'), title: '报备列表', names: ['dealReport', 'reportList'] },
+  '/pages/report/reportList': { view: () => import('./reports/ReportList.vue'), title: '报备记录', names: ['dealReport', 'reportList'] },
   '/pages/report/reportDetail': { view: () => import('./reports/ReportDetail.vue'), title: '报备详情', names: ['reportDetail'] },
   '/pages/report/feedback/feedback': { view: () => import('./steps/Feedback.vue'), title: '报备详情', names: ['feedback'] },
   '/pages/report/signing/signing': { view: () => import('./steps/Signing.vue'), title: '签约', names: ['signing'] },

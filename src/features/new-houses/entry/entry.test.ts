@@ -13,7 +13,7 @@ const gu = { name: '顾先生', sex: '男', phone: '13912345678' }
 const form = (more: Partial<ReportForm>): ReportForm => ({
   projects: [project(1)],
   customers: [gu],
-  visitTime: '2026-05-21 10:00:00',
+  visitTime: '2026-05-21 10:00',
   propertyConsultant: '',
   agentArea: '',
   agentRemark: '',

@@ -31,6 +31,7 @@ export interface CustomerRow {
 export interface ReportForm {
   projects: ReportProject[]
   customers: CustomerRow[]
+  /** To the minute. */
   visitTime: string
   propertyConsultant: string
   agentArea: string
@@ -117,7 +118,7 @@ export const entriesOf = ({ projects, customers, visitTime, agentRemark, propert
   projects.flatMap((project) =>
     customers.filter(isBegun).map(({ name, sex, phone }) => ({
       newHouseId: project.id,
-      visitTime,
+      visitTime: `${visitTime}:00`,
       customerName: name.trim(),
       customerSex: sex,
       customerPhone: masked(phone, project.reportPhoneRule),
