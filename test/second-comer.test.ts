@@ -1,4 +1,5 @@
 import { test } from 'vitest'
+import { customerStates } from '@/api/codes/customers'
 import { keyStates } from '@/api/codes/keys'
 import { customers } from '../server/common/records/customers'
 import { houseKeys } from '../server/common/records/keys'
@@ -34,4 +35,16 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
 
 test.each(Object.entries(roads))('%s: who comes second is refused, and sees how things stand', async (_, road) => {
   await road(await startPhone({ as: '1005' }))
+})
+
+test('a customer whom a colleague hands over stands in the list as soon as he is counted', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('customers')
+  await phone.sees('有效客源')
+  phone.open('toDoList')
+  await phone.sees('查看统计')
+  const customer = customers.find((one) => one.employeeId === colleague && one.status === customerStates.valid)!
+  Object.assign(customer, { employeeId: mainAgent, maintainTime: '2026-05-20 10:01:00' })
+  phone.open('customers')
+  await phone.sees(customer.name)
 })

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import { api } from '@/api'
 import { flags } from '@/api/codes/flags'
 import { useLoad, usePages, type Pages } from '@/controls/lists/load'
-import { useScreen } from '@/runtime/navigation/screen'
+import { onChanged, useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 import type { Customer } from './customer'
@@ -12,15 +12,17 @@ import type { CustomerFilter } from './list/filters'
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0): Pages<Customer> {
   const { visible } = useScreen()
   const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
-  return usePages<Customer>(
+  const customers = usePages<Customer>(
     async (page, quiet) => {
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList(query)
       if (!quiet && visible.value && data.total !== null) toast(`已返回${data.total}条数据`)
       return data
     },
-    { watch: [filter, searchText], changed: 'customers' },
+    { watch: [filter, searchText] },
   )
+  onChanged('customers', customers.refresh, true)
+  return customers
 }
 
 /** What a `PagedList` of customers says at its end, and when it is empty. */
