@@ -29,6 +29,10 @@ interface Extras {
 const pauseForStamp = 120
 /** So many messages of a chat that was left are kept, to be there at once on return. */
 const keptMessages = 20
+/** After a longer wait the next message tells that those before it were read. */
+const longestWait = 5 * 60_000
+
+const secondsNow = () => Math.floor(Date.now() / 1000)
 
 /** The messages of one conversation, from the oldest loaded to the newest. */
 export class Thread {
@@ -56,6 +60,8 @@ export class Thread {
   private nextReqMessageID = ''
   /** Counts the loads of the profile: only the newest one holds. */
   private profileLoads = 0
+  /** Counts what was told of reading. */
+  private reads = 0
   /** How many screens show it. */
   private viewers = 0
   /** Copies of files that have gone out. */
@@ -121,7 +127,7 @@ export class Thread {
       const client = await chatClient()
       this.join(await client.getMessageList(this.conversationID))
       this.failed = false
-      this.read()
+      void this.read()
     } catch (error) {
       report(error)
       this.failed = true
@@ -157,7 +163,7 @@ export class Thread {
     if (this.messages.some((one) => one.ID === message.ID)) return
     this.messages.push(message)
     this.stamp()
-    if (this.isShown && inFront.value && message.flow === 'in') this.read()
+    if (this.isShown && inFront.value && message.flow === 'in') void this.read()
   }
 
   change({ ID, ...changes }: Pick<ImMessage, 'ID'> & Partial<ImMessage>): void {
@@ -184,7 +190,7 @@ export class Thread {
       nick: store.name,
       nameCard: '',
       avatar: store.userPhotoUrl,
-      time: Math.floor(Date.now() / 1000),
+      time: secondsNow(),
       sequence: 0,
       atUserList,
       isRevoked: false,
@@ -200,7 +206,10 @@ export class Thread {
   /** Sends a message that is in the list, be it for the first time or after a failure. */
   async deliver(message: Shown): Promise<void> {
     if (message.state === 'sending') return
-    if (message.state === 'failed') this.messages = [...this.messages.filter((one) => one !== message), message]
+    if (message.state === 'failed') {
+      this.messages = [...this.messages.filter((one) => one !== message), message]
+      message.time = secondsNow()
+    }
     message.state = 'sending'
     const { ID, conversationID, type, payload, atUserList, file } = message
     try {
@@ -219,29 +228,52 @@ export class Thread {
     }
   }
 
-  private read() {
+  /** Tells the others that the messages were read. On a bad line that takes several tries, after 1, 2, 4 … seconds. */
+  private async read(): Promise<void> {
     countAsRead(this.conversationID)
-    void chatClient()
-      .then((client) => client.setMessageRead(this.conversationID, this.messages))
-      .catch(report)
+    const mine = ++this.reads
+    for (let wait = 1000; wait <= longestWait; wait *= 2) {
+      try {
+        const client = await chatClient()
+        return await client.setMessageRead(this.conversationID, this.messages)
+      } catch (error) {
+        report(error)
+        await new Promise((resolve) => setTimeout(resolve, wait))
+        // A newer one takes these along, and after a logout they are somebody else's.
+        if (mine !== this.reads || this.isLeft || knownThread(this.conversationID) !== this) return
+      }
+    }
   }
 
   /** Puts the newest page to what is there. Without a message in common, something in between is missing: it starts anew. */
   private join(page: MessagePage) {
     const inPage = new Set(page.messageList.map((one) => one.ID))
-    // One whose reply was lost has arrived all the same.
-    const unsent = this.messages.filter((one) => one.state && !inPage.has(one.ID))
     const sent = this.messages.filter((one) => !one.state)
     const meeting = sent.findIndex((one) => inPage.has(one.ID))
     const older = this.loaded && meeting > 0 ? sent.slice(0, meeting) : []
     // What arrived while the page was on its way.
     const end = page.messageList.at(-1)?.time ?? 0
     const newer = sent.filter((one) => !inPage.has(one.ID) && one.time >= end)
-    this.messages = [...older, ...page.messageList, ...newer, ...unsent]
+    this.messages = this.withUnsent([...older, ...page.messageList, ...newer])
     if (older.length) return this.stamp()
     this.first = 0
     this.loaded = true
     this.turnTo(page)
+  }
+
+  /** What hasn't gone out stays behind the message that it was written after. One whose reply was lost has arrived all the same. */
+  private withUnsent(sent: Shown[]): Shown[] {
+    const all = [...sent]
+    let place: number | undefined
+    for (const one of this.messages) {
+      const known = all.findIndex(({ ID }) => ID === one.ID)
+      if (known >= 0) place = known + 1
+      else if (one.state) {
+        place ??= sent.filter(({ time }) => time < one.time).length
+        all.splice(place++, 0, one)
+      }
+    }
+    return all
   }
 
   private turnTo({ nextReqMessageID, isCompleted }: MessagePage) {
