@@ -1,6 +1,8 @@
 import { test } from 'vitest'
+import { stepStates } from '@/api/codes/approvals'
 import { customerStates } from '@/api/codes/customers'
 import { keyStates } from '@/api/codes/keys'
+import { decide, waitingApplications } from '../server/common/approvals/applications'
 import { customers } from '../server/common/records/customers'
 import { houseKeys } from '../server/common/records/keys'
 import { mainAgent } from '../server/common/seeding/accounts'
@@ -30,6 +32,16 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
     await phone.tap('领取', 0)
     await phone.sees('该客户已被领取')
     await phone.until(() => first() !== before, 'he has left the pool')
+  },
+  async 'a claim that its reviewer has refused'(phone) {
+    const claim = waitingApplications('报销').find((one) => one.applyEmployeeId === mainAgent)!
+    phone.open('submitAccount', { id: claim.id })
+    await phone.sees('(待审批)')
+    decide(claim, { approveStatus: stepStates.refused, approveOpinion: '发票不对', attachment: [] }, new Date())
+    await phone.tap('撤销申请')
+    await phone.tap('确定')
+    await phone.sees('该申请已结束，不能撤销')
+    await phone.sees('发票不对')
   },
 }
 

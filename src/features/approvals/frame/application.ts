@@ -46,7 +46,7 @@ export function useApplication<Detail = ProcessApplyDetail>(
   ask: (options: Options) => Promise<{ data: ProcessApplyDetail | Detail }> = request.getReimbursementDetail,
 ): Loaded<Detail | undefined> {
   const { options } = useScreen()
-  return useLoad(async () => (options.id ? ((await ask(options)).data as Detail) : undefined), { fresh: true })
+  return useLoad(async () => (options.id ? ((await ask(options)).data as Detail) : undefined), { fresh: true, changed: 'approvals' })
 }
 
 /** For kinds that go by the state which the list passed, whatever the detail says: only the applicant never decides. */
