@@ -1,3 +1,4 @@
+import { stepStates } from '../../../src/api/codes/approvals'
 import { applications, draftOf } from '../../common/approvals/applications'
 import { decided } from '../../common/approvals/examples'
 import { todos } from '../../common/approvals/todos'
@@ -19,5 +20,5 @@ applications.seedMore('refused reward', ({ now, empty }) => {
     ({ id, status, joinDate }) => status === '在职' && joinDate < settled && !rewardApplications(id).length,
   )!
   const filing = rewardFiling(recruit, [picture('paper', recruit.id, '增值税发票')], now)
-  return [decided(draftOf('招募奖励', employees.the(mainAgent), filing, hoursAgo(now, 200)), [2])]
+  return [decided(draftOf('招募奖励', employees.the(mainAgent), filing, hoursAgo(now, 200)), [stepStates.refused])]
 })

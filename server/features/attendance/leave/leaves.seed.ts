@@ -1,4 +1,4 @@
-import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
+import { applicationStates, stepStates, todoStates } from '../../../../src/api/codes/approvals'
 import { leaveStates, leaveTreats } from '../../../../src/api/codes/attendance'
 import { applications, applicationsOf, draftOf } from '../../../common/approvals/applications'
 import { decided, type Draft } from '../../../common/approvals/examples'
@@ -10,8 +10,8 @@ import { follow, leaveAskedBy, leaveFiling, leaves, leavesOf, type Leave, type L
 
 const outcomes = {
   waits: (draft: Draft) => draft,
-  passed: (draft: Draft) => decided(draft, [1]),
-  refused: (draft: Draft) => decided(draft, [2]),
+  passed: (draft: Draft) => decided(draft, [stepStates.passed]),
+  refused: (draft: Draft) => decided(draft, [stepStates.refused]),
   cancelled: (draft: Draft): Draft => ({ ...draft, status: applicationStates.cancelled }),
 }
 type Outcome = keyof typeof outcomes

@@ -1,4 +1,4 @@
-import { invoiceFlags, transferTypes } from '../../../../src/api/codes/approvals'
+import { invoiceFlags, stepStates, transferTypes } from '../../../../src/api/codes/approvals'
 import { dealTypes } from '../../../../src/api/codes/deals'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
@@ -96,7 +96,10 @@ applications.seedMore('finance', ({ now }) =>
   reimbursements
     .where(({ items }) => items[0]?.description === supplies.description)
     .map((claim) => {
-      const passed = decided(draftOf('报销', employees.the(claim.employeeId), filingOf(claim), claim.createTime), [1, 1])
+      const passed = decided(draftOf('报销', employees.the(claim.employeeId), filingOf(claim), claim.createTime), [
+        stepStates.passed,
+        stepStates.passed,
+      ])
       const steps = passed.steps.map((step) => ({
         ...step,
         approveTime: step.approveTime < timeText(now) ? step.approveTime : timeText(now),

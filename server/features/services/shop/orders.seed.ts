@@ -1,4 +1,4 @@
-import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
+import { applicationStates, stepStates, todoStates } from '../../../../src/api/codes/approvals'
 import { outboundKinds, outboundStates } from '../../../../src/api/codes/services'
 import { applications, draftOf, stepOf } from '../../../common/approvals/applications'
 import { applicants, decided } from '../../../common/approvals/examples'
@@ -48,8 +48,11 @@ applications.seedMore('supplies', ({ now, empty }) => {
     return [
       filed(agents[0]!, 7),
       filed(owners[0]!, 9),
-      decided(own, Array<1>(own.steps.length).fill(1)),
-      decided(filed(agents.at(-1)!, 120), [2]),
+      decided(
+        own,
+        own.steps.map(() => stepStates.passed),
+      ),
+      decided(filed(agents.at(-1)!, 120), [stepStates.refused]),
     ]
   })
 })

@@ -1,3 +1,4 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
 import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { deptName } from '../../../common/departments/organisation'
 import { reaches } from '../../../common/departments/reach'
@@ -58,7 +59,7 @@ answer({
   delDonateVoluntarily(call) {
     const donation = enteredFor(call).find(({ id }) => id === call.number('id')) ?? refuse('该乐捐不存在')
     if (donation.withdrawal !== donationStates.inFund) refuse('该乐捐已提现，不能删除')
-    const appliedFor = withdrawals(1).flatMap(partsOf)
+    const appliedFor = withdrawals(applicationStates.waiting).flatMap(partsOf)
     if (appliedFor.some(({ donationId }) => donationId === donation.id)) refuse('该乐捐正在提现审批中，不能删除')
     donation.hidden = true
   },

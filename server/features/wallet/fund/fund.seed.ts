@@ -1,3 +1,4 @@
+import { stepStates } from '../../../../src/api/codes/approvals'
 import { mainCity } from '../../../../src/api/codes/places'
 import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { applications, draftOf } from '../../../common/approvals/applications'
@@ -61,5 +62,5 @@ applications.seedMore('wallet-fund', ({ now }) => {
   if (!amount) return []
   const filing = withdrawalFiling(departments.the(director.employeeDept), amount, companyOf(director.employeeDept)!)
   markWithdrawn(filing.about.parts!)
-  return [decided(draftOf(withdrawalKind, director, filing, applyTime), [1, 1])]
+  return [decided(draftOf(withdrawalKind, director, filing, applyTime), [stepStates.passed, stepStates.passed])]
 })

@@ -1,3 +1,5 @@
+import { applicationStates } from '../../../../src/api/codes/approvals'
+import { donationStates } from '../../../../src/api/codes/wallet'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applicationsOf } from '../../../common/approvals/applications'
@@ -22,7 +24,6 @@ export interface FundWithdrawal {
   parts?: Part[]
 }
 
-/** Those that have passed (2) or wait (1). */
 export const withdrawals = (...states: Application['status'][]) =>
   applicationsOf<FundWithdrawal>(withdrawalKind).filter(({ status }) => states.includes(status))
 
@@ -39,7 +40,7 @@ export function donationsBelow(deptId: number): Donation[] {
 
 /** What is neither withdrawn nor applied for of each donation, the oldest first. */
 export function freeIn(deptId: number): Donation[] {
-  const taken = withdrawals(1, 2).flatMap(partsOf)
+  const taken = withdrawals(applicationStates.waiting, applicationStates.passed).flatMap(partsOf)
   return donationsBelow(deptId)
     .reverse()
     .map((one) => ({ ...one, amount: difference(one.amount, totalOf(taken.filter(({ donationId }) => donationId === one.id))) }))
@@ -60,5 +61,5 @@ export function partsFor(amount: number, free: Donation[]): Part[] {
 }
 
 export function markWithdrawn(parts: Part[]): void {
-  for (const { donationId } of parts) donations.the(donationId).withdrawal = 1
+  for (const { donationId } of parts) donations.the(donationId).withdrawal = donationStates.withdrawn
 }

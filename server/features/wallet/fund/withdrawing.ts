@@ -25,7 +25,7 @@ function ledDepartment(call: Call): Department {
 function movesOf(deptId: number) {
   const paid = donationsBelow(deptId)
   const ids = new Set(paid.map(({ id }) => id))
-  const withdrawn = withdrawals(2).map((one) => ({
+  const withdrawn = withdrawals(applicationStates.passed).map((one) => ({
     id: one.id,
     creatTime: one.steps.at(-1)!.approveTime,
     amount: -totalOf(partsOf(one).filter(({ donationId }) => ids.has(donationId))),
