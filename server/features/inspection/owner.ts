@@ -1,5 +1,5 @@
 import { inspectionAnswers } from '../../../src/api/codes/inspection'
-import { listingAnswers } from '../../../src/api/codes/listings'
+import { houseFacts } from '../../../src/api/codes/listings'
 import { personOf, persons } from '../../common/people/persons'
 import { landlords, landlordsOf, type HouseListing, type Landlord } from '../../common/records/listings'
 import { answer, doing, refuse, type Call } from '../../core'
@@ -37,7 +37,7 @@ const ownerRow = (listing: HouseListing, { id, landlordName, phone, describe }: 
   frontUrl: '',
   backUrl: '',
   marry: listing.maritalStatus ? Number(listing.maritalStatus === '已婚') : null,
-  signAble: listing.signAble ? (listing.signAble === listingAnswers.yes ? '是' : '否') : null,
+  signAble: listing.signAble ? (listing.signAble === houseFacts.yes ? '是' : '否') : null,
   sellReason: listing.sellReason ?? null,
 })
 

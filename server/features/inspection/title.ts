@@ -1,5 +1,5 @@
 import { titleAnswers } from '../../../src/api/codes/inspection'
-import { listingAnswers } from '../../../src/api/codes/listings'
+import { houseFacts } from '../../../src/api/codes/listings'
 import { sentPhotos } from '../../common/files/files'
 import { certificates } from '../../common/files/recognition'
 import type { HouseListing } from '../../common/records/listings'
@@ -31,7 +31,7 @@ function titleRow(title: Title, listing: HouseListing) {
     certificateStatus: listing.certificateStatus ?? null,
     mortgage: listing.mortgage ?? null,
     household: listing.household ?? null,
-    propertyRight: listing.propertyRight ? (listing.propertyRight === listingAnswers.yes ? titleAnswers.yes : titleAnswers.no) : null,
+    propertyRight: listing.propertyRight ? (listing.propertyRight === houseFacts.yes ? titleAnswers.yes : titleAnswers.no) : null,
     loan: findingsOf(listing).loan ?? null,
     propertyCertificateId: title.certificateId ?? null,
     propertyCertificateUrl: certificates.get(title.certificateId)?.url ?? null,

@@ -51,7 +51,7 @@ export const historyKinds = {
 export const statusAnswers = { awaited: -1, refused: 1, agreed: 2 } as const
 export type StatusAnswer = Code<typeof statusAnswers>
 
-/** Whether a fact of its upkeep holds. Only the parking place of a sale has a no of its own. */
+/** Whether a fact holds: `propertyRight`, `onlyHouse`, `signAble` and the others of its upkeep. Only the parking place of a sale has a no of its own. */
 export const houseFacts = { yes: 1, no: -1, noParking: 0 } as const
 
 /** For how many years its owner has had it: `fullYearDesc`. */
@@ -79,6 +79,3 @@ export const listingOrders = {
   dearestPerMetre: 6,
   cheapestPerMetre: 7,
 } as const
-
-/** What its record answers to a question: `propertyRight`, `onlyHouse`, `signAble`. */
-export const listingAnswers = { yes: 1, no: -1 } as const
