@@ -48,7 +48,10 @@ export interface Submit<A extends unknown[]> {
 }
 
 /** "删除失败：该房号已有房源": a fixed text, and the reason where there is one. */
-export const because = (text: string) => (error: unknown) => [text, messageOf(error, '')].filter(Boolean).join('：')
+export const because = (text: string) => (error: unknown) => {
+  const reason = messageOf(error, '')
+  return reason ? `${text.replace(/[!！]$/, '')}：${reason}` : text
+}
 
 /** What to say of a write that failed. One that got no answer in time may have arrived. */
 export const writeFailure = (error: unknown, otherwise?: string): string =>

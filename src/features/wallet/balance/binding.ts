@@ -1,6 +1,6 @@
 import { api, isServerRefusal, request } from '@/api'
 import { check } from '@/controls/forms/check'
-import { submit } from '@/controls/forms/submit'
+import { because, submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
 import { authoriseAlipay } from '@/runtime/phone/alipay'
 import type { Gaps } from '@/runtime/text/values'
@@ -24,7 +24,7 @@ export function useBinding() {
     },
     busy,
     done: '绑定成功',
-    failed: (error) => (isServerRefusal(error) ? '绑定失败' : '网络请求故障'),
+    failed: (error) => (isServerRefusal(error) ? because('绑定失败')(error) : '网络请求故障'),
     then: binding.reload,
   })
 
