@@ -1,5 +1,5 @@
-import { inspectionAnswers } from '../../../src/api/codes/inspection'
-import { houseFacts } from '../../../src/api/codes/listings'
+import { inspectedYears, inspectionAnswers } from '../../../src/api/codes/inspection'
+import { houseFacts, yearsHeld } from '../../../src/api/codes/listings'
 import { listings, type HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
 import { estateNamed, houseModels, ridgepoles, rooms, units, type Estate } from '../estates/estates'
@@ -35,7 +35,7 @@ export function physicsOf(listing: HouseListing) {
     elevator: units.get(listing.unitId)?.elevator ?? null,
     schoolArea: listing.schoolArea ?? null,
     onlyHouse: listing.onlyHouse ? Number(listing.onlyHouse === houseFacts.yes) : null,
-    fullYearDesc: listing.fullYearDesc ? Math.max(0, listing.fullYearDesc) : null,
+    fullYearDesc: listing.fullYearDesc === yearsHeld.less ? inspectedYears.less : (listing.fullYearDesc ?? null),
     content: listing.comment,
     ...findingsOf(listing).physical,
   }
@@ -91,7 +91,7 @@ answer({
       countToilet: call.number('toilet'),
       schoolArea: call.text('schoolArea'),
       onlyHouse: listingFact(call.number('onlyHouse') === inspectionAnswers.yes),
-      fullYearDesc: [2, 5].find((years) => years === call.number('fullYearDesc')) ?? houseFacts.no,
+      fullYearDesc: [yearsHeld.two, yearsHeld.five].find((years) => years === call.number('fullYearDesc')) ?? yearsHeld.less,
       comment: call.text('content'),
     })
     inspection.physical = sentFacts(call)

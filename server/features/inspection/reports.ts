@@ -1,5 +1,5 @@
 import { html } from 'hono/html'
-import { inspectionAnswers, lossLevels, pieceFates, pieceKinds, roomMarks } from '../../../src/api/codes/inspection'
+import { inspectedYears, inspectionAnswers, lossLevels, pieceFates, pieceKinds, roomMarks } from '../../../src/api/codes/inspection'
 import { product, rounded, sum } from '../../../src/runtime/text/money'
 import { amountText, withUnit } from '../../../src/runtime/text/values'
 import type { Photo } from '../../common/files/files'
@@ -44,6 +44,8 @@ function titleSection(listing: HouseListing): Html {
   )
 }
 
+const yearsText = { [inspectedYears.less]: '不满', [inspectedYears.two]: '满二', [inspectedYears.five]: '满五' }
+
 function physicalSections(listing: HouseListing): Html[] {
   const facts = physicsOf(listing)
   const estate = factTable([
@@ -66,7 +68,7 @@ function physicalSections(listing: HouseListing): Html[] {
     ['电梯数量', withUnit(facts.elevator, '部')],
     ['学区名额', facts.schoolArea],
     ['是否唯一', yesOrNo(facts.onlyHouse)],
-    ['满几年', facts.fullYearDesc !== null && ({ 2: '满二', 5: '满五' }[facts.fullYearDesc] ?? '不满')],
+    ['满几年', facts.fullYearDesc !== null && yearsText[facts.fullYearDesc]],
     ['装修时间', findingsOf(listing).decorationTime],
     ['室内非自然死亡', yesOrNo(facts.death)],
     ['火灾', yesOrNo(facts.fire)],

@@ -1,3 +1,5 @@
+import { yearsHeld } from './listings'
+
 /** What stays in a house, or leaves it: `type` of a piece, and its `isRetention`. */
 export const pieceKinds = { furniture: 1, appliance: 2 } as const
 export const pieceFates = { stays: 0, takenAway: 1 } as const
@@ -15,3 +17,12 @@ export const inspectionAnswers = { yes: 1, no: 0 } as const
 
 /** Of an owner: `gender`. */
 export const ownerGenders = { unknown: 0, man: 1, woman: 2 } as const
+
+/** Of an owner whom an inspection enters: `type`. */
+export const ownerTypes = { landlord: 1 } as const
+
+/** For how many years its owner has had it: `fullYearDesc`. The listing itself has another number for `less`. */
+export const inspectedYears = { ...yearsHeld, less: 0 } as const
+
+/** Goes with the prices that an agent settles on: `status`. */
+export const pricingStates = { settled: 1 } as const

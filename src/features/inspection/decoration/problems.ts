@@ -22,6 +22,13 @@ export interface LossEntry {
   target: Code<typeof roomMarks> | null
 }
 
+/** What an inspection looks at: trades, their parts, and what can be wrong with each. */
+export interface CatalogueEntry {
+  id: number
+  name: string | null
+  children?: CatalogueEntry[] | null
+}
+
 export type Problem = LossEntry & { houseLossId: number }
 
 export interface InspectedRoom {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import { inspectionAnswers, ownerGenders } from '@/api/codes/inspection'
+import { inspectionAnswers, ownerGenders, ownerTypes } from '@/api/codes/inspection'
 import type { Value } from '@/runtime/text/values'
 
 export const blankOwner = {
@@ -13,7 +13,7 @@ export const blankOwner = {
   gender: ownerGenders.unknown as number,
   marry: inspectionAnswers.no as number,
   birthday: '',
-  type: 1,
+  type: ownerTypes.landlord as number,
   signAble: '',
   sellReason: '',
   age: '' as Value,

@@ -1,4 +1,4 @@
-import { inspectionAnswers } from '@/api/codes/inspection'
+import { inspectedYears, inspectionAnswers } from '@/api/codes/inspection'
 import { about, type Rule } from '@/controls/forms/check'
 import type { Company } from '@/features/estates'
 import { isFilled, type Value } from '@/runtime/text/values'
@@ -29,7 +29,7 @@ export const blankPhysics = () => ({
   elevator: '',
   hInfoId: '',
   schoolArea: '',
-  fullYearDesc: 0,
+  fullYearDesc: inspectedYears.less as number,
   advantage: '',
   content: '',
   inferiority: '',

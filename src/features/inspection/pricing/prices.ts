@@ -7,6 +7,9 @@ export interface Totals {
   tranTotal: Value
 }
 
+export type MarketFigure = 'plateChange' | 'estateChange' | 'unitPrice' | 'historyAvgPrice'
+export type Market = Record<MarketFigure | 'coveredArea' | keyof Totals, Value>
+
 /** Texts with two decimals; a unit price is "" where the listing has no area. */
 export interface Derived {
   showPrice: string
