@@ -14,7 +14,7 @@ export const reportStates = {
 } as const
 
 /** What somebody does for a project: `type` of its staff. The officer answers its reports; the channel has a man on site. */
-export const projectRoles = { officer: 1, manager: 2, director: 3, supervisor: 4, channel: 5 } as const
+export const projectRoles = { agent: 0, officer: 1, manager: 2, director: 3, supervisor: 4, channel: 5 } as const
 
 /** The kinds of buildings in it: `buildType`. */
 export const buildingTypes = { villa: 1, apartment: 2, shop: 3, home: 4, shopVilla: 7, office: 8 } as const

@@ -14,7 +14,7 @@ declare module '../../../core/events' {
 const asked = (call: Call, field = 'id') => miningDiscs.get(call.number(field)) ?? refuse('该踩盘活动不存在')
 
 /** Who took part is for directors and those above them. */
-const overseen = (call: Call) => (call.me.type < 3 ? asked(call) : refuse('您不能查看其他人的踩盘记录'))
+const overseen = (call: Call) => (call.me.type < employeeTypes.storeOwner ? asked(call) : refuse('您不能查看其他人的踩盘记录'))
 
 const checkInOf = (campaign: MiningDisc, employeeId: number) => campaign.checkIns.find((one) => one.employeeId === employeeId)
 

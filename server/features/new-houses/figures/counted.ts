@@ -91,16 +91,24 @@ answer({
   },
 
   /** `visitCount1` is the project's, `visitCount` the whole city's. */
-  getTodayNewHouseData: (call) =>
-    Object.fromEntries(
-      (Object.keys(moments) as (keyof typeof moments)[]).flatMap((step) => {
-        const { own, all } = ofTheDay(step, call)
-        return [
-          [`${step}Count1`, own.length],
-          [`${step}Count`, all.length],
-        ]
-      }),
-    ),
+  getTodayNewHouseData(call) {
+    const [report, effective, visit, deal] = [
+      ofTheDay('report', call),
+      ofTheDay('effective', call),
+      ofTheDay('visit', call),
+      ofTheDay('deal', call),
+    ]
+    return {
+      reportCount1: report.own.length,
+      reportCount: report.all.length,
+      effectiveCount1: effective.own.length,
+      effectiveCount: effective.all.length,
+      visitCount1: visit.own.length,
+      visitCount: visit.all.length,
+      dealCount1: deal.own.length,
+      dealCount: deal.all.length,
+    }
+  },
 
   getTodayNewHouseDataDetailList(call) {
     const [visits, deals] = [ofTheDay('visit', call), ofTheDay('deal', call)]

@@ -1,4 +1,4 @@
-import { aerialSubjects, intakes, likeness, newsTypes, reportStates } from '../../../../src/api/codes/new-houses'
+import { aerialSubjects, intakes, likeness, newsTypes, projectRoles, reportStates } from '../../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
@@ -56,7 +56,7 @@ function detail(call: Call) {
     id: project.id,
     ...(call.me.type === employeeTypes.freeAgent && { channelName: null, channelPhone: null }),
     imageList: [{ categoryCnName: '封面图', url: project.coverImageUrl }, ...project.imageList],
-    agentList: agentIds.map((employeeId) => contact({ employeeId, type: 0 })),
+    agentList: agentIds.map((employeeId) => contact({ employeeId, type: projectRoles.agent })),
     buyersConsultant: JSON.stringify(consultants),
   }
 }

@@ -39,6 +39,24 @@ export interface Participation {
 
 export type Participant = { id?: number } & Record<'url' | 'name' | 'deptName' | 'phoneNumber', string | null>
 
+export interface Member extends Participant {
+  /** Those he invited, and his reward for them. */
+  totalNumber: Value
+  totalAmount: Value
+  record: { time: string | null } | null
+}
+
+export type Invited = Participant & { createTime: string | null }
+
+/** An employee's free agents, and what he earns by those who came. */
+export interface InvitationReward {
+  number: Value
+  amount: Value
+  /** The reward counts. */
+  flag: boolean | null
+  list: { list: Invited[] | null } | null
+}
+
 type Terms = Pick<MiningDisc, 'startTime' | 'endTime' | 'range'>
 
 /** Both ends count. */

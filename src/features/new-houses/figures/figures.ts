@@ -15,6 +15,25 @@ export interface ProjectChoice {
   areaName: string | null
 }
 
+/** A project whose figures are looked at or filled in. */
+export interface FilledProject extends ProjectChoice {
+  grade: number | null
+  buildTypeList: { buildType: string | null }[] | null
+  charge: string | null
+}
+
+/** A project that the charts can be narrowed down to. */
+export type ChartableProject = ProjectChoice & Record<'buildType' | 'spoterName', string | null>
+
+/** A project's figures of a period, by platform and by day. */
+export interface PeriodFigures {
+  platformData: Record<'platformName' | 'visisCountTotal' | 'dealCountTotal', Value>[] | null
+  dayData: (Counts & Record<'date' | 'updateTime' | 'name', string | null>)[] | null
+}
+
+/** One platform's figures of one day, none before they are saved. They go back with whatever else they came with. */
+export type NewHousePlatformDay = Partial<Counts> & { id?: number | null; submitTime?: string | null; newHousePlatformName: string | null }
+
 /** Visits for one deal, as a whole number; nothing unless there were both. */
 export const visitsPerDeal = (visits: Value, deals: Value): number | undefined =>
   Number(visits) && Number(deals) ? Math.round(Number(visits) / Number(deals)) : undefined

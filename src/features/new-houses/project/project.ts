@@ -67,6 +67,15 @@ export interface NewHouse extends Positioned, WorkRuleTexts, Record<Texts, strin
   buyersConsultant: string | null
 }
 
+export type ProjectFile = Record<'url' | 'name', string | null>
+export type Activity = Record<'title' | 'content' | 'startTime' | 'endTime', string | null>
+
+/** What to mind from the subscription to the payment. */
+export type ProjectNotes = Record<
+  'name' | 'subscriptionMatters' | 'signContractMatters' | 'transactionSubmission' | 'commissionConditions',
+  string | null
+>
+
 export interface Panorama {
   url: string | null
   aerialPhotographyUrl: string | null

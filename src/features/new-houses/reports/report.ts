@@ -26,6 +26,9 @@ export interface ReportRow extends Record<
   reportTime: Value
 }
 
+/** A deal report that was made of a customer's report. */
+export type ReportDeal = { id: number } & Record<'transactionNo' | 'totalCommission' | 'costStatus', Value>
+
 export type PhotoList =
   | 'purchaseEvidencePathList'
   | 'posUrlList'
