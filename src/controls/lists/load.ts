@@ -2,7 +2,7 @@ import { nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource 
 import { messageOf } from '@/api'
 import type { Topic } from '@/runtime/changes'
 import { onChanged } from '@/runtime/navigation/screen'
-import { toast } from '@/runtime/questions/notices'
+import { notices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 export interface Loaded<T> {
@@ -98,11 +98,14 @@ export async function told<T>(loading: Promise<T>, failed: Failure = messageOf):
   })
 }
 
-/** The same for every failure of a `useLoad` or `usePages`. A request that a newer one has overtaken says nothing. */
+/**
+ * The same for every failure of a `useLoad` or `usePages`. A request that a newer one has overtaken says nothing, and a
+ * refresh after a failed write doesn't cover why that failed.
+ */
 export function tellFailure(of: { error: unknown }, failed: Failure = messageOf): void {
   watch(
     () => of.error,
-    (error) => error && sayFailure(failed, error),
+    (error) => error && !notices.text && sayFailure(failed, error),
   )
 }
 

@@ -11,7 +11,10 @@ interface HttpRequest {
   timeout?: number
 }
 
-/** `status` 0: the connection failed; 408: nobody waits for the reply any more. The request may have arrived all the same. */
+/**
+ * `status` 0: there was no connection; 408: it broke while the reply was awaited, or nobody waits any more. The request may
+ * have arrived all the same.
+ */
 export interface HttpReply {
   status: number
   text: string
@@ -24,6 +27,9 @@ interface Watch {
 }
 
 const patience = 30_000
+
+/** A phone without a network fails at once. What fails later than this was on its way. */
+const atOnce = 500
 
 /** In the packed app texts go through the phone's own HTTP client, which heeds no signal, and forms through the web view's. */
 export function sendHttp(request: HttpRequest): Promise<HttpReply> {
@@ -43,8 +49,9 @@ export function sendHttp(request: HttpRequest): Promise<HttpReply> {
     }
     wait()
     const send = request.body instanceof FormData && typeof XMLHttpRequest !== 'undefined' ? sendForm : sendText
+    const began = Date.now()
     void send(request, { signal: end.signal, moves })
-      .then(resolve)
+      .then((reply) => resolve(!reply.status && Date.now() - began > atOnce ? { status: 408, text: '' } : reply))
       .finally(() => clearTimeout(timer))
   })
 }
