@@ -19,7 +19,7 @@ export interface HousePicture {
 
 /** Sends files side by side behind a mask. Answers those that the server did not take, each with the reason. */
 export async function uploadEach(path: string, files: File[], form: Data, busy: string): Promise<{ file: File; error: unknown }[]> {
-  const uncover = mask(busy)
+  const uncover = mask(busy, { holds: true })
   const refused: { file: File; error: unknown }[] = []
   const send = (file: File) =>
     upload(path, file, { form }).catch((error: unknown) => {
