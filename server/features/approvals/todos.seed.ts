@@ -1,4 +1,5 @@
 import { applicationStates, todoStates } from '../../../src/api/codes/approvals'
+import type { Application } from '../../common/approvals/application-kinds'
 import { applications, stepOf } from '../../common/approvals/applications'
 import { todoKinds, todos, type Todo } from '../../common/approvals/todos'
 import { accounts } from '../../common/seeding/accounts'
@@ -27,8 +28,8 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
       return { employeeId, type, content, pagePath, importance, ...deadline, complete: todoStates.done }
     })
   return [
-    ...filedBy(agent, '报销', 2).flatMap((one) => invoiceTodos(one, now)),
-    ...filedBy(storeOwner, '房源经纪人薪酬付款审批', 3).map((one) => fileAgainTodo(one, now)),
+    ...filedBy(agent, '报销', applicationStates.passed).flatMap((one) => invoiceTodos(one, now)),
+    ...filedBy(storeOwner, '房源经纪人薪酬付款审批', applicationStates.refused).map((one) => fileAgainTodo(one, now)),
     ...reviewTodo(storeOwner, '个人异动', '审批部门变更', '/pages/submitAccount/changeDept', now),
     ...done(agent, 21),
     ...done(director, 4),
@@ -45,7 +46,7 @@ function seedTodos({ random, now, empty }: Seeding): Omit<Todo, 'id'>[] {
   ]
 }
 
-const filedBy = (employeeId: number, type: string, status: number) =>
+const filedBy = (employeeId: number, type: string, status: Application['status']) =>
   applications.where((one) => one.applyEmployeeId === employeeId && one.type === type && one.status === status)
 
 /** Leads a reviewer to an application of this kind that waits for him. */

@@ -1,4 +1,5 @@
-import { dealStates, shareRoles } from '../../../../src/api/codes/deals'
+import type { Code } from '../../../../src/api/codes/code'
+import { dealStages, dealStates, hasChannel, shareRoles } from '../../../../src/api/codes/deals'
 import { sum } from '../../../../src/runtime/text/money'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -12,9 +13,9 @@ import { salaryFiling } from '../salary-payments'
 const someReport = ({ random }: Given, test: (status: number) => boolean) =>
   random.pick(transactionReports.where((one) => test(one.status)))
 
-const payment = (detailStatus: number) => (given: Given) => {
+const payment = (detailStatus: Code<typeof dealStages>) => (given: Given) => {
   const waiting = transactionReports.where(
-    (one) => one.status === dealStates.underWay && one.detailStatus === detailStatus && one.costStatus < 3,
+    (one) => one.status === dealStates.underWay && one.detailStatus === detailStatus && !hasChannel(one),
   )
   const { id, transactionNo, totalCommission, estateName, customerName } = given.random.pick(waiting)
   return fact(
@@ -24,8 +25,8 @@ const payment = (detailStatus: number) => (given: Given) => {
 }
 
 export const moneyExamples: Examples = {
-  付款审批: payment(40),
-  收款审批: payment(20),
+  付款审批: payment(dealStages.payoutReview),
+  收款审批: payment(dealStages.collectionReview),
   乐捐提现: () => fact({ 提现金额: '600元', 提现用途: '团队建设', 收款账户: '支付宝' }),
   房源经纪人薪酬付款审批(given) {
     const deptId = given.applicant.employeeDept
