@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { getWeek } from '@/runtime/text/calendar'
 import { dateText } from '@/runtime/text/values'
 
@@ -40,7 +41,7 @@ export const usualPresets: readonly Preset[] = ['今天', '昨天', '本周', '�
 export const dataTabs = ['房源增量', '房源总量', '带看', '维护', '对盘']
 
 /** The days of a preset. What is still running ends today; with `whole`, on its last day. */
-export function daysOf(preset: Preset, { whole = false, today = dayjs() } = {}): Days {
+export function daysOf(preset: Preset, { whole = false, today = dayjs(agencyNow()) } = {}): Days {
   const { startTime, endTime } = presets[preset](today)
   return { startTime, endTime: whole || endTime <= text(today) ? endTime : text(today) }
 }

@@ -1,5 +1,6 @@
 import { pick } from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { keepCalendar, type CalendarTable, type Period, type Quarter } from '@/runtime/text/calendar'
 
 /** Two wheels, the year and its periods, that stand on today's. Another year begins with its first period. */
@@ -19,4 +20,4 @@ export const pickWeek = () => pickPeriod<Period>('weeks')
 export const pickQuarter = () => pickPeriod<Quarter>('quarters')
 
 /** The years that targets can be looked at and set for. */
-export const targetYears = { from: 2022, to: new Date().getFullYear() + 5 }
+export const targetYears = { from: 2022, to: agencyNow().getFullYear() + 5 }

@@ -2,6 +2,7 @@ import type { Code } from '@/api/codes/code'
 import { flags } from '@/api/codes/flags'
 import { logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { joined, momentText } from '@/runtime/text/values'
 import { repeatList, type Kind } from './log-form-options'
 import { dayOf, kindOf, type Deductions, type LogFields, type Occurrence, type WorkLog } from './occurrence'
@@ -73,7 +74,7 @@ function draftFrom(kind: Kind, log: WorkLog): LogDraft {
 /** Nobody could come any more: a single meeting has begun, or an activity is over. */
 export function isTooLate({ kind, repeat, logsTime, log }: LogDraft): boolean {
   const last = kind === '活动' ? log.logTimeSingleEnd : repeat === repeats.once && log.logTimeSingleStart
-  return logsTime !== '' && Boolean(last) && momentText(last || '') < momentText(new Date())
+  return logsTime !== '' && Boolean(last) && momentText(last || '') < momentText(agencyNow())
 }
 
 /** A log to be published again: without its participants, deductions and scope, and without a time that is over. */

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { repeats, taskLevels } from '@/api/codes/work-logs'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText } from '@/runtime/text/values'
 
 /** An entry of a wheel; that of a weekday or a day of the month carries its number. */
@@ -69,7 +70,7 @@ export const hourList: Entry[] = downFrom(23, 0).map((hour) => ({ value: two(hou
 export const minuteList: Entry[] = downFrom(59, 0).map((minute) => ({ value: two(minute), label: `${two(minute)}分` }))
 
 /** 180 days, the latest first and today last. */
-export const getDates = (now = new Date()): Entry[] =>
+export const getDates = (now = agencyNow()): Entry[] =>
   downFrom(179, 0).map((days) => entry(dayjs(now).add(days, 'day').format('YYYY/MM/DD')))
 
 /** The first wheel for a kind of time. */

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import type { Code } from '@/api/codes/code'
 import { flags } from '@/api/codes/flags'
 import { endStates, joinAnswers, logTypes, meetingTypes, repeats, taskLevels, taskPartStates, taskStates } from '@/api/codes/work-logs'
+import { agencyNow } from '@/runtime/text/agency-time'
 import type { Value } from '@/runtime/text/values'
 import type { deductionRows, Kind } from './log-form-options'
 import type { Member, MemberRule, ScopeDept, StoreHead } from './participants'
@@ -123,7 +124,7 @@ export const whole = <T extends Occurrence | WorkTask>(listed: Listed<T>): T[] =
 export const dayOf = (moment?: string | null): string => moment?.slice(0, 10) ?? ''
 export const timeOf = (moment?: string | null): string => moment?.slice(11, 16) ?? ''
 
-export const isToCome = ({ actualTime }: Occurrence): boolean => dayjs(actualTime).isAfter(dayjs())
+export const isToCome = ({ actualTime }: Occurrence): boolean => dayjs(actualTime).isAfter(dayjs(agencyNow()))
 
 /** Of a meeting or an activity. */
 export function kindOf({ logType, customMeetingType }: WorkLog): Kind {
@@ -132,14 +133,14 @@ export function kindOf({ logType, customMeetingType }: WorkLog): Kind {
 }
 
 /** How long a plan is past its end: "已超时：1天2小时"; "" while it is not. */
-export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = new Date()): string {
+export function overdue({ actualTime, employeeTodoLog: log }: Occurrence, now = agencyNow()): string {
   const end = log.logTimeType === repeats.once ? log.logTimeSingleEnd : `${dayOf(actualTime)}T${log.logTimeNoSingleEnd}`
   const hours = Math.floor((now.getTime() - new Date(end?.replace(' ', 'T') ?? '').getTime()) / 3_600_000)
   return hours >= 0 ? `已超时：${Math.floor(hours / 24)}天${hours % 24}小时` : ''
 }
 
 /** Whether it is time to ask the employee if he comes to a meeting. */
-export function isReminderDue({ isJoin, endState, employeeTodoLog: log }: Occurrence, now = new Date()): boolean {
+export function isReminderDue({ isJoin, endState, employeeTodoLog: log }: Occurrence, now = agencyNow()): boolean {
   if (log.logType !== logTypes.meeting || endState !== endStates.open || (isJoin ?? null) !== null) return false
   const [moment, time] = [dayjs(now).format('YYYY-MM-DDTHH:mm:ss'), dayjs(now).format('HH:mm')]
   const [remind, start] = [log.logRemindTimeNoSingle ?? '', log.logTimeNoSingleStart ?? '']

@@ -1,5 +1,6 @@
 import { repeats } from '@/api/codes/work-logs'
 import { pick } from '@/runtime/questions'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { daysOfKind, hourList, minuteList, type Entry } from './log-form-options'
 
 /** A day as the first wheel has it, and a time of day: "09:30". */
@@ -31,7 +32,7 @@ function clock(time: string | null | undefined, otherwise: string, hours = hourL
 /** Stands on `day`, else on today, or on today's weekday or day of the month. */
 function dayWheel(kind: Repeat, day?: Standing['day']): Wheel {
   const days = daysOfKind(kind)
-  const now = new Date()
+  const now = agencyNow()
   const at = (wanted: Standing['day']) => days.find(({ value, extra }) => (extra ?? value) === wanted)
   return [days, (at(day) ?? at(kind === repeats.weekly ? now.getDay() || 7 : now.getDate()) ?? days.at(-1)!).value, 'wide']
 }

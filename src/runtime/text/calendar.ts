@@ -1,12 +1,13 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { storage } from '@/runtime/storage/storage'
+import { agencyNow } from './agency-time'
 
 /** Days as texts: "2026-05-31" */
 const text = (day: Dayjs) => day.format('YYYY-MM-DD')
 const monday = (day: Dayjs) => day.subtract((day.day() + 6) % 7, 'day')
 
 /** Monday of this week, or its Sunday with `end`: "2026-05-25". Offset 1 is next week, -1 the last one, -2 the one before. */
-export function getWeek(offset: number | string = 0, end = false, today = dayjs()): string {
+export function getWeek(offset: number | string = 0, end = false, today = dayjs(agencyNow())): string {
   const weeks = Number(offset) || 0
   return text(monday(today).add(weeks * 7 + (end ? 6 : 0), 'day'))
 }
@@ -31,8 +32,8 @@ const firstYear = 2022
 const years = Array.from({ length: 9 }, (_, index) => String(firstYear + index))
 
 /** Weeks belong to the year of their Monday, so the first days of January can lie in the year before. */
-export const weekTable = (today = dayjs()): CalendarTable<Period> => tableOf(weeksOf, today)
-export const quarterTable = (today = dayjs()): CalendarTable<Quarter> => tableOf(quartersOf, today)
+export const weekTable = (today = dayjs(agencyNow())): CalendarTable<Period> => tableOf(weeksOf, today)
+export const quarterTable = (today = dayjs(agencyNow())): CalendarTable<Quarter> => tableOf(quartersOf, today)
 
 function tableOf<P extends Period>(periodsOf: (year: string) => P[], today: Dayjs): CalendarTable<P> {
   const lists = years.map(periodsOf)
@@ -75,7 +76,7 @@ function monthOf(first: Dayjs) {
 let kept = ''
 
 /** Puts both tables into storage, where the targets read them; once a day is enough. */
-export function keepCalendar(today = dayjs()): void {
+export function keepCalendar(today = dayjs(agencyNow())): void {
   if (kept === text(today) && storage.get('weeks')) return
   kept = text(today)
   storage.set('weeks', weekTable(today))

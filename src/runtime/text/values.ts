@@ -1,3 +1,4 @@
+import { agencyNow } from './agency-time'
 /** How values of a reply are written. What is missing gives "", never a bare unit: `areaText(square) || '暂无'`. */
 
 /** A value as the server answers it: numbers come as texts too, and what nobody filled in as null or "". */
@@ -69,7 +70,7 @@ export function dateText(moment: Value | Date, pattern = 'YYYY-MM-DD'): string {
 export const momentText = (moment: Value | Date): string => dateText(moment, 'YYYY-MM-DD HH:mm')
 
 /** As lists write a moment, or a day: "05-01 09:30", and with its year when that is over. */
-export function whenText(moment: Value | Date, now = new Date()): string {
+export function whenText(moment: Value | Date, now = agencyNow()): string {
   const text = typeof moment === 'string' && moment.length <= 10 ? dateText(moment) : momentText(moment)
   return text.startsWith(`${now.getFullYear()}-`) ? text.slice(5) : text
 }
@@ -78,7 +79,7 @@ export function whenText(moment: Value | Date, now = new Date()): string {
 export const withoutSeconds = (text: string): string => text.replace(/(\d{4}-\d\d-\d\d \d\d:\d\d):\d\d\b/g, '$1')
 
 /** The same with the moments of this year as `whenText` writes them: "05-01 09:30" */
-export const withShortMoments = (text: string, now = new Date()): string =>
+export const withShortMoments = (text: string, now = agencyNow()): string =>
   withoutSeconds(text).replace(new RegExp(`${now.getFullYear()}-(\\d\\d-\\d\\d \\d\\d:\\d\\d)`, 'g'), '$1')
 
 /** "128㎡ | 3室2厅": those of the facts that there are. */

@@ -1,13 +1,14 @@
 import { flags } from '@/api/codes/flags'
 import { endStates, joinAnswers, repeats } from '@/api/codes/work-logs'
 import { dayOf, type Occurrence } from '@/features/work-logs'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText } from '@/runtime/text/values'
 
 /** What a meeting card offers at its end. */
 type MeetingAction = 'ended' | 'none' | 'signed' | 'sign' | 'leaveAsked' | 'onLeave' | 'askLeave'
 
 /** `past`: the day that is looked at is over. */
-export function meetingAction(meeting: Occurrence, past: boolean, now = new Date()): MeetingAction {
+export function meetingAction(meeting: Occurrence, past: boolean, now = agencyNow()): MeetingAction {
   const { endState, isSign, isJoin = null, employeeTodoLog: log } = meeting
   if (endState === endStates.over || past) return 'ended'
   if (log.logSignState === flags.no) return 'none'

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { agencyNow } from '@/runtime/text/agency-time'
 
 /** The server keeps no business trips for the app: these are samples. */
 export interface Trip {
@@ -29,11 +30,11 @@ export const sampleTrips = (): Trip[] =>
     status,
     title: '我提交的出差（示例）',
     reason,
-    dateLabel: dayjs()
+    dateLabel: dayjs(agencyNow())
       .add(Math.min(from, 0) - 2, 'day')
       .format('M.D'),
-    startTime: dayjs().add(from, 'day').format('YYYY-MM-DD'),
-    endTime: dayjs()
+    startTime: dayjs(agencyNow()).add(from, 'day').format('YYYY-MM-DD'),
+    endTime: dayjs(agencyNow())
       .add(from + span, 'day')
       .format('YYYY-MM-DD'),
   }))

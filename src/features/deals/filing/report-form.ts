@@ -2,6 +2,7 @@ import { api } from '@/api'
 import { collectionWays, dealSides, groupPlates, saleTypes, usualCost } from '@/api/codes/deals'
 import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { product, sum } from '@/runtime/text/money'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
@@ -130,7 +131,7 @@ export const sentReceivables = ({ receivables }: ReportForm, transactionReportId
     receiptAndPaymentType: '应收',
     paymentAmount: 0,
     costStatus: usualCost,
-    dateOfReceiptAndPayment: dateText(new Date()),
+    dateOfReceiptAndPayment: dateText(agencyNow()),
     operatorId: store.employeeId,
     transactionReportId,
   }))

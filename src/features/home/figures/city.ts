@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { marketTrades } from '@/api/codes/market'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { type Value } from '@/runtime/text/values'
 
 export const cityAreas = ['全市', '中心城区', '郊区新城'] as const
@@ -29,7 +30,7 @@ export const dealsByArea = (rows: DealRow[], newHouse: boolean): Deals[] =>
 /** A figure with its unit; none and 0 are a stroke. */
 export const withUnit = (figure: Value, unit: string): string => (Number(figure) ? `${figure}${unit}` : '/')
 
-export const today = () => dayjs().startOf('day')
+export const today = () => dayjs(agencyNow()).startOf('day')
 
 export type CityValues = 'suitList' | 'residenceAreaList' | 'avgAreaList'
 export type CityChart = { dateStr: string[] | null } & Record<CityValues | `${CityValues}2`, number[] | null>

@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { api, messageOf } from '@/api'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { store } from '@/store/fields'
 
 /** Who leads the month in one kind of work. */
@@ -33,7 +34,7 @@ export interface Entry {
 }
 
 /** This month's leaders: of the work on listings first, then of everything else. */
-export async function monthLeaders(today = dayjs()): Promise<Leader[]> {
+export async function monthLeaders(today = dayjs(agencyNow())): Promise<Leader[]> {
   const query = {
     type: -1,
     index: 1,

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { agencyNow } from '@/runtime/text/agency-time'
 
 export type ReportCounts = Record<'successfulFiling' | 'visitNumber' | 'clinchADealNumber', number | null>
 export type ListingCounts = Record<
@@ -10,7 +11,7 @@ export type ListingCounts = Record<
 export type Range = [string, string]
 
 /** The month so far. */
-export const thisMonth = (today = dayjs()): Range => [today.format('YYYY-MM-01'), today.format('YYYY-MM-DD')]
+export const thisMonth = (today = dayjs(agencyNow())): Range => [today.format('YYYY-MM-01'), today.format('YYYY-MM-DD')]
 
 /** "2024.05.01-05.31"; the second year is written when it is another one, or `inFull`. */
 export function rangeText([from, to]: Range, inFull = false): string {

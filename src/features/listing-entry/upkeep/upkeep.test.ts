@@ -28,10 +28,10 @@ test('what each form sends back of a record with further keys', () => {
 })
 
 test.each([
-  ['maintenanceManage', 'getMaintenanceInfo', '获取维护信息失败'],
+  ['maintenanceManage', 'getMaintenanceInfo', '获取维护信息失败：系统繁忙'],
   ['mainTenanceRent', 'returnByHouseId', '系统繁忙'],
   ['roomEvaluation', 'getHouseDetailInfoById', '系统繁忙'],
-  ['uploadCredentials', 'request.getAttachmentById', '获取备件信息失败'],
+  ['uploadCredentials', 'request.getAttachmentById', '获取备件信息失败：系统繁忙'],
 ] as const)('%s saves nothing before its record has loaded', async (screen, load, told) => {
   const phone = await startPhone({ as: '1005' })
   phone.refuse(load, '系统繁忙')

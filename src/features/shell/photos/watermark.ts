@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { agencyNow } from '@/runtime/text/agency-time'
 
 interface Watermark {
   /** "09:05" */
@@ -9,7 +10,7 @@ interface Watermark {
   place: string
 }
 
-export const watermark = (place: string, now = dayjs()): Watermark => ({
+export const watermark = (place: string, now = dayjs(agencyNow())): Watermark => ({
   time: now.format('HH:mm'),
   date: now.format('YYYY-MM-DD'),
   weekDay: `星期${'日一二三四五六'[now.day()]}`,

@@ -1,3 +1,4 @@
+import { agencyNow } from '@/runtime/text/agency-time'
 import { isGiven } from '@/runtime/text/values'
 import type { ContractForm, Owner } from './form'
 import { getSumMonth } from './term'
@@ -6,7 +7,7 @@ export const isCompleteOwner = ({ landlordName, phone, idCard }: Owner): boolean
   [landlordName, phone, idCard].every((text) => text.trim())
 
 /** The record that is previewed, shared and signed. */
-export function toTidyUp(form: ContractForm, today = new Date()) {
+export function toTidyUp(form: ContractForm, today = agencyNow()) {
   const { unilateralType, agentType, houseId, area, houseCondition, propertyList, startTime, endTime } = form
   const [startYear = '', startMonth = '', startDay = ''] = startTime.split('-')
   const [endYear = '', endMonth = '', endDay = ''] = endTime.split('-')

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { contractStates } from '@/api/codes/contracts'
 import { open } from '@/runtime/navigation/stack'
+import { agencyNow } from '@/runtime/text/agency-time'
 import type { Value } from '@/runtime/text/values'
 
 /** A contract in any of the lists. */
@@ -49,7 +50,7 @@ export type Action = '已售' | '不续期' | '生成成交报告' | '作废'
 /** The buttons of a to-do, in their order. */
 export function actionsOf(
   { contractType, endTime, noDelayButton, transactionReportId }: UnilateralContractRow,
-  now = new Date(),
+  now = agencyNow(),
 ): Action[] {
   const signed = contractType === contractStates.archived
   const offered: Record<Action, boolean | null> = {

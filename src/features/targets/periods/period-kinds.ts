@@ -3,6 +3,7 @@ import type { Code } from '@/api/codes/code'
 import { departmentTypes } from '@/api/codes/people'
 import { targetPeriods } from '@/api/codes/targets'
 import { pickMonth } from '@/runtime/questions'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { quartersOf, type Quarter } from '@/runtime/text/calendar'
 import { pickQuarter, targetYears } from '../calendar'
 
@@ -66,7 +67,10 @@ export const quarterly: PeriodKind = {
   level: departmentTypes.store,
   managed: 'jidu',
   between: ' 万 / ',
-  today: () => quarterPeriod(quartersOf(String(dayjs().year()))[Math.floor(dayjs().month() / 3)]!),
+  today() {
+    const now = agencyNow()
+    return quarterPeriod(quartersOf(String(now.getFullYear()))[Math.floor(now.getMonth() / 3)]!)
+  },
   async pick() {
     const quarter = await pickQuarter()
     return quarter && quarterPeriod(quarter)
@@ -78,7 +82,7 @@ export const monthly: PeriodKind = {
   level: departmentTypes.team,
   managed: 'yue',
   between: '万 / ',
-  today: () => monthPeriod(dayjs()),
+  today: () => monthPeriod(dayjs(agencyNow())),
   async pick({ startDate }) {
     const month = await pickMonth({ ...targetYears, value: startDate })
     return month ? monthPeriod(dayjs(month)) : undefined

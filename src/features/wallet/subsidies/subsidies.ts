@@ -1,6 +1,7 @@
 import { subsidyStates } from '@/api/codes/wallet'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText, isGiven, joined, yuanText, type Value } from '@/runtime/text/values'
 
 type ActivityFields = 'name' | 'deptName' | 'startTime' | 'endTime' | 'validTime' | 'monthNum' | 'num' | 'balanceNum' | 'amount' | 'status'
@@ -29,7 +30,7 @@ const tags: Record<string, Tag> = {
   [subsidyStates.checked]: ['已核验', 'teal'],
 }
 
-export function subsidyTag({ status, date }: Pick<FranchiseSubsidyRecord, 'status' | 'date'>, now = new Date()): Tag | undefined {
+export function subsidyTag({ status, date }: Pick<FranchiseSubsidyRecord, 'status' | 'date'>, now = agencyNow()): Tag | undefined {
   const isToCome = dateText(`${date}-01`, 'YYYY-MM') > dateText(now, 'YYYY-MM')
   return status === subsidyStates.notMet && isToCome ? ['待完成'] : own(tags, String(status))
 }

@@ -1,6 +1,7 @@
 import { flags } from '@/api/codes/flags'
 import { repeats } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/employees'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { momentText } from '@/runtime/text/values'
 import { emptyDraft, headNames, type LogDraft } from '../log-draft'
 import type { Kind } from '../log-form-options'
@@ -55,7 +56,7 @@ function lateReminder({ log, logsTime, repeat, reminders: [reminder] }: LogDraft
 export function timeConfirm(draft: LogDraft, picked: DayAndTime & { end: string }): Told {
   const { day, time, end } = picked
   if (end < time) return endsTooEarly
-  if ((draft.repeat ?? repeats.once) === repeats.once && pickedMoment(picked) < momentText(new Date())) return startsTooEarly
+  if ((draft.repeat ?? repeats.once) === repeats.once && pickedMoment(picked) < momentText(agencyNow())) return startsTooEarly
   const times = isSingle(draft)
     ? { logTimeSingleStart: pickedMoment(picked), logTimeSingleEnd: pickedMoment({ day, time: end }) }
     : { logTimeNoSingleStart: time, logTimeNoSingleEnd: end }

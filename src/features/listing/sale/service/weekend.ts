@@ -2,6 +2,7 @@ import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import { kilometres, pointIn } from '@/runtime/places/points'
 import { confirm } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
+import { agencyNow } from '@/runtime/text/agency-time'
 import type { HouseListing } from '../../listing'
 
 const farthestKilometres = 1
@@ -13,7 +14,7 @@ function refuse(reason: string): false {
 
 /** A weekend viewing takes place on a Saturday or Sunday, in the house. Whatever speaks against it is told. */
 export async function mayShowOnWeekend(listing: HouseListing): Promise<boolean> {
-  if (![0, 6].includes(new Date().getDay())) return refuse('该活动只在周末进行')
+  if (![0, 6].includes(agencyNow().getDay())) return refuse('该活动只在周末进行')
   const house = pointIn(listing)
   if (!house) return confirm({ title: '是否带看', text: '该房源暂无位置信息，带看后无单边奖励', ok: '继续带看' })
   const here = await locateOrExplain()
