@@ -16,14 +16,13 @@ export function findChromium() {
   return existsSync(own) ? own : undefined
 }
 
-/** It stands where the practice server does. */
 export const phone = {
   viewport: { width: 375, height: 812 },
   deviceScaleFactor: 2,
   isMobile: true,
   hasTouch: true,
   locale: 'zh-CN',
-  timezoneId: process.env.TZ || 'Asia/Shanghai',
+  timezoneId: 'Asia/Shanghai',
 }
 
 export function launch() {

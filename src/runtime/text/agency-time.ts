@@ -1,6 +1,6 @@
 /**
- * The agency's wall clock: a date whose own fields read as they do in China, whatever zone the phone is set to. Its days, shifts
- * and leaves are compared with this one.
+ * The agency's wall clock: a date whose own fields read as they do in China, whatever zone the phone is set to. Moments of the
+ * server are compared with this one.
  */
 export function agencyNow(now = new Date()): Date {
   // China is eight hours ahead of UTC all year.

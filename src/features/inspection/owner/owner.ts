@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { inspectionAnswers, ownerGenders, ownerTypes } from '@/api/codes/inspection'
+import { agencyNow } from '@/runtime/text/agency-time'
 import type { Value } from '@/runtime/text/values'
 
 export const blankOwner = {
@@ -30,7 +31,7 @@ export const genders = [
 export function birthdayIn(idCard: string): string {
   const number = idCard.trim().replace(/^(\d{6})(\d{9})$/, (_, place, rest) => `${place}19${rest}X`)
   const day = /^\d{6}(\d{4})(\d\d)(\d\d)\d{3}[\dx]$/i.exec(number)?.slice(1).join('-') ?? ''
-  return dayjs(day).format('YYYY-MM-DD') === day && dayjs(day).isBefore(dayjs()) ? day : ''
+  return dayjs(day).format('YYYY-MM-DD') === day && dayjs(day).isBefore(dayjs(agencyNow())) ? day : ''
 }
 
 /** With the card's picture on file, the number tells it, also where the card could not be read. */

@@ -1,4 +1,5 @@
 import { kilometres, pointIn, type Positioned } from '@/runtime/places/points'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText, type Value } from '@/runtime/text/values'
 
 type Texts =
@@ -60,13 +61,13 @@ export interface InvitationReward {
 type Terms = Pick<MiningDisc, 'startTime' | 'endTime' | 'range'>
 
 /** Both ends count. */
-export function isRunning({ startTime, endTime }: Terms, now = new Date()): boolean {
+export function isRunning({ startTime, endTime }: Terms, now = agencyNow()): boolean {
   const moment = dateText(now, 'YYYY-MM-DD HH:mm:ss')
   return Boolean(startTime && endTime && startTime <= moment && moment <= endTime)
 }
 
 /** Why somebody who stands `here` can't check in; true when he can. The range itself counts. */
-export function mayCheckIn(campaign: Terms, site: Positioned, here: Positioned, now = new Date()): true | string {
+export function mayCheckIn(campaign: Terms, site: Positioned, here: Positioned, now = agencyNow()): true | string {
   const [centre, phone] = [pointIn(site), pointIn(here)]
   if (!centre) return '请联系客发添加楼盘定位'
   if (!phone) return '请检查定位是否打开'

@@ -1,6 +1,7 @@
 import { deliveryMethods, taxBearers, tenantHandlers } from '@/api/codes/contracts'
 import { saleTypes } from '@/api/codes/deals'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
+import { agencyNow } from '@/runtime/text/agency-time'
 import { dateText, isGiven, textsOf } from '@/runtime/text/values'
 import { withoutHidden } from './choices'
 import { derivedAmounts, locationOf, paysAtOnce, wordsOf, writtenAmount } from './derived'
@@ -33,7 +34,7 @@ const fixed = {
 /** A sale contract as it is sent, stored and read back. */
 export type SentContract = ReturnType<typeof tidyUpData>
 
-export function tidyUpData(form: SaleContract, { older = false, today = new Date() } = {}) {
+export function tidyUpData(form: SaleContract, { older = false, today = agencyNow() } = {}) {
   const contract = withoutHidden(form)
   const dates = plainDates.map((name) => [name, getReTime(contract[`${name}ForShow`])])
   return {
