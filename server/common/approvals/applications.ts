@@ -82,7 +82,7 @@ export function file<About>(type: string, applicant: Applicant, filing: Filing<A
 
 export const stepOf = ({ steps, currentStep }: Application) => steps[currentStep - 1]
 
-/** 1 for the reviewer of the current step alone. */
+/** Whether the current step is his to decide. */
 export const isAuditable = (application: Application, { id }: Employee) =>
   application.status === applicationStates.waiting && stepOf(application)?.approveEmployeeId === id
 

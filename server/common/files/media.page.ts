@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { pdf } from '../../drawing/pdf'
 import { murmur } from '../../drawing/sound'
-import room from '../../films/room.mp4?inline'
+import room from './room.mp4?inline'
 import { asksForStill, stillOf } from './stills'
 
 const film = Uint8Array.from(atob(room.split(',')[1]!), (letter) => letter.charCodeAt(0))

@@ -1,7 +1,7 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import { outsideAction, outsideSections } from '../../core/outside'
-import { document } from '../../web/layout'
+import { document } from '../pages/layout'
 
 /** What happens outside the app: text messages that went out, what the office and customers do, time that passes. */
 export default function practicePage(app: Hono): void {

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import { document } from '../../web/layout'
+import { document } from '../pages/layout'
 import { nameOf } from '../people/people'
 import { identityChecks } from './identity'
 import { deadLink, postButton } from './page-parts'

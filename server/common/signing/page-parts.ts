@@ -1,6 +1,6 @@
 import type { Context } from 'hono'
 import { html } from 'hono/html'
-import { document } from '../../web/layout'
+import { document } from '../pages/layout'
 
 /** Posts to the page that it stands on. As a plain form it would add a step to the history, and going back would seem to do nothing. */
 export const postButton = (label: string) =>

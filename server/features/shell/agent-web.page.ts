@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
-import { document } from '../../web/layout'
+import { document } from '../../common/pages/layout'
 import { report, type Params } from './web-reports'
 
 function read(text: string | undefined): Params {

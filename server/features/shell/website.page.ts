@@ -1,8 +1,8 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
+import { document, panorama, type Html } from '../../common/pages/layout'
 import { listings } from '../../common/records/listings'
 import { picture } from '../../core'
-import { document, panorama, type Html } from '../../web/layout'
 import { houseModels } from '../estates/estates'
 import { policies } from './policy'
 

@@ -1,9 +1,9 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
 import { deptName } from '../../../common/departments/organisation'
+import { document, factTable } from '../../../common/pages/layout'
 import { deadLink, postButton } from '../../../common/signing/page-parts'
 import { outside, outsideButton, own } from '../../../core'
-import { document, factTable } from '../../../web/layout'
 import { authorise, verify } from './store-work'
 import { stores, type Store } from './stores'
 

@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { html } from 'hono/html'
-import { document, panorama } from '../../../web/layout'
+import { document, panorama } from '../../../common/pages/layout'
 import { newHouses } from '../new-houses'
 import { dossierOf } from './dossiers'
 

@@ -1,9 +1,9 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
 import { number2text } from '../../../../src/runtime/text/money-words'
+import { document, type Html } from '../../../common/pages/layout'
 import { contracts } from '../../../common/signing/contracts'
 import { deadLink, postButton } from '../../../common/signing/page-parts'
-import { document, type Html } from '../../../web/layout'
 import { isPayable, pay, paymentOrders, services, type PaymentOrder } from './orders'
 
 const byKey = (context: Context) => paymentOrders.find((one) => one.key === context.req.param('key'))

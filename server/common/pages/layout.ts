@@ -1,5 +1,5 @@
 import { html, raw } from 'hono/html'
-import { here } from '../core/pictures'
+import { here } from '../../core/pictures'
 
 export type Html = ReturnType<typeof html>
 

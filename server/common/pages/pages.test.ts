@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
-import { freshServer } from '../../test/ask'
-import { centre } from '../common/places/city-plan'
-import { metres } from '../common/places/surroundings'
-import { listings } from '../common/records/listings'
+import { freshServer } from '../../../test/ask'
+import { centre } from '../places/city-plan'
+import { metres } from '../places/surroundings'
+import { listings } from '../records/listings'
 
 let server: ReturnType<typeof freshServer>
 beforeEach(() => {
