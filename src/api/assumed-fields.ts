@@ -19,6 +19,13 @@ const notice: Names = {
  */
 export const assumedFields: { readonly [Name in CatalogueName]?: Names } = {
   getHouseDetailInfoById: { createByName: 'createByName', createByDept: 'createByDept', createByAvatar: 'createByAvatar' },
+  getTakeLookDetail: {
+    tradeStatus1: 'tradeStatus1',
+    tradeStatus2: 'tradeStatus2',
+    tradeStatus3: 'tradeStatus3',
+    tradeStatus4: 'tradeStatus4',
+    tradeStatus5: 'tradeStatus5',
+  },
   getNewHouseForAgent: { propertyCompany: 'propertyCompany', salesPitch: 'salesPitch', sellDate: 'sellDate' },
   selectRecruitmentAuditDetails: { shiftTime: 'shiftTime' },
   inFormList: notice,

@@ -1,9 +1,8 @@
-import dayjs from 'dayjs'
 import type { Customer } from './customers'
 import type { Person } from './person'
 
 /**
- * Books it two days ahead, so that its hour can't pass on the way in any time zone.
+ * Books it for the whole of today, so that it has begun and can't pass on the way.
  * Gives the number of the first listing in whose row `words` stand.
  */
 export async function bookViewing(
@@ -19,9 +18,9 @@ export async function bookViewing(
   await agent.tapFirst('.house-choice', words)
   const propertyNo = await agent.reads(/【(CD\d+)】/)
   await agent.tapField('带看日期')
-  await agent.turnToDay(dayjs().add(2, 'day'))
-  await agent.tapField('带看开始时间')
   await agent.turnTo()
+  await agent.tapField('带看开始时间')
+  await agent.turnTo('00:00', '24:00')
   await agent.tap(trade)
   await agent.tap('关联客户')
   await agent.search('请输入关键字搜索', name)

@@ -155,6 +155,13 @@ export const listingsOfRoom = listings.by((one) => one.houseId)
 export const listingsOfEstate = listings.by((one) => one.estateId)
 export const landlordsOf = landlords.by((one) => one.dictionariesHouseId)
 
+/** Sold or let by whomever, or deleted: nobody else gets it. */
+export const isGone = ({ tradeStatus, hidden }: HouseListing) => Boolean(hidden) || !['有效', '暂缓'].includes(tradeStatus)
+
+/** What became of it, as messages tell it: "房源CD0050042已转为“他售”". */
+export const tellGone = ({ propertyNo, tradeStatus, hidden }: HouseListing) =>
+  `房源${propertyNo}${hidden ? '已删除' : `已转为“${tradeStatus}”`}`
+
 export const forSale = (listing: HouseListing) => listing.tradeType !== '出租'
 export const forRent = (listing: HouseListing) => listing.tradeType !== '出售'
 

@@ -39,7 +39,7 @@ export const isDone = ({ STATUS }: TakeLook) => STATUS === viewingStates.done
 
 export const takeLooksOf = takeLooks.by((one) => one.customerId)
 
-const sheetsWith = takeLooks.by((one) => one.houseIds)
+export const sheetsWith = takeLooks.by((one) => one.houseIds)
 
 /** Finished viewings of a listing, newest first. */
 export const viewingsOf = (houseId: number) =>

@@ -1,9 +1,13 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
 import type { Code } from '../../../src/api/codes/code'
 import { fileTypes } from '../../../src/api/codes/files'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
-import { listings } from '../../common/records/listings'
-import { addDays, timeText } from '../../core'
+import { waitingApplications } from '../../common/approvals/applications'
+import { finishTodos, todoKinds } from '../../common/approvals/todos'
+import { notify } from '../../common/chat/chat'
+import { isGone, listings, tellGone } from '../../common/records/listings'
+import { addDays, on, timeText } from '../../core'
 import { limits } from '../../limits'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
@@ -13,7 +17,9 @@ interface AboutListing {
   houseId: number
 }
 
-application<AboutListing>('精选好房审批', {
+export const choiceListing = '精选好房审批'
+
+application<AboutListing>(choiceListing, {
   steps: ['head'],
   detail({ about }) {
     const listing = listings.get(about.houseId)
@@ -33,6 +39,17 @@ function choice({ houseId }: AboutListing, isHot: Code<typeof choiceStates>, exp
   const listing = listings.get(houseId)
   if (listing) Object.assign(listing, { isHot, expirationTime })
 }
+
+/** Nothing that is gone is a choice listing, nor becomes one. */
+on('listing.gone', ({ listing, now }) => {
+  choice({ houseId: listing.id }, choiceStates.ordinary)
+  for (const waiting of waitingApplications<AboutListing>(choiceListing).filter(({ about }) => about.houseId === listing.id)) {
+    waiting.status = applicationStates.cancelled
+    finishTodos(({ type, about }) => type === todoKinds.review && about === waiting.id)
+    const text = `${tellGone(listing)}，您发起的${choiceListing}已撤销。`
+    notify(waiting.applyEmployeeId, { title: '审批结果', text, open: 'submitAccountList?type=myLunch' }, timeText(now))
+  }
+})
 
 export interface FalseListing extends AboutListing {
   typeName: string
@@ -63,7 +80,7 @@ application<FalseListing>('虚假房源信息处罚', {
   passed({ about: { houseId, reportedId, amount }, applyEmployeeId }, now) {
     const listing = listings.get(houseId)
     if (!listing) return
-    changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
+    if (!isGone(listing)) changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
     if (reportedId) deposits.add(depositChange(reportedId, { ...falseListingPenalty, amount: -amount }, listing.propertyNo, now))
     if (applyEmployeeId !== reportedId) deposits.add(depositChange(applyEmployeeId, reportReward, listing.propertyNo, now))
   },

@@ -11,6 +11,7 @@ import {
   type CustomerForm,
   type CustomerRecord,
 } from '../../common/records/customers'
+import { isToDo, takeLooksOf } from '../../common/records/viewings'
 import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { reportRow } from '../new-houses/new-house.view'
 import { reportsOfPhone } from '../new-houses/new-houses'
@@ -134,7 +135,11 @@ answer({
   },
   returnPublicSea(call) {
     const pool = departments.get(call.number('deptId')) ?? refuse('请选择公客池')
-    for (const customer of ownCustomers(call)) returnToPool(customer, pool.id, doing(call))
+    const given = ownCustomers(call)
+    for (const { id, name } of given)
+      if (takeLooksOf(id).some((look) => isToDo(look) && look.employeeId === call.me.id))
+        refuse(`${name}还有待进行的带看，请先完成或取消带看`)
+    for (const customer of given) returnToPool(customer, pool.id, doing(call))
   },
 
   /** Ending a share ends one with a single colleague too. */

@@ -1,6 +1,6 @@
 import { planLists, planStates } from '../../../src/api/codes/customers'
-import { customers, followPlans, type FollowPlan } from '../../common/records/customers'
-import { answer, newest, pageOf, refuse, timeText, toDate, type Call } from '../../core'
+import { customers, followPlans, plansOfCustomer, type FollowPlan } from '../../common/records/customers'
+import { answer, newest, on, pageOf, refuse, timeText, toDate, type Call } from '../../core'
 import { askedCustomer, mayRead } from './customer-detail'
 import { planRow } from './customer.view'
 
@@ -34,6 +34,12 @@ function statusOf({ followTime }: FollowPlan, today: string): number {
   const day = followTime.slice(0, 10)
   return day === today ? planLists.today : day > today ? planLists.later : planLists.earlier
 }
+
+/** What is still planned with a customer goes with him to his new keeper. */
+on('customer.moved', ({ customer, from }) => {
+  for (const plan of plansOfCustomer(customer.id))
+    if (customer.employeeId && plan.employeeId === from && plan.flag === planStates.toDo) plan.employeeId = customer.employeeId
+})
 
 answer({
   /** What is nearest to today comes first. */

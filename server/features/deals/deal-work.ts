@@ -173,6 +173,7 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer)
     changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)
+  emit('listing.gone', { ...doing, listing })
 }
 
 /** A colleague sold or let a listing, on the usual terms. */

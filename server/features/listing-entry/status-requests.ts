@@ -1,7 +1,7 @@
 import { statusAnswers } from '../../../src/api/codes/listings'
 import { nameOf } from '../../common/people/people'
 import { listings, statusRequests, type StatusRequest } from '../../common/records/listings'
-import { answer, doing, newest, pageOf, refuse } from '../../core'
+import { answer, doing, newest, on, pageOf, refuse, timeText } from '../../core'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { refuseSecondListing } from './duplicates'
@@ -26,6 +26,14 @@ function requestRow({ id, houseId, statusNew, confirmStatus, createTime, employe
     employee: nameOf(employeeId),
   }
 }
+
+/** Those that wait have got what they ask for, or come too late. */
+on('listing.gone', ({ listing, now }) => {
+  for (const request of statusRequests.where((one) => one.houseId === listing.id && one.confirmStatus === statusAnswers.awaited)) {
+    const confirmStatus = statusAnswers[request.statusNew === listing.tradeStatus ? 'agreed' : 'refused']
+    Object.assign(request, { confirmStatus, updataTime: timeText(now) })
+  }
+})
 
 answer({
   houseResourceStatusTodoList: (call) =>

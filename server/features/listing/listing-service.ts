@@ -4,7 +4,7 @@ import { file } from '../../common/approvals/applications'
 import { listings } from '../../common/records/listings'
 import { answer, refuse } from '../../core'
 import { askedListing, maintainedListing } from './listing-detail'
-import { maySignAgency } from './listing-work'
+import { maySignAgency, refuseIfGone } from './listing-work'
 import { placeOf } from './listing.view'
 
 const choiceListing = '精选好房审批'
@@ -31,6 +31,7 @@ answer({
     if (call.text('approvalType') !== choiceListing) refuse('不支持该审批类型')
     const listing = listings.get(call.list('businessKeyList')[0]) ?? refuse('该房源不存在或已被删除')
     if (listing.employeeUuid !== call.me.id) refuse('您不是该房源的维护人，无法操作')
+    refuseIfGone(listing, '申请精选好房')
     if (!listing.checkReal) refuse('请先完成房源验真')
     if (listing.isHot) refuse('该房源已经申请过精选好房')
     const showData = {

@@ -13,6 +13,7 @@ import { employeeTypes } from '../../../src/api/codes/people'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
+  isGone,
   landlords,
   landlordsOf,
   listings,
@@ -33,6 +34,8 @@ declare module '../../core/events' {
     'listing.entered': Doing & { listing: HouseListing }
     'listing.verified': Doing & { listing: HouseListing }
     'listing.status': Doing & { listing: HouseListing; from: TradeStatus }
+    /** It was sold, let or deleted. */
+    'listing.gone': Doing & { listing: HouseListing }
     /** Somebody who does not maintain the listing wants another status. */
     'listing.statusAsked': Doing & { listing: HouseListing; status: TradeStatus }
     'listing.price': Doing & { listing: HouseListing }
@@ -131,6 +134,13 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   listing.tradeStatus = status
   record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
   emit('listing.status', { ...doing, listing, from })
+  if (isGone(listing)) emit('listing.gone', { ...doing, listing })
+}
+
+/** For what a listing has to be to be had for. */
+export function refuseIfGone(listing: HouseListing, purpose: string): void {
+  if (listing.hidden) refuse('该房源不存在或已被删除')
+  if (isGone(listing)) refuse(`房源${listing.propertyNo}的状态为“${listing.tradeStatus}”，不能${purpose}`)
 }
 
 type Prices = Pick<HouseListing, 'sellPrice' | 'floorPrice' | 'rentPrice' | 'rentPriceUnit'>
@@ -217,7 +227,10 @@ export function addMedia(listing: HouseListing, subCategoryCnName: string, photo
 passing('day', (now) => {
   const moment = timeText(now)
   for (const listing of listings.all()) {
-    if (!listing.checkReal && listing.checkRealTime < moment) listing.hidden = true
+    if (!listing.checkReal && listing.checkRealTime < moment && !listing.hidden) {
+      listing.hidden = true
+      emit('listing.gone', { by: 0, now, listing })
+    }
     if (listing.isHot === choiceStates.choice && listing.expirationTime < moment) listing.isHot = choiceStates.ordinary
     if (listing.isGrab === grabStates.protected && listing.protectedUntil < moment) listing.isGrab = grabStates.open
   }

@@ -1,8 +1,14 @@
+import { todoStates } from '../../../src/api/codes/approvals'
 import { signStages, type SignStage } from '../../../src/api/codes/contracts'
+import { dealStates } from '../../../src/api/codes/deals'
 import { todos } from '../../common/approvals/todos'
+import { notify } from '../../common/chat/chat'
+import { transactionReports } from '../../common/records/deals'
+import { tellGone, type HouseListing } from '../../common/records/listings'
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
+import { houseSideOf } from './house-info'
 import type { SaleForm } from './sale-terms'
 import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
@@ -109,6 +115,33 @@ export function reviveSale(contract: Contract, now: Date): void {
       now,
     )
 }
+
+const isNotStarted = ({ respondStatus }: SignApplication) => respondStatus === signStages.filed || respondStatus === signStages.responded
+
+const notStartedFor = ({ id }: HouseListing) => signApplications.where((one) => one.houseId === id && isNotStarted(one))
+
+/** Marked as sold by ourselves without a report, it may be this very sale, whose papers are still to come. */
+const mayBeThisSale = ({ id, tradeStatus }: HouseListing) =>
+  tradeStatus.startsWith('我') && !transactionReports.find((deal) => deal.houseId === id && deal.status !== dealStates.voided)
+
+on('listing.gone', ({ listing, now }) => {
+  if (mayBeThisSale(listing)) return
+  for (const application of notStartedFor(listing)) {
+    close(application, true, now)
+    const text = `${tellGone(listing)}，${application.customerName}的签约申请已撤销。`
+    for (const employeeId of new Set([application.employeeId, application.contractHandler]))
+      notify(employeeId, { title: '签约申请', text, open: 'toTakeLookAt?current1=3' }, timeText(now))
+  }
+})
+
+/** The house side is the maintainer's, whoever that is by now. */
+on('listing.maintainer', ({ listing, now }) => {
+  for (const application of notStartedFor(listing)) {
+    change(application, { houseEmpId: houseSideOf(listing) }, now)
+    for (const todo of todos.where((one) => one.about === application.id && one.type === houseSideTodo && one.complete === todoStates.open))
+      todo.employeeId = application.houseEmpId
+  }
+})
 
 on('contract.archived', ({ contract, now }) => close(applicationFor(contract.id), false, now))
 on('contract.voided', ({ contract, now }) => close(applicationFor(contract.id), true, now))

@@ -6,6 +6,7 @@ import { takeLooks } from '../../common/records/viewings'
 import { contracts } from '../../common/signing/contracts'
 import { answer, answerRequest, newest, pageOf, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
+import { refuseIfGone } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { completeHouseSide, fileApplication, respond, withdraw } from './application-work'
 import { applicationDetail, applicationRow, contractStateOf } from './application.view'
@@ -47,6 +48,7 @@ answerRequest({
   submitApplyContract(call) {
     const listing = askedListing(call)
     if (!forSale(listing)) refuse('该房源不是出售房源')
+    refuseIfGone(listing, '申请签约')
     const look = takeLooks.get(call.number('takeLookId')) ?? refuse('该带看单不存在')
     if (look.employeeId !== call.me.id || !look.houseIds.includes(listing.id)) refuse('只能为自己带看的房源申请签约')
     const signer = colleagues().find(({ id, roleList }) => id === call.number('contractHandler') && roleList.includes(signerRole))

@@ -9,6 +9,7 @@ import { previewOf } from '../../common/signing/papers'
 import { askedContract } from '../../common/signing/signing'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
+import { refuseIfGone } from '../listing/listing-work'
 import { checkNotStarted, ownApplication, putToSign, reviveSale } from './application-work'
 import { askedApplication } from './applying'
 import { houseFacts } from './house-info'
@@ -60,6 +61,8 @@ answer({
   appInitiateSigning(call) {
     checkAuthenticated(call)
     const application = applicationToStart(call)
+    const listing = askedListing(call)
+    if (listing.id !== application?.houseId) refuseIfGone(listing, '签约')
     const contract = startSigning(
       { kind: 'sale', contractTypeSelection: contractKinds.house, employeeId: call.me.id, ...sentTerms(call, application) },
       call.now,

@@ -6,6 +6,7 @@ import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/reco
 import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { askedCustomer } from '../customers/customer-detail'
 import { askedListing } from '../listing/listing-detail'
+import { refuseIfGone } from '../listing/listing-work'
 import { redeemScan } from './accompany'
 import { addPictures, cancelViewing, dropListing, finishViewing, planViewing } from './viewing-work'
 import { customerOf, sheetOfCustomer, slotNumbers, viewingDetail, viewingListRow } from './viewing.view'
@@ -44,12 +45,14 @@ function getTakeLookList(call: Call) {
 
 function saveTakeLook(call: Call): void {
   const fields = slotNumbers.map((number) => `houseId${number}`).filter((name) => call.text(name))
-  const houseIds = [...new Set(fields.map((name) => askedListing(call, name).id))]
+  const houses = new Set(fields.map((name) => askedListing(call, name)))
   const [lookDate, startTime, endTime] = [call.day('lookDate'), call.day('startTime'), call.day('endTime')]
-  if (!houseIds.length) refuse('请选择带看楼盘')
+  if (!houses.size) refuse('请选择带看楼盘')
+  for (const listing of houses) refuseIfGone(listing, '带看')
   const trade = call.oneOf('trade', Object.values(viewingTrades), '请选择客户租售类型')
   if (!lookDate || !startTime.startsWith(lookDate) || !endTime.startsWith(lookDate) || endTime <= startTime) refuse('请选时间段')
   const when = { lookDate, startTime, endTime }
+  const houseIds = [...houses].map(({ id }) => id)
   planViewing(
     { ...when, customerId: askedCustomer(call).id, trade, cityId: call.cityId, houseIds, remark: call.text('remark') },
     doing(call),

@@ -1,7 +1,10 @@
 import { viewingOutcomes, viewingStates } from '../../../src/api/codes/viewings'
+import { notify } from '../../common/chat/chat'
 import { fileUrl } from '../../common/files/files'
-import { isDone, isToDo, takeLooks, type TakeLook } from '../../common/records/viewings'
-import { emit, passing, refuse, timeText, type Doing } from '../../core'
+import { nameOf } from '../../common/people/people'
+import { tellGone } from '../../common/records/listings'
+import { isDone, isToDo, sheetsWith, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
+import { emit, on, passing, refuse, timeText, type Doing } from '../../core'
 
 declare module '../../core/events' {
   interface Events {
@@ -60,6 +63,7 @@ export function finishViewing(
   { remark = look.remark, accompanyId = look.accompanyId, ...doing }: Doing & Partial<TakeLook>,
 ): void {
   checkToDo(look)
+  if (look.startTime > timeText(doing.now)) refuse('带看还没有开始，不能完成')
   Object.assign(look, {
     remark,
     accompanyId,
@@ -70,6 +74,23 @@ export function finishViewing(
   })
   emit('viewing.finished', { ...doing, look })
 }
+
+/** What is booked with a customer goes with him to his new keeper. */
+on('customer.moved', ({ customer, from, by, now }) => {
+  const keeper = customer.employeeId
+  for (const look of keeper ? takeLooksOf(customer.id).filter((one) => isToDo(one) && one.employeeId === from) : []) {
+    look.employeeId = keeper
+    const text = `${nameOf(by)}将客户${customer.name}转给了您，${look.startTime.slice(0, 16)}的带看由您进行。`
+    notify(keeper, { title: '带看提醒', text, open: 'toTakeLookAt' }, timeText(now))
+  }
+})
+
+on('listing.gone', ({ listing, by, now }) => {
+  for (const look of sheetsWith(listing.id).filter((one) => isToDo(one) && one.employeeId !== by && one.houseIds.includes(listing.id))) {
+    const text = `${tellGone(listing)}，请调整${look.startTime.slice(0, 16)}的带看。`
+    notify(look.employeeId, { title: '带看提醒', text, open: 'toTakeLookAt' }, timeText(now))
+  }
+})
 
 /** A viewing whose hour has begun warns; once it is over the viewing is lost. */
 passing('minute', (now) => {

@@ -67,6 +67,7 @@ function slot(number: number, houseId: number | undefined) {
     houseId: listing?.id,
     estateName: estate?.name,
     propertyNo: listing?.propertyNo,
+    tradeStatus: listing?.hidden ? '已删除' : listing?.tradeStatus,
     square: listing?.square,
     sellPrice: listing?.sellPrice,
     sellPriceUnit: listing && '万元',

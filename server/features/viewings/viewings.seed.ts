@@ -30,7 +30,7 @@ interface Case extends State {
   mine?: boolean
   /** Of another account. */
   agent?: number
-  /** Due today, in so many hours. */
+  /** Due today, in so many hours; 0 is under way for some hours more. */
   dueIn?: number
   /** It begins where a browser without location stands. */
   nextDoor?: boolean
@@ -39,7 +39,7 @@ interface Case extends State {
 /** Of the main agent more than a page in every list; the rest belongs to his colleagues. */
 const casesOf = (scale: number): Case[] => [
   ...[
-    { ...planned, dueIn: 1, nextDoor: true },
+    { ...planned, dueIn: 0, nextDoor: true },
     { ...planned, dueIn: 2 },
     { ...planned, dueIn: 3 },
     ...inTurn(22 * scale - 3, [planned]),
@@ -51,9 +51,9 @@ const casesOf = (scale: number): Case[] => [
   ...otherAgents.map((agent) => ({ ...planned, agent })),
 ]
 
-export function hourOfViewing(day: Date, hour: number): Pick<TakeLook, 'lookDate' | 'startTime' | 'endTime'> {
+export function hourOfViewing(day: Date, hour: number, hours = 1): Pick<TakeLook, 'lookDate' | 'startTime' | 'endTime'> {
   const at = (full: number) => `${dayText(day)} ${String(full).padStart(2, '0')}:00:00`
-  return { lookDate: dayText(day), startTime: at(hour), endTime: at(hour + 1) }
+  return { lookDate: dayText(day), startTime: at(hour), endTime: at(Math.min(24, hour + hours)) }
 }
 
 function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] {
@@ -82,8 +82,8 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
       ? toDate(finishTime)
       : state.STATUS === viewingStates.notDone
         ? addDays(now, -random.between(1, 60))
-        : addDays(now, dueIn ? 0 : random.between(1, 12))
-    const hour = isDone ? day.getHours() : dueIn ? Math.min(23, now.getHours() + dueIn) : random.between(9, 18)
+        : addDays(now, dueIn !== undefined ? 0 : random.between(1, 12))
+    const hour = isDone ? day.getHours() : dueIn !== undefined ? Math.min(23, now.getHours() + dueIn) : random.between(9, 18)
     const shown = new Set([...(nextDoor ? estateNextDoor : []), ...random.some(offers[trade], random.between(1, 5))])
     const houseIds = [...shown].slice(0, 5).map((one) => one.id)
     const companion = isDone && index % 2 === 0 ? (index % 8 === 0 && !mine ? mainAgent : random.lean(agents).id) : 0
@@ -92,7 +92,7 @@ function seedTakeLooks({ random, now, scale }: Seeding): Omit<TakeLook, 'id'>[] 
       trade,
       cityId: mainCity,
       employeeId,
-      ...hourOfViewing(day, hour),
+      ...hourOfViewing(day, hour, dueIn === 0 ? 4 : 1),
       houseIds,
       accompanyId: companion && leads ? agents[1]!.id : companion,
       remark: isDone

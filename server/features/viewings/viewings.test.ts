@@ -30,7 +30,7 @@ test('a colleague counts after his scan and for one viewing, and nobody is booke
   const [agent, other] = [await server.login('1005'), await server.login('1004')]
   const looks = toDo().slice(0, 3)
   const houseId = looks[0]!.houseIds[0]!
-  for (const look of looks) look.houseIds = [houseId]
+  for (const look of looks) Object.assign(look, { houseIds: [houseId], startTime: looks[0]!.startTime })
   const before = pointRecords.all().length
   const finish = (index: number, by = agent) =>
     by.ask('request.employeeEndTakeLook', { takeLookId: looks[index]!.id, accompanyId: colleague })

@@ -1,7 +1,7 @@
 import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
-import { emit, picture, refuse, timeText, type Doing } from '../../core'
+import { emit, on, picture, refuse, timeText, type Doing } from '../../core'
 import { here } from '../../core/pictures'
 import { estateMedia, panoramaPageOf, houseModels } from '../estates/estates'
 import { record } from '../listing/listing-work'
@@ -60,3 +60,7 @@ export function finishShooting(task: VrTask, now: Date): void {
     estateMedia.add({ estateId: task.estateId, remark: '全景图', fileUrl: panorama, link: panoramaPageOf(task.estateId) })
   emit('vr.finished', { task, now })
 }
+
+on('listing.gone', ({ listing }) => {
+  for (const task of vrTasks.where((one) => one.houseId === listing.id && isOpen(one))) cancelShooting(task)
+})

@@ -1,9 +1,9 @@
-import { collectionWays, dealSides, groupPlates, saleTypes } from '../../../../src/api/codes/deals'
+import { collectionWays, dealSides, dealStates, groupPlates, saleTypes } from '../../../../src/api/codes/deals'
 import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type Sharer, type TransactionReport } from '../../../common/records/deals'
-import { listings } from '../../../common/records/listings'
+import { isGone, listings, type HouseListing } from '../../../common/records/listings'
 import { refuse, type Call } from '../../../core'
 import { isOwnerAgency } from '../../sole-agency/agencies'
 import { closeDeal, fileDeal, newReport, splitAnew, type DealDraft } from '../deal-work'
@@ -25,6 +25,14 @@ function sentCustomer(call: Call, agentId: number) {
   const [customerName, customerPhone] = [call.text('customerName'), call.text('customerPhoneNumber')]
   const picked = customers.get(call.number('customerId'))
   return { customerId: picked?.employeeId === agentId && picked.phoneNumber === customerPhone ? picked.id : 0, customerName, customerPhone }
+}
+
+/** Until it is on offer again, a house is sold or let once. */
+function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft): void {
+  const first = transactionReports.find(
+    (deal) => deal.houseId === listing.id && deal.dealType === dealType && deal.status !== dealStates.voided,
+  )
+  if (first && isGone(listing)) refuse(`该房源已有成交报告${first.transactionNo}`)
 }
 
 /** The request decides the commission, how it is collected and how it is shared; the contract decides the rest. */
@@ -56,6 +64,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     splitAnew(Object.assign(begun, newReport(draft, call.moment)))
     return begun
   }
+  refuseSecondDeal(listing, draft)
   const doing = { by: call.me.id, now: call.now }
   const deal = fileDeal(draft, doing)
   contract.transactionReportId = deal.id

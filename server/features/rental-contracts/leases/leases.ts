@@ -8,6 +8,7 @@ import { fileAddress, viewAddress } from '../../../common/signing/contracts'
 import { previewOf } from '../../../common/signing/papers'
 import { askedContract } from '../../../common/signing/signing'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
+import { refuseIfGone } from '../../listing/listing-work'
 import { seesOwners, worksOn } from '../../listing/listing.view'
 import { authorisationOf } from '../../sole-agency/agencies'
 import { customerOf } from '../../viewings/viewing.view'
@@ -97,7 +98,10 @@ answer({
     if (open && open.employeeId !== call.me.id) refuse('该客户的这套房源已由其他经纪人发起签约')
     const drawn = leaseOf(form, call.me, viewing?.customerId ?? open?.customerId)
     if (open) rewrite(open, drawn)
-    else startSigning(drawn, call.now)
+    else {
+      refuseIfGone(askedListing(call), '签约')
+      startSigning(drawn, call.now)
+    }
   },
 
   getSigningRentHouseNew(call) {

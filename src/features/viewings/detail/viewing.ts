@@ -4,7 +4,7 @@ import { pointIn, type Point } from '@/runtime/places/points'
 import { joined, type Value } from '@/runtime/text/values'
 import { slotNumbers, type TakeLookStatus } from '../state'
 
-type TextField = 'estateName' | 'propertyNo' | 'sellPriceUnit' | 'rentPriceUnit'
+type TextField = 'estateName' | 'propertyNo' | 'tradeStatus' | 'sellPriceUnit' | 'rentPriceUnit'
 type NumberField = 'houseId' | 'square' | 'sellPrice' | 'rentPrice' | 'longitude' | 'latitude'
 type Slots<Field extends string, V> = { [Name in `${Field}${(typeof slotNumbers)[number]}`]?: V }
 
@@ -30,6 +30,7 @@ export interface ShownHouse {
   houseId: Value
   estateName?: string | null
   propertyNo?: string | null
+  tradeStatus?: string | null
   square: Value
   price: Value
   priceUnit?: string | null
@@ -45,11 +46,15 @@ export const housesOf = (look: TakeLook): ShownHouse[] =>
       houseId: look[`houseId${slot}`],
       estateName: look[`estateName${slot}`],
       propertyNo: look[`propertyNo${slot}`],
+      tradeStatus: look[`tradeStatus${slot}`],
       square: look[`square${slot}`],
       price: look[isRental(look) ? (`rentPrice${slot}` as const) : (`sellPrice${slot}` as const)],
       priceUnit: look[isRental(look) ? (`rentPriceUnit${slot}` as const) : (`sellPriceUnit${slot}` as const)],
       point: pointIn({ longitude: look[`longitude${slot}`], latitude: look[`latitude${slot}`] }),
     }))
+
+/** What is to be told of a listing that is not on offer as usual. */
+export const offMarket = ({ tradeStatus }: ShownHouse) => (tradeStatus === '有效' ? '' : (tradeStatus ?? ''))
 
 export const houseName = ({ estateName, propertyNo }: ShownHouse) => joined([estateName, propertyNo], '-')
 
