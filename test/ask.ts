@@ -31,36 +31,37 @@ export async function logIn(server: Hono, account: string): Promise<{ token: str
 /** The data to begin with, by the time they were made for: making them takes longer than copying them. */
 const made = new Map<number, string>()
 
+function caller(app: Hono, token: string) {
+  const headers = { token }
+  return {
+    headers,
+
+    async ask<T = never>(name: OperationName, data: Record<string, unknown> = {}) {
+      const { method, json, path } = operationOf(name)
+      const url = `http://x/api${path}`
+      const type = { 'content-type': 'application/json' }
+      const answered =
+        method === 'GET'
+          ? await app.request(`${url}?${form(data)}`, { headers })
+          : await app.request(
+              url,
+              json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) },
+            )
+      return readReply(await answered.text()) as Answered<T>
+    },
+  }
+}
+
+/** Somebody who is logged in on a server, by employee number. */
+export const colleague = async (app: Hono, account: string) => caller(app, (await logIn(app, account)).token)
+
 /** A practice server of one's own, asked without the app. Its time stands still until `pass` sets another. */
 export function freshServer(now = new Date(beginning)) {
   const begun = now.getTime()
   const app = practiceServer({ now: () => now, saved: made.get(begun) })
   if (!made.has(begun)) made.set(begun, save(now))
 
-  function caller(token: string) {
-    const headers = { token }
-    return {
-      headers,
-
-      async ask<T = never>(name: OperationName, data: Record<string, unknown> = {}) {
-        const { method, json, path } = operationOf(name)
-        const url = `http://x/api${path}`
-        const type = { 'content-type': 'application/json' }
-        const answered =
-          method === 'GET'
-            ? await app.request(`${url}?${form(data)}`, { headers })
-            : await app.request(
-                url,
-                json ? { method, headers: { ...headers, ...type }, body: JSON.stringify(data) } : { method, headers, body: form(data) },
-              )
-        return readReply(await answered.text()) as Answered<T>
-      },
-    }
-  }
-
-  /** Somebody who is logged in, by employee number. */
-  const login = async (account: string) => caller((await logIn(app, account)).token)
-  return { app, login, stranger: caller(''), pass: (to: Date) => (now = to) }
+  return { app, login: (account: string) => colleague(app, account), stranger: caller(app, ''), pass: (to: Date) => (now = to) }
 }
 
 /** Sends one file as the app does; without headers nobody is logged in. */
