@@ -18,7 +18,12 @@ const notice: Names = {
  * call them. Whoever has the agency's own server corrects the right side here.
  */
 export const assumedFields: { readonly [Name in CatalogueName]?: Names } = {
-  getHouseDetailInfoById: { createByName: 'createByName', createByDept: 'createByDept', createByAvatar: 'createByAvatar' },
+  getHouseDetailInfoById: {
+    createByName: 'createByName',
+    createByDept: 'createByDept',
+    createByAvatar: 'createByAvatar',
+    teamModelPlateName: 'teamModelPlateName',
+  },
   getTakeLookDetail: {
     tradeStatus1: 'tradeStatus1',
     tradeStatus2: 'tradeStatus2',

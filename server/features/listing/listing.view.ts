@@ -1,12 +1,12 @@
 import { careLayers } from '../../../src/api/codes/estates'
-import { areaName, cityName, subAreas } from '../../common/departments/organisation'
+import { areaName, cityName, deptName, subAreas } from '../../common/departments/organisation'
 import { employees, isFieldStaff, leaderOf, type Employee } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { keyOf } from '../../common/records/keys'
 import { isFavourite, landlordsOf, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import type { Call } from '../../core'
-import { buildingName, estates, maintainPlates, ridgepoles, rooms, unitName, units } from '../estates/estates'
+import { buildingName, careOf, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
 import { houseScore, importantComplete } from './house-score'
 
 const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
@@ -87,6 +87,7 @@ export const landlordRows = ({ houseId }: HouseListing) =>
 function estateFacts({ estateId, ridgeId }: HouseListing) {
   const estate = estates.get(estateId)
   const ridge = ridgepoles.get(ridgeId)
+  const care = careOf(estateId, careLayers.team)
   return {
     cityAreaId: estate?.areaId ?? '',
     areaId: estate?.areaId ?? '',
@@ -112,7 +113,8 @@ function estateFacts({ estateId, ridgeId }: HouseListing) {
     carportPrice: estate?.carportPrice ?? '',
     propertyPrice: estate?.propertyPrice ?? '',
     /** Set when a team cares for the estate: the service steps are shown then. */
-    teamModelPlateId: maintainPlates.find((one) => one.estateId === estateId && one.layer === careLayers.team)?.id ?? '',
+    teamModelPlateId: care?.id ?? '',
+    teamModelPlateName: deptName(care?.deptId),
   }
 }
 

@@ -112,6 +112,8 @@ export interface HouseListing extends HouseListRow, Partial<Record<SaleFact | Re
   isCollection: string | null
   /** Set when a team serves it; `processStatus` is then the step that the service has reached. */
   teamModelPlateId: Value
+  /** The team that cares for its estate, whoever maintains it. */
+  teamModelPlateName?: string | null
   processStatus: Value
   houseInspectionReportUrl: string | null
   /** Set once there is a pricing report. */
