@@ -78,6 +78,8 @@ test('a signed contract brings a to-do and gives one report, also when the first
     200, 200, 2,
   ])
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
+  const other = contracts.add({ ...contract, id: undefined, transactionReportId: undefined })
+  expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: other.id })).toContain('该房源已有成交报告')
 })
 
 test('the staff of a project report each signed subscription once', async () => {

@@ -1,11 +1,15 @@
 import { beforeEach, expect, test } from 'vitest'
+import { todoStates } from '../../../src/api/codes/approvals'
+import { signStages } from '../../../src/api/codes/contracts'
 import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
 import { todos } from '../../common/approvals/todos'
 import { persons } from '../../common/people/persons'
+import { listings, type TradeStatus } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
+import { changeMaintainer, changeStatus } from '../listing/listing-work'
 import { matchesOf } from '../viewings/matches'
 import { isSale } from './sale-terms'
 import { applicationFor, signApplications } from './sign-applications'
@@ -53,6 +57,31 @@ test('a filed application makes two to-dos, which end with the response and the 
   expect(waiting()).toEqual([houseEmpId])
   await ask('1005', 'cancelApplyContract', { id })
   expect(waiting()).toEqual([])
+})
+
+test('an application ends when others sell its listing; marked as ours without a report, the listing may be this very sale', async () => {
+  const application = at(signStages.filed)
+  const listing = listings.the(application.houseId)
+  const sell = (tradeStatus: TradeStatus) => changeStatus(listing, tradeStatus, { by: listing.employeeUuid, now: new Date() })
+
+  sell('我售')
+  expect(application.respondStatus).toBe(signStages.filed)
+  sell('他售')
+  expect(application).toMatchObject({ respondStatus: signStages.closed, cancelled: true })
+  expect(todos.where((one) => one.about === application.id && one.complete === todoStates.open)).toEqual([])
+  expect(await ask('1002', 'appInitiateSigning', { ...form(), houseId: listing.id })).toMatchObject(
+    refusal(`房源${listing.propertyNo}的状态为“他售”，不能签约`),
+  )
+})
+
+test('the house side of an application goes to whoever maintains the listing by now', () => {
+  const application = signApplications.find((one) => one.respondStatus === signStages.filed && !one.expandInfo)!
+  const listing = listings.the(application.houseId)
+  const taker = application.houseEmpId === mainAgent ? accounts.storeOwner : mainAgent
+  changeMaintainer(listing, taker, { by: taker, now: new Date() })
+  const waiting = todos.where((one) => one.about === application.id && one.complete === todoStates.open).map((one) => one.employeeId)
+  expect(waiting).toEqual([application.contractHandler, taker])
+  expect(application.houseEmpId).toBe(taker)
 })
 
 test('an application is started once, by its signer, and its contract can be modified until it is archived', async () => {
