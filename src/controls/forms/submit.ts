@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { isServerRefusal, isUnanswered, messageOf } from '@/api'
+import { isUnanswered, messageOf } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
 import { letLeave } from '@/runtime/navigation/back'
 import { back, topScreen } from '@/runtime/navigation/stack'
@@ -31,10 +31,12 @@ export interface Submission<T, A extends unknown[] = []> {
   /** Handed to the screen that comes up. */
   result?: unknown
   /**
-   * What was written: screens that are open and show it refresh. So they do when nobody knows whether the request arrived, and
-   * after a refusal, for a colleague may have been first.
+   * What was written: screens that are open and show it refresh. So they do after a failure, for the request may have arrived
+   * all the same, or a colleague may have been first.
    */
   changes?: Topic | Topic[]
+  /** Loads anew what the screen itself shows of it, in the same cases. */
+  reloads?: () => unknown
   /** Runs when it worked, after the message. */
   then?: (result: T) => unknown
   /** Leads on from the screen when it worked. Whoever left it meanwhile stays where he is. */
@@ -53,7 +55,7 @@ export const because = (text: string) => (error: unknown) => {
   return reason ? `${text.replace(/[!！]$/, '')}：${reason}` : text
 }
 
-/** What to say of a write that failed. One that got no answer in time may have arrived. */
+/** What to say of a write that failed. One that went out and got no answer may have arrived. */
 export const writeFailure = (error: unknown, otherwise?: string): string =>
   isLate(error) ? '请求超时，请确认结果后再试' : messageOf(error, otherwise)
 const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
@@ -68,7 +70,10 @@ const readable = 800
 export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> {
   const running = shallowRef(false)
   const { busy = '提交中' } = options
-  const tellLists = () => options.changes && changed(...[options.changes].flat())
+  const refresh = () => {
+    if (options.changes) changed(...[options.changes].flat())
+    return options.reloads?.()
+  }
   const failure = (error: unknown) => {
     if (isLate(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
@@ -103,7 +108,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
         cover = undefined
       }
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done)
-      tellLists()
+      await refresh()
       await options.then?.(result)
       if (options.next || options.back) {
         const guard = letLeave(screen)
@@ -119,7 +124,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       return true
     } catch (error) {
       report(error)
-      if (isUnanswered(error) || isServerRefusal(error)) tellLists()
+      void refresh()
       toast(failure(error), options.failedFor)
       return false
     } finally {

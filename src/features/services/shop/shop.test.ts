@@ -151,6 +151,15 @@ test('the cart adds up what is ticked, and tells of an order only once the serve
   expect(phone.requests('modifyShoppingCart').at(-1)!.data).toMatchObject({ type: 2, orderItemIds: ids.slice(0, 2) })
 })
 
+test('a cart that was ordered from another phone meanwhile shows how it stands', async () => {
+  const { phone, ids } = await filledCart()
+  await phone.tap('全选')
+  for (const id of ids) cartRows.remove(id)
+  await phone.tap('提交')
+  await phone.sees('购物车已变化，请刷新后重试')
+  await phone.sees('购物车还是空的')
+})
+
 test('the manage mode outlasts a tab change but its ticks don’t; a row’s icon deletes that row alone', async () => {
   const { phone, ids } = await filledCart()
   const anyTicked = () => phone.shows('[role=checkbox][aria-checked=true]')

@@ -26,7 +26,7 @@ export function useWeekReview(week: Ref<Days>) {
 
   /** With nothing to send, a tap does nothing. */
   const handIn = (isReady: () => boolean, send: () => Promise<unknown>) =>
-    submit(send, { check: isReady, done: '保存成功', then: given.reload })
+    submit(send, { check: isReady, done: '保存成功', reloads: given.reload })
 
   return {
     given,

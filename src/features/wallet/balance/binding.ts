@@ -25,7 +25,7 @@ export function useBinding() {
     busy,
     done: '绑定成功',
     failed: (error) => (isServerRefusal(error) ? because('绑定失败')(error) : '网络请求故障'),
-    then: binding.reload,
+    reloads: binding.reload,
   })
 
   return { binding, bind }
