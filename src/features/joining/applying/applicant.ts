@@ -1,4 +1,4 @@
-import { callApi, type CatalogueName, type Data, encrypt } from '@/api'
+import { callApi, type CatalogueName, type Data, encrypt, isUnanswered } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
 import { relaunch } from '@/runtime/navigation/stack'
@@ -52,7 +52,13 @@ export function submitTracked(operation: CatalogueName, application: () => Data 
     async (code: string) => {
       const fields = application()
       const phoneNumber = encrypt(fields.phoneNumber ?? '')
-      await callApi(operation, { ...fields, phoneNumber, verificationCode: encrypt(code) })
+      try {
+        await callApi(operation, { ...fields, phoneNumber, verificationCode: encrypt(code) })
+      } catch (error) {
+        // Without an answer the role choice tells whether it arrived.
+        if (isUnanswered(error)) appliedPhone.set(phoneNumber)
+        throw error
+      }
       appliedPhone.set(phoneNumber)
     },
     { done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
