@@ -1,4 +1,4 @@
-import type { EmployeeChoice } from '@/controls/pickers/employees'
+import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { sum } from '@/runtime/text/money'
 import { isGiven, type Value } from '@/runtime/text/values'
 

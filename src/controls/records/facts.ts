@@ -3,7 +3,7 @@ import { isGiven, withoutSeconds, withUnit, type Value } from '@/runtime/text/va
 /** Its name or title; what stands small under it; its state, as a stamp in the colour of its `look`; its amount, large. */
 export type HeadPlace = 'title' | 'note' | 'state' | 'amount'
 
-export interface FactOptions {
+interface FactOptions {
   /** Follows the value, if there is one. */
   unit?: string | null
   /** In place of the fallback of the whole list. */

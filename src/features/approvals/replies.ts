@@ -53,7 +53,7 @@ export type MeetingLeaveFacts = { approveStatus: Code<typeof meetingLeaveStates>
   string | null
 >
 
-export type BankAccount = Omit<Named, 'name'> & { bank: string | null; account: string | null }
+type BankAccount = Omit<Named, 'name'> & { bank: string | null; account: string | null }
 
 export interface Named {
   id: number | string

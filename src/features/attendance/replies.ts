@@ -27,7 +27,7 @@ declare module '@/api/replies' {
   }
 }
 
-export interface AttendanceRule {
+interface AttendanceRule {
   groupName: string | null
   workShift: Record<'shiftName' | 'workShift' | 'closingTime', string | null>[] | null
   address: { site: string | null; range: number | null }[] | null

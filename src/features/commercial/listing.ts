@@ -46,7 +46,7 @@ export interface Owner {
 /** What the maintainer says of a listing. */
 export type Review = Record<'employeeTitle' | 'employeeComment', Text>
 
-export interface CommercialFollowUp {
+interface CommercialFollowUp {
   id: number
   followTime: Text
   employeeName: Text

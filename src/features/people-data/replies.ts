@@ -68,7 +68,7 @@ export type DatedPoints = Gaps<{ fractionName: string; fractionTime: string; fra
 
 export type FoundColleague = Colleague & Gaps<{ flowerName: string; empNo: string }>
 
-export type StaffChange = Gaps<{ type: number; changeFrom: string; changeInfo: string; recordData: string }>
+type StaffChange = Gaps<{ type: number; changeFrom: string; changeInfo: string; recordData: string }>
 
 export type ChangedColleague = Colleague & Gaps<{ empChangeRecordList: readonly StaffChange[] }>
 
@@ -76,7 +76,7 @@ export type StorePerson = Gaps<
   Record<'avatarUrl' | 'empName' | 'roleName' | 'masterName' | 'joinData' | 'registeredTime' | 'phone', string> & { star: number }
 >
 
-export type EarnedPoints = Gaps<{ fractionName: string; fractionScore: number; startTime: string }>
+type EarnedPoints = Gaps<{ fractionName: string; fractionScore: number; startTime: string }>
 
 type TeamScore = 'totalScore' | 'fractionScore' | 'weekTargetScore' | 'listScore' | 'workAttendanceScore' | 'teamExhibitionScore'
 export type TeamScoreRow = { deptId: number } & Gaps<{ deptName: string } & Record<TeamScore, number>>

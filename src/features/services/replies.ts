@@ -37,7 +37,7 @@ declare module '@/api/replies' {
   }
 }
 
-export interface SuppliesOrder {
+interface SuppliesOrder {
   orderId: number
   orderTotalPrice: number | null
   orderItem: (GoodsLine & { createTime: string | null })[] | null
@@ -48,21 +48,21 @@ export type PhotoGroup = Record<'date' | 'title' | 'url', string | null>
 
 export type RuleText = { info?: string | null } & Partial<Record<'readNum' | 'haveHelp' | 'noHelp', number | null>>
 
-export interface CartGroup {
+interface CartGroup {
   typeName: string | null
   orderItem: CartRow[]
 }
 
 export type CartRow = GoodsLine & { singlePrice: number | null }
 
-export interface SuppliesOutboundRecord extends GoodsLine {
+interface SuppliesOutboundRecord extends GoodsLine {
   outboundType: number | null
   empName: string | null
   outBoundDate: string | null
   returnDate: string | null
 }
 
-export type CreditRank = Record<'avatarUrl' | 'name' | 'deptName', string | null> & { creditScore: number | null }
+type CreditRank = Record<'avatarUrl' | 'name' | 'deptName', string | null> & { creditScore: number | null }
 
 export interface Invitations {
   oneEmpTotalRecommend: number | null
@@ -70,7 +70,7 @@ export interface Invitations {
   pageInfo: PageReply<Invitation>
 }
 
-export type CampaignTotal =
+type CampaignTotal =
   | 'totalUserRegisterNumber'
   | 'totalSharedInThisPeriodTime'
   | 'totalUserRegisterReward'
@@ -78,7 +78,7 @@ export type CampaignTotal =
   | 'hasWithdrawalToAlipay'
   | 'unWithdrawalToAlipay'
 
-export type CampaignFigures = Partial<
+type CampaignFigures = Partial<
   Record<CampaignTotal, number | null> &
     Record<'recommendNumberEveryDay' | 'totalRewardOneDay', number[] | null> & { timeList: string[] | null }
 >
@@ -87,7 +87,7 @@ export type RoleHolder = { id: number } & Record<'name' | 'url' | 'roleName' | '
 
 export type FileMap = { fileList: { url: string | null }[] | null } | null | undefined
 
-export interface HelpText {
+interface HelpText {
   ask: string | null
   answer: string | null
   photoMap?: FileMap

@@ -31,7 +31,7 @@ declare module '@/api/replies' {
   }
 }
 
-export interface DayTask {
+interface DayTask {
   task: string | null
   number: number | null
 }
@@ -59,26 +59,26 @@ export interface EmployeeWeek {
   targetList: WeekTargetGroup[] | null
 }
 
-export interface FranchiseWeekReply {
+interface FranchiseWeekReply {
   totalList: DepartmentWeekTask[] | null
   sunDeptTargetList?: (DepartmentRow & { targetList: DepartmentWeekTask[] | null })[] | null
   deptEmployeeTargetList?: EmployeeWeek[] | null
 }
 
-export interface CityYear {
+interface CityYear {
   peopleNum: number | null
   commissionNum: number | null
   list: CityQuarterTarget[] | null
 }
 
-export type TargetFigures<Name extends string> = Record<'peopleTarget' | 'commissionTarget' | Name, number | null>
+type TargetFigures<Name extends string> = Record<'peopleTarget' | 'commissionTarget' | Name, number | null>
 
 export interface DepartmentTargetRow extends DepartmentRow {
   sunMap?: TargetFigures<'sunPeopleTotal' | 'sunCommissionTotal'> | null
   targetMap?: DepartmentTarget[] | null
 }
 
-export interface PeriodReply {
+interface PeriodReply {
   hashMapList: DepartmentTargetRow[] | null
   totalMap: (TargetFigures<'peopleTotal' | 'commissionTotal'> & { totalTargetMap?: { slogan: string | null } | null }) | null
 }

@@ -55,20 +55,20 @@ export type InvoicingCompany = Record<
   string | null
 >
 
-export interface DonationStatistics {
+interface DonationStatistics {
   list: DonationSum[] | null
   count: Value
   /** He may see the department's balance. */
   IsManager: boolean | number | null
 }
 
-export interface DonationBalanceChange {
+interface DonationBalanceChange {
   id: number
   content: string | null
   creatTime: string | null
 }
 
-export interface DonationFund {
+interface DonationFund {
   amount: Value
   donateVoluntarilyRecordsList: DonationBalanceChange[] | null
 }

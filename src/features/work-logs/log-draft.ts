@@ -1,7 +1,7 @@
 import type { Code } from '@/api/codes/code'
 import { flags } from '@/api/codes/flags'
 import { logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
-import type { EmployeeChoice } from '@/controls/pickers/employees'
+import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { joined, momentText } from '@/runtime/text/values'
 import { repeatList, type Kind } from './log-form-options'
@@ -10,7 +10,7 @@ import { allDepartments, isAllDepartments, rulesOfLog, type Role, type Rule, typ
 import { editedTime, reminderText, seriesTime, singleReminders, singleTime, slashedMoment, timesOfDay } from './time-texts'
 
 /** A row of reminders; `moment` is what a single one is sent as. */
-export interface Reminder {
+interface Reminder {
   text: string
   moment?: string
 }

@@ -1,4 +1,4 @@
-import type { EmployeeChoice } from '@/controls/pickers/employees'
+import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import type { Listed, Occurrence, WorkTask } from './occurrence'
 import type { ScopeDept, Role } from './participants'
 

@@ -1,5 +1,5 @@
 import { pinyin } from 'pinyin-pro'
-import type { Contact } from '@/runtime/phone/contacts'
+import type { Contact } from '@/runtime/phone/contacts/contacts'
 
 interface ContactGroup {
   letter: string

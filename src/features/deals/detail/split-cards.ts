@@ -3,7 +3,7 @@ import type { CommissionDistribution } from '../split/split'
 type Rows = CommissionDistribution[]
 
 /** Rows under a heading with their sum. */
-export interface SplitGroup {
+interface SplitGroup {
   heading: string
   rows: Rows
   /** The rows' second lines tell what they are for. */

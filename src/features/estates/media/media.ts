@@ -13,7 +13,7 @@ export interface MediaTile extends Tile {
 
 /** Where files are kept, and the category that one gets which is added there. */
 export const shelves = { gate: '正门', surroundings: '环境', videos: '视频' } as const
-export type Shelf = keyof typeof shelves
+type Shelf = keyof typeof shelves
 
 export interface MediaDraft extends Record<Shelf, MediaTile[]> {
   /** Ids of the files that the user has removed. */

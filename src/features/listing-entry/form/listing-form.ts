@@ -2,7 +2,7 @@ import type { Data } from '@/api'
 import { isForRent, isForSale } from '@/api/codes/listings'
 import { employeeTypes } from '@/api/codes/people'
 import type { Replies } from '@/api/replies'
-import type { EmployeeChoice } from '@/controls/pickers/employees'
+import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { emptyPlace } from '@/controls/pickers/places/place'
 import type { Options } from '@/runtime/navigation/stack'
 import { isGiven, type Value } from '@/runtime/text/values'
@@ -95,7 +95,7 @@ export function fromRecord(id: Value, record: NonNullable<Replies['getHouseDetai
 }
 
 /** What a share code tells of the house, apart from where it is. */
-export function factsOfShare(shared: Data): Partial<ListingForm> {
+function factsOfShare(shared: Data): Partial<ListingForm> {
   const facts = Object.entries(byName(shared)).filter(([field]) => field in emptyFacts() && !(field in noListing))
   return { ...Object.fromEntries(facts), entrustSource: '网络' }
 }

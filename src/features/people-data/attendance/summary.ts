@@ -9,7 +9,7 @@ const kinds = ['qualifiedNum', 'unQualifiedNum', 'workLateNum', 'defectNum', 'ab
 
 export type Attendance = Gaps<Record<(typeof kinds)[number], number> & { rate: string | number }>
 export type DepartmentAttendance = Attendance & Gaps<{ deptId: number; deptName: string }>
-export type EmployeeAttendance = Member & Gaps<{ status: number }>
+type EmployeeAttendance = Member & Gaps<{ status: number }>
 
 /** The departments below; of one that has none, its people. */
 export type AttendanceReply = DepartmentAttendance[] | Gaps<{ employeeWorkAttendanceRecord: EmployeeAttendance[] }> | null

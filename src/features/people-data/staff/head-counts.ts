@@ -1,7 +1,7 @@
 import type { Gaps } from '@/runtime/text/values'
 import { totalOf } from '../figures'
 
-export interface RoleRow {
+interface RoleRow {
   roleName: string
   roleNum: number
 }

@@ -1,7 +1,7 @@
 import { mainCity } from '@/api/codes/places'
 import type { Share } from '@/controls/money/shares'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
-import type { HouseChoice } from '@/controls/pickers/houses'
+import type { HouseChoice } from '@/controls/pickers/houses/houses'
 import type { Value } from '@/runtime/text/values'
 
 export interface Owner {

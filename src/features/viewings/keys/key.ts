@@ -23,7 +23,7 @@ export interface OwnersOfKey extends Links {
   list: { name: string | null; phone: string | null }[] | null
 }
 
-export interface Whereabouts {
+interface Whereabouts {
   estateName?: string | null
   ridgepole?: string | null
   unitName?: string | null

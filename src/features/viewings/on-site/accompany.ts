@@ -3,7 +3,7 @@ import { api, messageOf } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { companionSteps } from '@/api/codes/viewings'
 import { usePoll } from '@/controls/lists/poll'
-import type { Referee } from '@/controls/pickers/employees'
+import type { Referee } from '@/controls/pickers/people/employees'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 

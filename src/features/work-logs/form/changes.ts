@@ -1,6 +1,6 @@
 import { flags } from '@/api/codes/flags'
 import { repeats } from '@/api/codes/work-logs'
-import type { EmployeeChoice } from '@/controls/pickers/employees'
+import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { momentText } from '@/runtime/text/values'
 import { emptyDraft, headNames, type LogDraft } from '../log-draft'

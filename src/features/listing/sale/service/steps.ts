@@ -7,7 +7,7 @@ import type { HouseListing } from '../../listing'
 import { offer } from '../../offer'
 
 /** What a step needs of the strip that it stands in. */
-export interface StepContext {
+interface StepContext {
   listing: HouseListing
   /** Otherwise it is past. */
   isCurrent: boolean

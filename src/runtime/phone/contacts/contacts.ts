@@ -1,5 +1,5 @@
 import { settings } from '@/settings'
-import { onPhone } from './platform'
+import { onPhone } from '../platform'
 
 export interface Contact {
   /** "" for a contact without one. */
