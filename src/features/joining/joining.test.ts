@@ -209,6 +209,21 @@ test('the questionnaire sends an unread card by its address, and another hobby c
   expect(sent).toMatchObject({ idCardFront: expect.stringContaining('/files/'), hobby: 1, strong_point: '', shirtSize: '4' })
 })
 
+test('a questionnaire that was left goes on with its answers and its card', async () => {
+  const phone = await startPhone({ as: '1006' })
+  phone.open('questionnaire')
+  await photograph(phone, '上传人像页')
+  for (const choice of ['音乐', '吉他']) await phone.tap(choice)
+  phone.back()
+  phone.open('questionnaire')
+  await phone.tap('继续填写')
+  await phone.tap('提交')
+  await phone.sees('请上传身份证国徽面')
+  const { idCardFront, ...sent } = phone.requests('questionnaireStorage')[0]!.data.questionEmpInfoDto as Record<string, unknown>
+  expect(idCardFront).toBeTruthy()
+  expect(sent).toMatchObject({ hobby: expect.any(Number), strong_point: expect.any(Number) })
+})
+
 test('the supplement shows the card’s rows once both sides are there, and sends the loaded ID number as the age', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('info')

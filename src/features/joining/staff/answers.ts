@@ -38,6 +38,8 @@ export const emptyAnswers = () => ({
   },
   education: { educationalBackground: blank, schoolName: '', major: '' },
   honours: { soldiers: noHonour(''), officialCertificate: noHonour(null), skillCertificate: noHonour(null) },
+  /** Addresses of the ID card's pictures. */
+  card: { front: '', back: '' },
   /** Ids of the honours' pictures, in the order in which they went out. */
   uploaded: [] as number[],
 })

@@ -73,6 +73,23 @@ test('each part of the fulfilment locks by itself and for its week, and sending 
   expect(phone.shows('.picture-row img, .upload-tile img')).toBe(false)
 })
 
+test('a summary that is not handed in yet outlasts a look at another week, and is not left without a question', async () => {
+  const phone = await walk('1005', '个人周目标', '周总结')
+  await phone.type('请填写周总结', '跟进了八位客户')
+  await phone.tap('上周')
+  await phone.idle()
+  expect(field().value).not.toBe('跟进了八位客户')
+  await phone.tap('本周')
+  await phone.until(() => field()?.value === '跟进了八位客户', 'the text is back')
+  phone.back()
+  await phone.tap('继续填写')
+  await phone.tap('提交')
+  await phone.until(() => field().disabled, 'it is handed in')
+  const here = phone.screen
+  phone.back()
+  expect(phone.screen).not.toBe(here)
+})
+
 test('evidence that failed to upload is taken away; what was sent is in review, and more can follow', async () => {
   const phone = await walk('1005', '个人周目标', '周兑现')
   await phone.sees('未完成兑现图片')

@@ -2,6 +2,7 @@ import { reactive, watch, type Ref } from 'vue'
 import { api } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
+import { askIfUnsaved } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
@@ -19,14 +20,23 @@ export function useWeekReview(week: Ref<Days>) {
     return { punish: data?.punish, summary: data?.summary, pictures: addressesOf(data?.fileList) }
   })
 
-  const draft = reactive({ punish: '', summary: '', evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
-  watch(week, () => Object.assign(draft, { punish: '', summary: '' }))
+  const nothing = { punish: '', summary: '' }
+  const draft = reactive({ ...nothing, evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
+  /** What was typed for other weeks, by their first day. */
+  const others = new Map<string, typeof nothing>()
+  watch(week, ({ startTime }, before) => {
+    others.set(before.startTime, { punish: draft.punish, summary: draft.summary })
+    Object.assign(draft, others.get(startTime) ?? nothing)
+    others.delete(startTime)
+  })
+  const isTyped = ({ punish, summary }: typeof nothing) => (punish + summary).trim() !== ''
+  askIfUnsaved(() => [draft, ...others.values()].some(isTyped) || draft.evidence.length + draft.pictures.length > 0)
 
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
   /** With nothing to send, a tap does nothing. */
-  const handIn = (isReady: () => boolean, send: () => Promise<unknown>) =>
-    submit(send, { check: isReady, done: '保存成功', reloads: given.reload })
+  const handIn = (isReady: () => boolean, send: () => Promise<unknown>, then?: () => unknown) =>
+    submit(send, { check: isReady, done: '保存成功', reloads: given.reload, then })
 
   return {
     given,
@@ -41,6 +51,7 @@ export function useWeekReview(week: Ref<Days>) {
     sendPunish: handIn(
       () => draft.punish.trim() !== '',
       () => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }),
+      () => (draft.punish = ''),
     ),
     sendPictures: handIn(
       () => draft.pictures.length > 0 && check(allUploaded(draft.pictures)),
@@ -52,6 +63,7 @@ export function useWeekReview(week: Ref<Days>) {
     sendSummary: handIn(
       () => draft.summary.trim() !== '',
       () => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }),
+      () => (draft.summary = ''),
     ),
   }
 }
