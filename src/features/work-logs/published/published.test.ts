@@ -100,13 +100,15 @@ test('one date of a series needs a new reminder, and going back drops the edit o
   expect(phone.requests('updateTodoLog')).toEqual([])
 })
 
+/** As the reminder gets a meeting that waits for an answer. */
+function asked(name: string) {
+  const meeting = next(name)
+  return { ...meeting, employeeTodoLog: Object.assign(logOf(meeting), { invitation: true }) }
+}
+
 test('the reminder keeps a card whose answer failed, and closes with the last one', async () => {
   const phone = await startPhone({ as: '1005' })
-  const logList = ['贷款政策解读会', '新人培训会', '签约风险提示会'].map((logName) => ({
-    ...next(logName),
-    employeeTodoLog: logOf(next(logName)),
-  }))
-  phone.open('fullScreen', { logList })
+  phone.open('fullScreen', { logList: ['贷款政策解读会', '新人培训会', '签约风险提示会'].map(asked) })
   await phone.tap('会议请假', 1)
   await phone.sees('赵雅婷')
   await phone.tap('确定')
@@ -122,5 +124,18 @@ test('the reminder keeps a card whose answer failed, and closes with the last on
   await phone.tap('我知道了')
   await phone.misses('签约风险提示会')
   await phone.tap('我知道了')
+  await phone.until(() => phone.screen === '/pages/toDo/index', 'the reminder is gone')
+})
+
+test('a reminder goes though the reply to its answer got lost', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('fullScreen', { logList: [asked('签约风险提示会')] })
+  phone.answer('joinTodoLogSure', async (request) => {
+    await phone.server.fetch(request)
+    throw new TypeError('the connection breaks')
+  })
+  await phone.tap('会议请假')
+  await phone.sees('刘建国')
+  await phone.tap('确定')
   await phone.until(() => phone.screen === '/pages/toDo/index', 'the reminder is gone')
 })
