@@ -11,9 +11,7 @@ export { decrypt, encrypt } from './password'
 export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
 type Operations<Name extends string> = {
-  readonly [N in Name]: N extends keyof Replies
-    ? (data?: Data) => Promise<Reply<Replies[N]>>
-    : <T = unknown>(data?: Data) => Promise<Reply<T>>
+  readonly [N in Name]: (data?: Data) => Promise<Reply<N extends keyof Replies ? Replies[N] : unknown>>
 }
 
 /** Kept once they are there: importing them again would hold each request back until the browser is done with the tap. */

@@ -46,7 +46,7 @@ function whenOld(state: { loading: boolean }, refresh: () => unknown): () => voi
 }
 
 /**
- * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…<Rank[]>()).data)`. Only the
+ * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…()).data)`. Only the
  * answer to the newest request counts. Whatever is shown belongs to the city that the user works in, so another city
  * loads again. `LoadState` shows the rest.
  */

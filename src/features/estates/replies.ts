@@ -21,6 +21,8 @@ declare module '@/api/replies' {
     getHouseAllModelAndCount: { modelType: number[] | null; modelNum: number[] | null }
     getHouseModelByEstateId: ListedHouseType[] | null
     communityList: { name: string | null }[] | null
+    propertyList: Page<Company>
+    developersList: Page<Company>
     saveDeveloper: Company
     saveProperty: Company
     getAdministrativeDistrict: District[] | null
