@@ -3,6 +3,8 @@ import { groupStates } from '../../../src/api/codes/estates'
 import { keyStates } from '../../../src/api/codes/keys'
 import { freshServer } from '../../../test/ask'
 import { beginning } from '../../../test/clock'
+import { todos as standing } from '../../common/approvals/todos'
+import { employees } from '../../common/people/people'
 import { houseKeys } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
@@ -46,8 +48,11 @@ test('whoever has a key out is to return it', async () => {
 })
 
 test('a week without a target is to get one, and the points of a month are to be seen once', async () => {
+  employees.the(accounts.freeAgent).joinDate = '2026-05-20'
   const { ask, todos } = await atWork('1006')
   expect([await todos('填写本周目标'), await todos('查看本月工分')]).toEqual([[1], [1]])
+  const due = standing.find((one) => one.employeeId === accounts.freeAgent && one.content === '填写本周目标')
+  expect(due?.timeLimitDate, 'nobody is late before his first day').toBe('2026-05-20')
   await ask('saveTarget', { targetList: [{ taskId: 1, num: 1, date: '2026-05-18', employeeId: accounts.freeAgent }] })
   await ask('findFractionSituation')
   expect([await todos('填写本周目标'), await todos('查看本月工分')]).toEqual([[2], [2]])

@@ -61,7 +61,8 @@ duty(todoKinds.returnKey, ({ id: employeeId }) =>
 duty(todoKinds.weekTarget, (employee, now) => {
   const { from } = weekOf(now)
   if (!isFieldStaff(employee) || weekTargetOf(employee.id, from)) return []
-  return [{ content: '填写本周目标', pagePath: '/pages/index/target/index', importance: 'B', timeLimitDate: from }]
+  const timeLimitDate = employee.joinDate > from ? employee.joinDate : from
+  return [{ content: '填写本周目标', pagePath: '/pages/index/target/index', importance: 'B', timeLimitDate }]
 })
 
 /** What a department has applied to care for waits until everything is known of its estates. */

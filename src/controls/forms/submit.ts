@@ -125,7 +125,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     } catch (error) {
       report(error)
       void refresh()
-      toast(failure(error), options.failedFor)
+      toast(failure(error), options.failedFor, true)
       return false
     } finally {
       running.value = false

@@ -93,7 +93,7 @@ export const sayFailure = (failed: Failure, error: unknown) => toast(typeof fail
 /** Says why a load failed, and fails with it: for what stays on show as it was. */
 export async function told<T>(loading: Promise<T>, failed: Failure = messageOf): Promise<T> {
   return loading.catch((error) => {
-    sayFailure(failed, error)
+    if (!notices.isFirm) sayFailure(failed, error)
     throw error
   })
 }

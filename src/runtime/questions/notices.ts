@@ -19,6 +19,8 @@ interface Question {
 /** What lies over all screens: one short text, the masks of running requests, and questions. */
 export const notices = shallowReactive({
   text: '',
+  /** The text says why a write failed: no load that fails covers it. */
+  isFirm: false,
   masks: [] as Mask[],
   questions: [] as Question[],
 })
@@ -26,10 +28,10 @@ export const notices = shallowReactive({
 let timer: ReturnType<typeof setTimeout> | undefined
 
 /** A short text that goes by itself. */
-export function toast(text: string, lasting = 2000): void {
+export function toast(text: string, lasting = 2000, isFirm = false): void {
   clearTimeout(timer)
-  notices.text = text
-  timer = setTimeout(() => (notices.text = ''), lasting)
+  Object.assign(notices, { text, isFirm })
+  timer = setTimeout(() => Object.assign(notices, { text: '', isFirm: false }), lasting)
 }
 
 /** Ends everything that is asked, shown or waited for. */

@@ -56,3 +56,23 @@ test('an invoice stays with its month; a month without a record, or one that fai
   await phone.sees('已确定')
   expect(phone.requests('houseBrokerSalaryConfirm').map(({ data }) => data.invoice)).toEqual(['899999'])
 })
+
+test('a salary that is confirmed already is shown so after a refusal, and a failed write says why whatever else fails', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('salaryForScoreToConfirm')
+  await phone.pick('上传发票', invoice)
+  await phone.idle()
+  phone.fail('houseBrokerSalaryConfirm')
+  phone.fail('houseBrokerSalaryDetailByDate')
+  await phone.tap('确定')
+  await phone.idle()
+  await phone.sees('确认失败!')
+
+  phone.mend('houseBrokerSalaryDetailByDate')
+  phone.answer('houseBrokerSalaryConfirm', async (request) => {
+    await phone.server.fetch(request)
+    throw new TypeError('the connection breaks')
+  })
+  await phone.tap('确定')
+  await phone.sees('已确定')
+})
