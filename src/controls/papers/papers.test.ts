@@ -49,6 +49,20 @@ describe('ID cards', () => {
     await pictures(1)
   })
 
+  test('while a card is read no other is taken, though the user got out from under the mask', async () => {
+    await open('IdCardBoxes', '1005')
+    const release = phone.hold('saveIdCardByPhone')
+    await photograph('上传人像页', 'front.gif', 1)
+    await phone.sees('识别中，请稍等...')
+    phone.back()
+    await phone.misses('识别中，请稍等...')
+    await phone.tap('上传人像页', 1)
+    await phone.sees('识别中，请稍等...')
+    expect(phone.text).not.toContain('相册')
+    release()
+    await pictures(1)
+  })
+
   test('without a login a card is read, and an unreadable one leaves what was there', async () => {
     await open('IdCardBoxes', undefined)
     await photograph('头像面', 'front.gif')

@@ -1,11 +1,13 @@
 import { asPicture, generalUpload, messageOf, upload } from '@/api'
 import { choosePhotos, chooseSource } from '@/runtime/media/files'
-import { mask } from '@/runtime/questions/mask'
+import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { dateText } from '@/runtime/text/values'
 
+/** One paper after the other: what is read late would take the place of a newer picture. */
 async function photographs(count: number): Promise<File[]> {
+  if (isHeldBack()) return []
   const source = await chooseSource()
   return source ? choosePhotos({ count, ...source }) : []
 }
