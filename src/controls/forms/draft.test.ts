@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { back } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone, type Phone } from '../../../test/phone'
 
@@ -64,6 +65,14 @@ test('a draft outlives a question that was put aside, and a no drops this one al
   await enter()
   await phone.tap('取消')
   expect(drafts()).toEqual([{ reason: '午餐' }])
+})
+
+test('the last word typed before the app is put away is kept', async () => {
+  await enter()
+  await phone.type('事由', '打车')
+  inFront.value = false
+  expect(drafts()).toEqual([{ reason: '打车' }])
+  inFront.value = true
 })
 
 test('not saving on leaving keeps the draft as it was before the visit; sending removes it', async () => {

@@ -2,6 +2,7 @@ import { onBeforeUnmount, onMounted, ref, toValue, watch, type MaybeRefOrGetter 
 import { guardLeaving } from '@/runtime/navigation/back'
 import { useScreen } from '@/runtime/navigation/screen'
 import { back } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
 import { yesOrNo } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { storage } from '@/runtime/storage/storage'
@@ -96,6 +97,8 @@ export function useDraft<T extends object>(
     )
   })
   watch(form, () => (timer ??= setTimeout(write, 500)), { deep: true })
+  // An app that is put away may be ended there.
+  watch(inFront, () => timer && write(), { flush: 'sync' })
   onBeforeUnmount(() => {
     write()
     done = true
