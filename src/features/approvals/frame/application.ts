@@ -49,5 +49,11 @@ export function useApplication<Detail = ProcessApplyDetail>(
   return useLoad(async () => (options.id ? ((await ask(options)).data as Detail) : undefined), { fresh: true, changed: 'approvals' })
 }
 
-/** For kinds that go by the state which the list passed, whatever the detail says: only the applicant never decides. */
-export const mayDecide = ({ status, isOwner }: Options): boolean => status === String(applicationStates.waiting) && isOwner !== '1'
+/**
+ * For kinds that go by the state which the list passed, whoever the detail says is to decide: only the applicant never does, and
+ * nobody once the `application` is decided.
+ */
+export const mayDecide = ({ status, isOwner }: Options, application?: Partial<Pick<ProcessApplyDetail, 'status'>>): boolean =>
+  status === String(applicationStates.waiting) &&
+  isOwner !== '1' &&
+  (application?.status ?? applicationStates.waiting) === applicationStates.waiting

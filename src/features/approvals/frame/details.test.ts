@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
+import { stepStates } from '@/api/codes/approvals'
+import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
-import { applications } from '../../../../server/common/approvals/applications'
+import { applications, decide } from '../../../../server/common/approvals/applications'
 import { employees } from '../../../../server/common/people/people'
 import type { FalseListing } from '../../../../server/features/approvals/applications-houses'
 import { tasks } from '../../../../server/features/work-logs/tasks'
@@ -72,6 +74,18 @@ test(
     }
   },
 )
+
+test('what was decided meanwhile, whatever its kind, is no longer to be decided', { timeout: 120_000 }, async () => {
+  const phone = await start('1004')
+  for (const type of await waitingKinds(phone)) {
+    const { id } = await openWaiting(phone, type)
+    expect(hasBar(phone), type).toBe(true)
+    decide(applications.get(id)!, { approveStatus: stepStates.refused, approveOpinion: '', attachment: [] }, new Date())
+    changed('approvals')
+    await phone.idle()
+    expect(hasBar(phone), type).toBe(false)
+  }
+})
 
 test('an applicant reads his waiting application, and can’t decide it', async () => {
   const phone = await start('1005')
