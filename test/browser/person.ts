@@ -242,6 +242,9 @@ export class Person {
   async scrollUp(): Promise<void> {
     await this.page.mouse.move(180, 400)
     await this.page.mouse.wheel(0, -300)
+    await this.page.waitForTimeout(200)
+    // A button that slides in would be brought into view by scrolling, and so slide out again.
+    await this.page.waitForFunction(() => !document.getAnimations().some((one) => one instanceof CSSTransition))
   }
 
   /** Draws a finger across something, from right to left. */
