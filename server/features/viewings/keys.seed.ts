@@ -9,6 +9,7 @@ import { listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { later, momentOn, spread } from '../../common/seeding/moments'
 import { addDays, picture, timeText, toDate, type Seeding } from '../../core'
+import { limits } from '../../limits'
 import { offices, shops } from '../commercial/commercial'
 
 const { inStore, lent, returned } = keyStates
@@ -49,12 +50,16 @@ function seedHouseKeys({ random, now }: Seeding): Omit<HouseKey, 'id'>[] {
   })
 }
 
+/** A key that is out isn't overdue yet; the main agent has two of these. */
 function seedKeyRecords({ random, now }: Seeding): Omit<KeyRecord, 'id'>[] {
+  const lately = timeText(addDays(now, -limits.keyDays))
   const agents = colleagues(mainCity).filter(isFieldStaff)
   return houseKeys.all().flatMap(({ id, employeeUuid, uploadTime, type, status, storefront, checkTrue, checkTime }, index) => {
     const wasLent = type === '机械锁' && index % 5 !== 3
-    const borrower = index % 2 ? random.pick(agents).id : mainAgent
-    const moments = [later(uploadTime, now, random), later(uploadTime, now, random)].sort()
+    const isOut = status === lent
+    const borrower = index % 2 || (isOut && index > 12) ? random.pick(agents).id : mainAgent
+    const since = isOut && uploadTime < lately ? lately : uploadTime
+    const moments = [later(since, now, random), later(since, now, random)].sort()
     const record = (type: KeyRecord['type'], employeeId: number, recordTime: string, text: string) => ({
       keyId: id,
       type,
