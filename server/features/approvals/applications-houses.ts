@@ -9,6 +9,7 @@ import { notify } from '../../common/chat/chat'
 import { isGone, listings, tellGone } from '../../common/records/listings'
 import { addDays, on, timeText } from '../../core'
 import { limits } from '../../limits'
+import { choiceListing } from '../listing/listing-service'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { depositChange, deposits, falseListingPenalty, reportReward } from '../wallet/deposits'
@@ -16,8 +17,6 @@ import { depositChange, deposits, falseListingPenalty, reportReward } from '../w
 interface AboutListing {
   houseId: number
 }
-
-export const choiceListing = '精选好房审批'
 
 application<AboutListing>(choiceListing, {
   steps: ['head'],

@@ -7,7 +7,7 @@ import { askedListing, maintainedListing } from './listing-detail'
 import { maySignAgency, refuseIfGone } from './listing-work'
 import { placeOf } from './listing.view'
 
-const choiceListing = '精选好房审批'
+export const choiceListing = '精选好房审批'
 
 answer({
   /** The service goes on step by step, and never back. */
