@@ -55,6 +55,16 @@ test('of a long list only the first rows are drawn, and scrolling draws only tho
   expect(drawn).toEqual([516, 517, 518])
 })
 
+test('a frame that comes late draws nothing, and the rows come after it', async () => {
+  const drawn: number[] = []
+  const { scrollTo } = await longList((index) => (drawn.push(index), h('p', index)))
+  await scrollTo(50_000, 60_000)
+  drawn.length = 0
+  await scrollTo(50_300, 60_100)
+  expect(drawn).toEqual([])
+  await vi.waitFor(() => expect(drawn).toEqual([516, 517, 518]))
+})
+
 test('pictures wait while the list is flung, and those of rows that are gone stop loading', async () => {
   vi.useFakeTimers()
   const { box, scrollTo } = await longList((index) => h('p', h('img', { loading: 'lazy', src: `${index}.png` })))
@@ -64,7 +74,7 @@ test('pictures wait while the list is flung, and those of rows that are gone sto
 
   await scrollTo(300, 1000)
   expect(waiting()).toBe(0)
-  await scrollTo(9000, 1100)
+  await scrollTo(9000, 1020)
   expect([waiting(), topmost!.getAttribute('src')]).toEqual([pictures().length, null])
   vi.advanceTimersByTime(200)
   expect(waiting()).toBe(0)
