@@ -37,7 +37,7 @@ export async function listings(page) {
 }
 
 /**
- * Flings a list for some 20 s, and tells the longest frame of the main thread and the most elements that the page had.
+ * Flings a list for some 20 s, and tells how long the frames of the main thread took and the most elements that the page had.
  * @param {SlowPhone} phone
  * @param {(page: Page) => Promise<void>} openList
  */
@@ -47,12 +47,12 @@ export async function fling({ page, devtools }, openList) {
   // What the screens before it left behind is not the list's. Its own garbage is collected on the way, and counts.
   await devtools.send('HeapProfiler.collectGarbage')
   const watching = await page.evaluateHandle(() => {
-    const seen = { frame: 0, elements: 0, stop: false }
+    const seen = { frames: /** @type {number[]} */ ([]), elements: 0, stop: false }
     const elements = document.getElementsByTagName('*')
     let last = performance.now()
     const frame = () => {
       const now = performance.now()
-      seen.frame = Math.max(seen.frame, now - last)
+      seen.frames.push(now - last)
       seen.elements = Math.max(seen.elements, elements.length)
       last = now
       if (!seen.stop) requestAnimationFrame(frame)
