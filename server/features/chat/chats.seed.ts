@@ -1,3 +1,4 @@
+import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
 import { conversations, chatGroups, chatOf, messages, messagesOf, type ChatConversation, type ChatGroup } from '../../common/chat/chat'
@@ -48,7 +49,7 @@ function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
     make(
       heads,
       '店长周会',
-      everybody.filter((one) => one.type < 3),
+      everybody.filter((one) => one.type < employeeTypes.storeOwner),
       'group',
     ),
     // Its owner has taken it over, and so comes last.

@@ -1,3 +1,4 @@
+import { agencyAllowed } from '../../../src/api/codes/contracts'
 import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { file } from '../../common/approvals/applications'
@@ -19,10 +20,10 @@ answer({
     listing.processStatus = status
   },
 
-  /** 1: the caller may sign a sole agency for the listing. */
+  /** Whether the caller may sign a sole agency for the listing. */
   unilateralContractAuthority(call) {
     const listing = askedListing(call)
-    if (maySignAgency(listing, call.me)) return { status: flags.yes, msg: null }
+    if (maySignAgency(listing, call.me)) return { status: agencyAllowed, msg: null }
     return { status: flags.no, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
   },
 
