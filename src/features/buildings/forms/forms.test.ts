@@ -49,6 +49,22 @@ test.each(forms)(
   },
 )
 
+test.each([
+  ['storiedBuildingModifyOrAdd', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
+  ['unitModifyOrAdd', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
+  ['houseModifyOrAdd', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
+  ['biulding', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
+  ['unit', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
+  ['house', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
+] as const)('%s keeps what a colleague has changed meanwhile', async (name, id, table, [field, text], mine, his) => {
+  const phone = await openForm(name, { id, typeFlag: 1 })
+  await phone.type(field, text)
+  Object.assign(table.get(id)!, his)
+  await phone.tapOn('.bottom-bar button')
+  await phone.sees(/成功/)
+  expect(table.get(id)).toMatchObject({ ...mine, ...his })
+})
+
 test('a price shows while its answer is yes; hidden, it is sent and not checked', async () => {
   const phone = await openForm('storiedBuildingModifyOrAdd', { id: 16_001, typeFlag: 1 })
   expect(phone.text).not.toContain('供暖价格')

@@ -2,6 +2,7 @@ import { callApi, type CatalogueName, type Data, Refusal, upload } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
+import { valuesOf, type FormFieldDefinition, type Values } from './rows/definition'
 
 /** How one kind of record is read and written, by the newer forms and the older ones. */
 export interface RecordKind {
@@ -40,7 +41,7 @@ export const room: RecordKind = {
 }
 
 /** Throws when the record isn't there, after saying `failure`. A building comes in a list of one. */
-export async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
+async function readRecord(kind: RecordKind, id: string, failure?: Failure): Promise<Data> {
   try {
     const [record] = [(await callApi<Data | Data[] | null>(kind.read, { id })).data].flat()
     if (!record) throw new Refusal(`该${kind.name}不存在`, 404)
@@ -50,6 +51,18 @@ export async function readRecord(kind: RecordKind, id: string, failure?: Failure
     throw error
   }
 }
+
+/**
+ * Makes what puts the stored record into its form, where the user has edited nothing. Before a save that is done once more,
+ * since all fields go out: those that a colleague has changed meanwhile go as he left them.
+ */
+export const recordFiller =
+  (kind: RecordKind, table: FormFieldDefinition[], fill: (values: Values) => void) =>
+  async (id: string, failure?: Failure): Promise<Data> => {
+    const record = await readRecord(kind, id, failure)
+    fill(valuesOf(table, record))
+    return record
+  }
 
 /** The stored photo as a tile, if there is one. Without it the form can still be filled in, so a failure is only told. */
 export async function readEvidence(kind: RecordKind, query: Data, failure: Failure): Promise<Tile[]> {

@@ -97,6 +97,17 @@ test('a type that is saved as it was loaded keeps its facts and its plan', async
   expect(houseModels.get(threeRooms)).toEqual(before)
 })
 
+test('what a colleague has changed in a type meanwhile stays', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('houseTypeAdd', { estateId, houseModelId: threeRooms })
+  await phone.sees('查看')
+  await phone.type('使用面积', '71.5')
+  Object.assign(houseModels.the(threeRooms), { evaluate: '南北通透', sharedArea: 12 })
+  await phone.tap('保存')
+  await phone.sees('修改成功！')
+  expect(houseModels.get(threeRooms)).toMatchObject({ houseArea: 71.5, evaluate: '南北通透', sharedArea: 12 })
+})
+
 test('a card follows its shooting, and the chosen tab outlives a change of the tabs', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('houseTypeManagement', { estateId })
