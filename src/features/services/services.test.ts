@@ -204,6 +204,8 @@ test('the application for the role holds the pictures in sight that the server h
   await phone.tap('确定')
   await phone.tap('提交申请')
   await phone.sees('有图片未上传成功，请重试或删除')
+  phone.back()
+  await phone.tap('继续填写')
   for (const text of ['删除', '确定', '提交申请']) await phone.tap(text)
   await phone.sees('图片已失效，请重新上传')
   expect(last(phone, 'babyMomApply').pictureList).toEqual([1, 3])
