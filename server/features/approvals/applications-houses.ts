@@ -1,11 +1,8 @@
-import { applicationStates } from '../../../src/api/codes/approvals'
 import type { Code } from '../../../src/api/codes/code'
 import { fileTypes } from '../../../src/api/codes/files'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
 import { waitingApplications } from '../../common/approvals/applications'
-import { finishTodos, todoKinds } from '../../common/approvals/todos'
-import { notify } from '../../common/chat/chat'
 import { isGone, listings, tellGone } from '../../common/records/listings'
 import { addDays, on, timeText } from '../../core'
 import { limits } from '../../limits'
@@ -13,6 +10,7 @@ import { choiceListing } from '../listing/listing-service'
 import { changeStatus } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { depositChange, deposits, falseListingPenalty, reportReward } from '../wallet/deposits'
+import { cancelApplication } from './cancelling'
 
 interface AboutListing {
   houseId: number
@@ -42,12 +40,8 @@ function choice({ houseId }: AboutListing, isHot: Code<typeof choiceStates>, exp
 /** Nothing that is gone is a choice listing, nor becomes one. */
 on('listing.gone', ({ listing, now }) => {
   choice({ houseId: listing.id }, choiceStates.ordinary)
-  for (const waiting of waitingApplications<AboutListing>(choiceListing).filter(({ about }) => about.houseId === listing.id)) {
-    waiting.status = applicationStates.cancelled
-    finishTodos(({ type, about }) => type === todoKinds.review && about === waiting.id)
-    const text = `${tellGone(listing)}，您发起的${choiceListing}已撤销。`
-    notify(waiting.applyEmployeeId, { title: '审批结果', text, open: 'submitAccountList?type=myLunch' }, timeText(now))
-  }
+  for (const waiting of waitingApplications<AboutListing>(choiceListing).filter(({ about }) => about.houseId === listing.id))
+    cancelApplication(waiting, tellGone(listing), now)
 })
 
 export interface FalseListing extends AboutListing {

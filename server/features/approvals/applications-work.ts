@@ -2,11 +2,12 @@ import { applicationStates, meetingLeaveStates } from '../../../src/api/codes/ap
 import type { Code } from '../../../src/api/codes/code'
 import { joinAnswers } from '../../../src/api/codes/work-logs'
 import { application } from '../../common/approvals/application-kinds'
-import { askedApplication, isAuditable } from '../../common/approvals/applications'
+import { askedApplication, isAuditable, waitingApplications } from '../../common/approvals/applications'
 import { todos } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
-import { answer } from '../../core'
+import { answer, on } from '../../core'
 import { occurrences } from '../work-logs/work-logs'
+import { cancelApplication } from './cancelling'
 
 /** Leave from one meeting. */
 application<{ actualId: number }>('会议请假', {
@@ -14,6 +15,11 @@ application<{ actualId: number }>('会议请假', {
   filed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.leaveAsked),
   passed: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.onLeave),
   refused: ({ applyEmployeeId, about }) => answerFor(applyEmployeeId, about.actualId, joinAnswers.comes),
+})
+
+on('log.dateGone', ({ occurrence, now }) => {
+  for (const waiting of waitingApplications<{ actualId: number }>('会议请假').filter(({ about }) => about.actualId === occurrence.id))
+    cancelApplication(waiting, `会议“${waiting.showData.会议名称}”已取消或改期`, now)
 })
 
 function answerFor(employeeId: number, actualId: number, isJoin: Code<typeof joinAnswers>): void {

@@ -99,7 +99,7 @@ answer({
     const content = contentOf(call, form, log.logType, once)
     const stores = log.rules?.filter((rule) => rule.type === ruleTypes.businessStore) ?? []
     const changed = completed({ ...log, ...content, cityId: form.number('cityId') || log.cityId }, call, stores, log)
-    if (once || (!series && changed.logTimeType === repeats.once)) changeDate(occurrence, changed)
+    if (once || (!series && changed.logTimeType === repeats.once)) changeDate(occurrence, changed, call.now)
     else changeSeries(log, changed, occurrence, call.now)
   },
 

@@ -1,5 +1,5 @@
 import { endStates, repeats } from '../../../src/api/codes/work-logs'
-import { addDays, dayText, passing, timeText } from '../../core'
+import { addDays, dayText, emit, passing, timeText } from '../../core'
 import { limits } from '../../limits'
 import { byTime, endOf, isPausedAway, occurrences, workLogs, type Occurrence, type WorkLog } from './work-logs'
 
@@ -50,9 +50,19 @@ passing('day', (now) => {
   for (const log of workLogs.where((one) => isSeries(one) && !one.pausedAt)) makeDates(log, now)
 })
 
+function removeDate(occurrence: Occurrence, now: Date): void {
+  occurrences.remove(occurrence.id)
+  emit('log.dateGone', { occurrence, now })
+}
+
+function markDeleted(occurrence: Occurrence, now: Date): void {
+  occurrence.deleted = true
+  emit('log.dateGone', { occurrence, now })
+}
+
 /** What fell into a pause has not taken place. */
 function dropMissed({ id }: WorkLog, now: Date): void {
-  for (const one of datesOf(id).filter((date) => isPausedAway(date) && date.actualTime <= timeText(now))) occurrences.remove(one.id)
+  for (const one of datesOf(id).filter((date) => isPausedAway(date) && date.actualTime <= timeText(now))) removeDate(one, now)
 }
 
 export function resume(log: WorkLog, now: Date): void {
@@ -62,14 +72,17 @@ export function resume(log: WorkLog, now: Date): void {
 }
 
 /** Gives one date a single log of its own. */
-export function changeDate(occurrence: Occurrence, changed: Omit<WorkLog, 'id'>): void {
+export function changeDate(occurrence: Occurrence, changed: Omit<WorkLog, 'id'>, now: Date): void {
   if (occurrence.logId === occurrence.seriesId) {
     occurrence.seriesDay = occurrence.actualTime.slice(0, 10)
     occurrence.logId = workLogs.add({ ...changed, id: undefined }).id
   } else Object.assign(workLogs.the(occurrence.logId), changed)
   const start = changed.logTimeSingleStart!
   // Who agreed to one day hasn't agreed to another.
-  if (start.slice(0, 10) !== occurrence.actualTime.slice(0, 10)) occurrence.answers = {}
+  if (start.slice(0, 10) !== occurrence.actualTime.slice(0, 10)) {
+    occurrence.answers = {}
+    emit('log.dateGone', { occurrence, now })
+  }
   occurrence.actualTime = start
 }
 
@@ -91,7 +104,7 @@ export function changeSeries(log: WorkLog, changed: Omit<WorkLog, 'id'>, lookedA
   for (const one of dates.filter((date) => date.logId === log.id)) {
     const { actualTime } = dateOn(log, one.actualTime.slice(0, 10))
     if (one.seriesId && repeatsOn(log, new Date(actualTime.replace(' ', 'T'))) && actualTime > moment) one.actualTime = actualTime
-    else occurrences.remove(one.id)
+    else removeDate(one, now)
   }
   if (log.logTimeType === repeats.once) log.pausedAt = undefined
   const first = begin(log, now)
@@ -109,7 +122,7 @@ export function begin(log: WorkLog, now: Date): Occurrence {
 }
 
 export function deleteDate(occurrence: Occurrence, now: Date): void {
-  occurrence.deleted = true
+  markDeleted(occurrence, now)
   const series = workLogs.get(occurrence.seriesId)
   if (series && isSeries(series) && !series.pausedAt) makeDates(series, now)
 }
@@ -118,5 +131,5 @@ export function deleteDate(occurrence: Occurrence, now: Date): void {
 export function deleteSeries(log: WorkLog, withPast: boolean, now: Date): void {
   log.retired = true
   for (const one of occurrences.where(({ logId, seriesId }) => logId === log.id || seriesId === log.id))
-    if (withPast || (one.actualTime > timeText(now) && one.endState === endStates.open)) one.deleted = true
+    if (withPast || (one.actualTime > timeText(now) && one.endState === endStates.open)) markDeleted(one, now)
 }

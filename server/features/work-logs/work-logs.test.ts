@@ -127,6 +127,23 @@ test('an edit of the series leaves the past, and dates that were changed or dele
   expect(await detail(id)).toMatchObject({ actualTime: '2026-05-22T14:00:00', employeeTodoLog: { logTimeWeek: 5 } })
 })
 
+test.each([
+  ['deleted', (id: number) => manager.ask('delTodoLog', { logIds: [id], status: 1 })],
+  ['moved to another day', (id: number) => edit(id, 1, { logTimeSingleStart: '2026-05-21 15:00', logTimeSingleEnd: '2026-05-21 16:00' })],
+  ['made a series', (id: number) => edit(id, 1, { ...weekly, logTimeWeek: 4 })],
+])('leave that was asked for a meeting ends when that is %s', async (_how, change) => {
+  await publish(single)
+  const [{ id: actualId } = { id: 0 }] = await calendar()
+  await agent.ask('joinTodoLogSure', { actualId, joinStatus: 0, rejectReason: '约了客户' })
+  const leave = applications.all().at(-1)!
+  await change(actualId)
+  const owner = await server.login('1004')
+  expect(await owner.ask('processEmployeeLogVacation', { processApplyId: leave.id, step: 1, status: 2 })).toMatchObject({
+    responseMessage: '该申请已撤销',
+  })
+  expect((await calendar()).map(({ isJoin }) => isJoin).filter(Boolean)).toEqual([])
+})
+
 test('a single meeting can become a series', async () => {
   await publish(single)
   await edit((await calendar())[0]!.id, 1, { ...weekly, logTimeWeek: 4 })

@@ -4,6 +4,13 @@ import { endStates, joinAnswers, logTypes, meetingTypes, repeats, ruleTypes } fr
 import { refuse, table, timeText, toDate, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
 
+declare module '../../core/events' {
+  interface Events {
+    /** It was deleted, or moved to another day: what was answered for it counts no more. */
+    'log.dateGone': { occurrence: Occurrence; now: Date }
+  }
+}
+
 /** Who must attend, as the publisher named them. */
 export interface Rule {
   /** Counted within its log. */
