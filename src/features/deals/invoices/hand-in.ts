@@ -1,5 +1,6 @@
-import { ref } from 'vue'
+import { reactive, ref } from 'vue'
 import { check } from '@/controls/forms/check'
+import { useEdits } from '@/controls/forms/edits'
 import { submit, type Submission } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, type Tile } from '@/controls/media/tiles'
 import { uploadedIds, type Pictures } from '../pictures'
@@ -7,10 +8,18 @@ import { uploadedIds, type Pictures } from '../pictures'
 /** Hands in the pictures of an invoice: `send` gets the ids of the new ones, joined by ",". */
 export function useHandIn(send: (fileIds: string) => Promise<unknown>, options: Submission<unknown>) {
   const pictures = ref<Tile[]>([])
+  const { replace, mayClose } = useEdits(reactive({ pictures }))
+
+  function beginWith(earlier: Pictures) {
+    const added = pictures.value.filter(({ file }) => file)
+    replace({ pictures: addressesOf(earlier).map((url) => ({ url })) })
+    if (added.length) pictures.value = [...pictures.value, ...added]
+  }
+
   return {
     pictures,
-    beginWith: (earlier: Pictures) =>
-      (pictures.value = [...addressesOf(earlier).map((url) => ({ url })), ...pictures.value.filter(({ file }) => file)]),
+    beginWith,
+    mayClose,
     handIn: submit(() => send(uploadedIds(pictures.value).join()), {
       check: () => check(allUploaded(pictures.value), uploadedIds(pictures.value).length > 0 || '票据不能为空'),
       busy: '提交中...',
