@@ -25,6 +25,16 @@ test('the screen shows the address unchanged, with the camera, and follows the s
   expect(frame()).toBeNull()
 })
 
+test('after a restart, which keeps no address, the screen leads back to where contracts are opened', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('myContract')
+  await phone.sees('和我相关')
+  phone.open('toContractDetail')
+  await phone.sees('合同页面已关闭')
+  await phone.tap('返回')
+  await phone.sees('和我相关')
+})
+
 test('a PDF that doesn’t come says so', async () => {
   const phone = await startPhone({ as: '1005' })
   showContract(`${settings.baseUrl}files/1.pdf`)
