@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createApp, h, nextTick, ref } from 'vue'
 import { startPhone } from '../../../../test/phone'
 import { dotOf } from './days'
+import MonthStepper from './MonthStepper.vue'
 
 const now = new Date('2026-05-20T10:00:00')
 beforeEach(() => void vi.useFakeTimers({ now, toFake: ['Date'], shouldAdvanceTime: true }))
@@ -94,4 +96,20 @@ test('the month’s arrows rest, and a month that is refused shows no figures of
   await phone.sees('3秒内请勿重复点击')
   expect(phone.text).toContain('2026.4')
   expect(phone.text).not.toContain('正常上班')
+})
+
+test('months step over the turn of the year, and not into the future', async () => {
+  vi.setSystemTime(new Date('2024-01-31T10:00:00'))
+  const month = ref('2024-01')
+  const root = document.createElement('div')
+  const app = createApp(() => h(MonthStepper, { modelValue: month.value, 'onUpdate:modelValue': (next) => (month.value = next) }))
+  app.mount(root)
+  const seen: string[] = []
+  for (const arrow of ['下个月', '上个月', '上个月', '下个月']) {
+    root.querySelector<HTMLElement>(`[aria-label=${arrow}]`)!.click()
+    await nextTick()
+    seen.push(month.value)
+  }
+  expect(seen).toEqual(['2024-01', '2023-12', '2023-11', '2023-12'])
+  app.unmount()
 })

@@ -33,14 +33,6 @@ test('the preset that was tapped is marked, and none under dates of one’s own'
   await phone.sees('2024-02-26 至 2024-03-03')
 })
 
-test('months step over the turn of the year, and not into the future', async () => {
-  setToday('2024-01-31')
-  const phone = await show('PeriodHeader')
-  await phone.tap('下个月')
-  await phone.tap('上个月')
-  await phone.sees('2023.12')
-})
-
 test('a dashboard shows the department it was opened with, else the user’s own', async () => {
   const phone = await show('FigureCard', { deptId: 604, deptName: '春熙加盟店', deptType: 0 })
   await phone.sees('春熙加盟店')
