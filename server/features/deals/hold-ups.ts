@@ -13,7 +13,7 @@ export interface Objection {
 }
 export const objectionKind = '成交报告业绩异议审批'
 
-const objectionsTo = ({ id }: TransactionReport) =>
+export const objectionsTo = ({ id }: TransactionReport) =>
   waitingApplications<Objection>(objectionKind).filter(({ about }) => about.reportId === id)
 
 /** Its split is being objected to, or was so with success and still has to be made anew. */

@@ -112,7 +112,9 @@ test('an objection holds confirmations and money; once granted, the office share
   const deal = confirmingSale()
   const about = { transactionReportId: deal.id }
   invoiceAll('春熙加盟店')
-  await agent.ask('savePerformanceObjection', { ...about, reason: '带看人应计入分成' })
+  const object = () => agent.ask('savePerformanceObjection', { ...about, reason: '带看人应计入分成' })
+  await object()
+  expect(await object()).toMatchObject({ responseMessage: '您已提出该异议，正在审批中' })
   const dispute = async () => (await owner.ask<{ disputeList: unknown[] }>('getUnpaidReason', about)).data.disputeList
   expect(await dispute()).toEqual([{ employeeName: '李思琪', progress: '审批中' }])
   expect(await agent.ask('stakeholderCheck', about)).toMatchObject({ responseCode: 500, responseMessage: '分成有异议，处理后才能确认' })

@@ -10,7 +10,7 @@ import { actsFor, askedDeal, isProjectStaff, sharesOf } from './access'
 import type { DealMoney, RatioChange } from './deal-applications'
 import { moveDeal } from './deal-work'
 import { channelAmount, receivedOf } from './deal.view'
-import { isDisputed, objectionKind, type Objection } from './hold-ups'
+import { isDisputed, objectionKind, objectionsTo, type Objection } from './hold-ups'
 import { sentPartners } from './sharers'
 
 function askedValidDeal(call: Call): TransactionReport {
@@ -67,6 +67,14 @@ answer({
     if (deal.detailStatus === dealStages.paid) refuse('该成交报告已打款，不能再提出异议')
     const about = { reportId: deal.id, pictures: ownPictures(call, call.list('fileList')) }
     const showData = { 成交编号: deal.transactionNo, 异议内容: call.text('reason') || '未填写' }
+    // Whoever got no answer sends the same once more.
+    const isKnown = objectionsTo(deal).some(
+      (one) =>
+        one.applyEmployeeId === call.me.id &&
+        one.showData.异议内容 === showData.异议内容 &&
+        one.about.pictures.join() === about.pictures.join(),
+    )
+    if (isKnown) refuse('您已提出该异议，正在审批中')
     file<Objection>(objectionKind, call.me, { about, showData }, call.now)
   },
 
