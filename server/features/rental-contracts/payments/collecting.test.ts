@@ -34,6 +34,25 @@ test('an order is paid on its page, once, and has a receipt only then', async ()
   expect((await stranger.ask('getOrderInfoByRecordId', { recordId: lease.id })).data).toBeNull()
 })
 
+test('whoever asks for the same payment again, gets the same code until it is paid', async () => {
+  const { app, pass, login, lease, place, state } = await collecting()
+  const first = (await place()).data
+  pass(new Date('2026-05-20T10:20:00'))
+  expect((await place({ amount: '3500.50' })).data).toEqual(first)
+  expect((await place({ amount: '3500' })).data).not.toEqual(first)
+  const listed = async () => {
+    const head = await login('1004')
+    return (await head.ask<{ list: { tradeStatus: string }[] }>('getOrderInfoByRecordId', { recordId: lease.id })).data.list
+  }
+  const before = await listed()
+
+  pass(new Date('2026-05-20T10:40:00'))
+  await app.request(first.url, { method: 'POST' })
+  expect(await state(first.orderNo)).toBe('TRADE_SUCCESS')
+  expect((await listed()).length).toBe(before.length + 1)
+  expect((await place()).data).not.toEqual(first)
+})
+
 test('a code that has run out can no longer be paid', async () => {
   const { app, pass, place, state } = await collecting()
   const { url, orderNo } = (await place()).data

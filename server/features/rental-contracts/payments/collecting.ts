@@ -27,20 +27,23 @@ function placeOrder(call: Call, type: CollectionService) {
   if (!valuesOf('transaction_mony_type').some(({ value }) => value === moneyType)) refuse('请选择款项')
   const payer = payersOf(contract).find((one) => one.userId === call.number('userId')) ?? refuse('付款人不是该合同的签约方')
   if (call.cityId !== cityOf(contract)) refuse('只能收款到合同所在城市的账户')
-  const order = paymentOrders.add({
-    orderNo: orderNumber(call.moment, paymentOrders.all().length + 1),
-    type,
-    fddRecordId: contract.id,
-    userId: payer.userId,
-    payerName: payer.name,
-    companyName: accountOf(call.cityId, type)?.companyName ?? refuse('当前城市暂无收款账户'),
-    amount: Number(amount).toFixed(2),
-    moneyType,
-    employeeId: call.me.id,
-    createTime: call.moment,
-    payTime: '',
-    key: newKey(),
-  })
+  const companyName = accountOf(call.cityId, type)?.companyName ?? refuse('当前城市暂无收款账户')
+  const terms = { type, fddRecordId: contract.id, userId: payer.userId, amount: Number(amount).toFixed(2), moneyType }
+  const isSame = (one: PaymentOrder) => Object.entries(terms).every(([name, value]) => one[name as keyof typeof terms] === value)
+  const order =
+    // Whoever got no answer asks once more, and a colleague may be asking, too: with two codes the payer could pay twice.
+    paymentOrders.find((one) => isPayable(one, call.now) && isSame(one)) ??
+    paymentOrders.add({
+      ...terms,
+      orderNo: orderNumber(call.moment, paymentOrders.all().length + 1),
+      payerName: payer.name,
+      companyName,
+      employeeId: call.me.id,
+      createTime: call.moment,
+      payTime: '',
+      key: newKey(),
+    })
+  order.createTime = call.moment
   return { url: payAddress(order), orderNo: order.orderNo }
 }
 
@@ -67,7 +70,8 @@ answer({
 
   getOrderInfoByRecordId(call) {
     const { id } = askedContract(call, 'recordId')
-    const orders = paymentOrders.where((one) => one.fddRecordId === id).reverse()
+    // One that may still be paid has neither succeeded nor failed.
+    const orders = paymentOrders.where((one) => one.fddRecordId === id && !isPayable(one, call.now)).reverse()
     const list = orders.map((order) => ({
       id: order.id,
       tradeNo: order.orderNo,

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { share } from '@/runtime/phone/share'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { cityOf, pay, payersOf, paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
@@ -56,6 +57,8 @@ test('a payment is collected from the contract, succeeds only once it is paid, a
   ])
 
   await poll(phone)
+  restoreStack(saveStack())
+  await phone.sees('￥3,500.50')
   phone.refuse('getCustomerCommissionOrderNew', 'TRADE_SUCCESS')
   await poll(phone)
   phone.mend('getCustomerCommissionOrderNew')
