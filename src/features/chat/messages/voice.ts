@@ -12,12 +12,17 @@ export function playVoice(ID: string, url: string): void {
   if (again) return
   const mine = (player = new Audio(url))
   currentID.value = ID
-  player.onended = stopVoice
-  player.play().catch(() => {
+  // At its end, or when the phone takes the loudspeaker, as for a call.
+  mine.onpause = () => mine === player && stopVoice()
+  const fail = () => {
     if (mine !== player) return
     stopVoice()
     toast('该音频暂不支持播放')
-  })
+  }
+  mine.onerror = fail
+  mine.play().catch(fail)
+  // A film takes over.
+  document.addEventListener('play', stopVoice, { capture: true, once: true })
 }
 
 export function stopVoice(): void {
