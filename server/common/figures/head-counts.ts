@@ -1,14 +1,15 @@
-import { employees, type EmployeeType } from '../people/people'
+import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
+import { employees } from '../people/people'
 
 /** The roles that charts draw, by the keys that they travel under. */
 const roles: Record<string, EmployeeType> = {
-  generalManager: -1,
-  deputyGeneralManager: 1,
-  director: 2,
-  franchiseOwner: 3,
-  independentBroker: 4,
-  freeAgent: 5,
-  universalBroker: 6,
+  generalManager: employeeTypes.generalManager,
+  deputyGeneralManager: employeeTypes.deputy,
+  director: employeeTypes.director,
+  franchiseOwner: employeeTypes.storeOwner,
+  independentBroker: employeeTypes.independentAgent,
+  freeAgent: employeeTypes.freeAgent,
+  universalBroker: employeeTypes.channelAgent,
 }
 
 /** How many of each role had joined by a day, of those who are still here. */

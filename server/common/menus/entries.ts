@@ -21,13 +21,6 @@ interface Entry {
   types?: EmployeeType[]
 }
 
-export const office: EmployeeType[] = [-1, 0, 1, 2]
-export const heads: EmployeeType[] = [-1, 0, 1, 2, 3, 7]
-export const storeOwner: EmployeeType[] = [3, 7]
-export const agents: EmployeeType[] = [3, 4, 5, 6, 7]
-/** Those who keep listings and customers of their own. */
-export const fieldStaff: EmployeeType[] = [...agents, 8]
-
 const entries = new Map<string, Entry>()
 
 /** Screens that no other screen opens are reached from a menu: each feature adds its entries in its `menu.ts`. */

@@ -6,6 +6,7 @@ import { table, type People, type Row } from '../../core'
 import { asOf } from '../departments/history'
 import { departments, departmentsBelow, hierarchyOf, standing, type Department } from '../departments/organisation'
 import type { Gender } from '../seeding/names'
+import { fieldStaff } from './type-groups'
 
 export type { EmployeeType }
 
@@ -93,7 +94,7 @@ export const nameOf = (id: unknown) => employees.get(id)?.name ?? ''
 
 export const isShareholder = ({ type }: Employee) => type === employeeTypes.generalManager
 /** Works with listings and customers himself. */
-export const isFieldStaff = ({ type }: Pick<Employee, 'type'>) => type >= employeeTypes.storeOwner
+export const isFieldStaff = ({ type }: Pick<Employee, 'type'>) => fieldStaff.includes(type)
 
 /** Who heads a department, or did at a moment. */
 export function headOf(deptId: unknown, moment?: string): Employee | undefined {

@@ -2,8 +2,8 @@ import { placeKinds } from '../../../src/api/codes/attendance'
 import type { Code } from '../../../src/api/codes/code'
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
-import { office } from '../../common/menus/entries'
 import type { Employee } from '../../common/people/people'
+import { management } from '../../common/people/type-groups'
 import { answer, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
 import { padded } from '../../core/time'
 
@@ -46,7 +46,7 @@ export const worksOn = (group: AttendanceGroup | undefined, date: string): boole
 export const placesOn = ({ address }: AttendanceGroup, date: string): AttendancePlace[] =>
   address.filter(({ overdueTime = date }) => overdueTime >= date)
 
-const keepsPlaces = ({ type }: Employee) => office.includes(type)
+const keepsPlaces = ({ type }: Employee) => management.includes(type)
 
 function cityGroups(call: Call): AttendanceGroup[] {
   if (!keepsPlaces(call.me)) refuse('您没有管理考勤地点的权限')

@@ -1,4 +1,5 @@
-import { fieldStaff, menuEntries } from '../../common/menus/entries'
+import { menuEntries } from '../../common/menus/entries'
+import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '跟进提醒', icon: 'bell-ring', opens: 'followPlan', places: { second: 90, customers: 30 }, types: fieldStaff },

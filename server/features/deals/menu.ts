@@ -1,4 +1,6 @@
-import { fieldStaff, menuEntries, office, storeOwner } from '../../common/menus/entries'
+import { employeeTypes } from '../../../src/api/codes/people'
+import { menuEntries } from '../../common/menus/entries'
+import { fieldStaff, management, storeOwners } from '../../common/people/type-groups'
 
 menuEntries([
   {
@@ -7,9 +9,9 @@ menuEntries([
     opens: 'transactionList',
     places: { contracts: 10, personalCenter: 250, second: 240, rent: 100, new: 70 },
     // The general manager and the staff function have no share in any deal.
-    types: [1, 2, ...fieldStaff],
+    types: [employeeTypes.deputy, employeeTypes.director, ...fieldStaff],
   },
-  { desc: '扣款管理', icon: 'receipt', opens: 'deductMoney', places: { contracts: 60, personalCenter: 300 }, types: office },
+  { desc: '扣款管理', icon: 'receipt', opens: 'deductMoney', places: { contracts: 60, personalCenter: 300 }, types: management },
   { desc: '我的扣款', icon: 'receipt-text', opens: 'deductMoneyMine', places: { contracts: 70, personalCenter: 310 }, types: fieldStaff },
-  { desc: '退税开票', icon: 'ticket-percent', opens: 'taxList', places: { contracts: 80, personalCenter: 320 }, types: storeOwner },
+  { desc: '退税开票', icon: 'ticket-percent', opens: 'taxList', places: { contracts: 80, personalCenter: 320 }, types: storeOwners },
 ])

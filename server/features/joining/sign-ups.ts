@@ -1,9 +1,9 @@
 import type { Code } from '../../../src/api/codes/code'
 import { signUpStates } from '../../../src/api/codes/joining'
 import { deptName } from '../../common/departments/organisation'
-import { office } from '../../common/menus/entries'
 import { mobileNumber, sendText } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
+import { management } from '../../common/people/type-groups'
 import { answer, newest, page, refuse, table, type Call, type Row } from '../../core'
 import { holdsCertificate, issueCertificate } from '../me/careers/certificates'
 import { idNumber } from './applying/applicants'
@@ -22,10 +22,10 @@ interface SignUp extends Row {
 
 export const signUps = table<SignUp>('certificateSignUps', { from: 3_110_001 })
 
-/** Sign-ups hold ID numbers, so only the office sees those of its city. */
+/** Sign-ups hold ID numbers, so only the management sees those of its city. */
 function visibleTo(call: Call): SignUp[] {
   const { type, isManager, cityId } = call.me
-  if (!office.includes(type)) refuse('您没有管理资格证书的权限')
+  if (!management.includes(type)) refuse('您没有管理资格证书的权限')
   return signUps.where((one) => one.cityId === (isManager ? call.cityId : cityId))
 }
 

@@ -1,4 +1,5 @@
-import { fieldStaff, menuEntries } from '../../common/menus/entries'
+import { menuEntries } from '../../common/menus/entries'
+import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '录入房源', icon: 'house-plus', opens: 'inputHouseByCode', places: { second: 10, rent: 10 } },

@@ -1,4 +1,5 @@
-import { fieldStaff, menuEntries } from '../../common/menus/entries'
+import { menuEntries } from '../../common/menus/entries'
+import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '我的房源', icon: 'house', opens: 'myHouseForSecond', places: { second: 20, rent: 20 }, types: fieldStaff },

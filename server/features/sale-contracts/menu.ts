@@ -1,4 +1,6 @@
-import { menuEntries, office } from '../../common/menus/entries'
+import { employeeTypes } from '../../../src/api/codes/people'
+import { menuEntries } from '../../common/menus/entries'
+import { management } from '../../common/people/type-groups'
 
 menuEntries([
   {
@@ -6,14 +8,20 @@ menuEntries([
     icon: 'file-signature',
     opens: 'sellContractList',
     places: { contracts: 20, personalCenter: 260, second: 250 },
-    types: office,
+    types: management,
   },
-  { desc: '签约处理', icon: 'stamp', opens: 'contractsList', places: { contracts: 30, personalCenter: 270, second: 260 }, types: [0] },
+  {
+    desc: '签约处理',
+    icon: 'stamp',
+    opens: 'contractsList',
+    places: { contracts: 30, personalCenter: 270, second: 260 },
+    types: [employeeTypes.office],
+  },
   {
     desc: '新建买卖合同',
     icon: 'file-plus',
     opens: 'sellContractNew',
     places: { contracts: 35, personalCenter: 275, second: 265 },
-    types: office,
+    types: management,
   },
 ])

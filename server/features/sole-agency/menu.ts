@@ -1,4 +1,5 @@
-import { fieldStaff, menuEntries, office } from '../../common/menus/entries'
+import { menuEntries } from '../../common/menus/entries'
+import { fieldStaff, management } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '单边代理', icon: 'file-check', opens: 'unilateralAgentList', places: { second: 100 }, types: fieldStaff },
@@ -7,6 +8,6 @@ menuEntries([
     icon: 'files',
     opens: 'unilaterAgentForManager',
     places: { contracts: 50, personalCenter: 290, second: 270 },
-    types: office,
+    types: management,
   },
 ])

@@ -5,8 +5,8 @@ import { file, waitingApplications } from '../../../common/approvals/application
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { sentAmount } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
-import { office } from '../../../common/menus/entries'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
+import { management } from '../../../common/people/type-groups'
 import { answer, newest, on, page, pageOf, refuse, timeText, type Call } from '../../../core'
 import { bookAmount } from '../../wallet/amount-records'
 import type { DepositRefund } from '../deal-applications'
@@ -14,19 +14,19 @@ import { recordsOf } from './deduction.view'
 import { deductedAmount, deductions, stillOwed, takingsOf, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
-const isOffice = ({ type }: Employee) => office.includes(type)
+const managesDeductions = ({ type }: Employee) => management.includes(type)
 
-function checkOffice({ me }: Call): void {
-  if (!isOffice(me)) refuse('没有扣款管理的权限')
+function checkManager({ me }: Call): void {
+  if (!managesDeductions(me)) refuse('没有扣款管理的权限')
 }
 
 function askedDeduction(call: Call, field = 'id'): Deduction {
   const deduction = deductions.get(call.number(field)) ?? refuse('该扣款不存在')
-  return deduction.employeeId === call.me.id || isOffice(call.me) ? deduction : refuse('您不能查看这条扣款')
+  return deduction.employeeId === call.me.id || managesDeductions(call.me) ? deduction : refuse('您不能查看这条扣款')
 }
 
 function askedToChange(call: Call): Deduction {
-  checkOffice(call)
+  checkManager(call)
   const deduction = askedDeduction(call)
   return deduction.type === deductionKinds.entered ? deduction : refuse('品质保证金不能修改或删除')
 }
@@ -67,7 +67,7 @@ const refund = '品质金退还'
 
 answer({
   getDeductionRecordList(call) {
-    checkOffice(call)
+    checkManager(call)
     const [cityId, words, type] = [call.number('cityId'), call.text('searchText'), call.number('type')]
     return listOf(
       call,
@@ -82,7 +82,7 @@ answer({
   getDetailsRecordList: (call) => page(recordsOf(askedDeduction(call, 'deductionRecordId')), call.data),
 
   saveDeductionRecord(call) {
-    checkOffice(call)
+    checkManager(call)
     const [terms, remarks] = [sentTerms(call), call.text('remarks')]
     if (!call.number('id'))
       return deductions.add({

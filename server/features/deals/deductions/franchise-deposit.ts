@@ -1,6 +1,6 @@
 import { deductionKinds } from '../../../../src/api/codes/deals'
-import { storeOwner } from '../../../common/menus/entries'
 import type { Employee } from '../../../common/people/people'
+import { storeOwners } from '../../../common/people/type-groups'
 import { answer, page } from '../../../core'
 import { recordsOf } from './deduction.view'
 import { deductedAmount, deductions, type Account } from './deductions'
@@ -9,7 +9,7 @@ import { deductedAmount, deductions, type Account } from './deductions'
 function depositOf({ id: employeeId, type }: Employee): Account | undefined {
   const last = deductions.where((one) => one.employeeId === employeeId && one.type === deductionKinds.deposit).at(-1)
   if (last && !last.refundTime) return last
-  return storeOwner.includes(type) ? { id: 0, type: deductionKinds.deposit, employeeId, startTime: last?.refundTime ?? '' } : undefined
+  return storeOwners.includes(type) ? { id: 0, type: deductionKinds.deposit, employeeId, startTime: last?.refundTime ?? '' } : undefined
 }
 
 answer({

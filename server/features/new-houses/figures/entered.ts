@@ -1,4 +1,4 @@
-import { office } from '../../../common/menus/entries'
+import { management } from '../../../common/people/type-groups'
 import { answer, refuse, type Call } from '../../../core'
 import { padded } from '../../../core/time'
 import {
@@ -16,7 +16,7 @@ import {
 export const platformsOf = (cityId: number) => platforms.where((one) => one.cityId === cityId)
 
 function mustKeep(newHouseId: number, { me }: Call): void {
-  if (!office.includes(me.type) && !isStaffOf(newHouseId, me.id)) refuse('只有该楼盘的客发人员可以填写数据')
+  if (!management.includes(me.type) && !isStaffOf(newHouseId, me.id)) refuse('只有该楼盘的客发人员可以填写数据')
 }
 
 const amount = (value: unknown): number => (Number(value) >= 0 ? Number(value) : refuse('数据不能小于0'))

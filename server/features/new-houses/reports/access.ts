@@ -1,10 +1,10 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
-import { office } from '../../../common/menus/entries'
 import type { Employee } from '../../../common/people/people'
+import { management } from '../../../common/people/type-groups'
 import { refuse, type Call } from '../../../core'
 import { isStaffOf, reports, subscriptions, subscriptionsOf, type Report, type Subscription } from '../new-houses'
 
-/** "party" is the agent or the staff; readers are also those who share in a subscription, and the office. */
+/** "party" is the agent or the staff; readers are also those who share in a subscription, and the management. */
 export type Role = 'agent' | 'staff' | 'party' | 'reader'
 
 export function plays(role: Role, report: Report, me: Employee): boolean {
@@ -12,7 +12,7 @@ export function plays(role: Role, report: Report, me: Employee): boolean {
   if (role === 'staff') return report.spoterInitialId === me.id || isStaffOf(report.newHouseId, me.id)
   if (plays('agent', report, me) || plays('staff', report, me)) return true
   const shares = subscriptionsOf(report.id).some(({ partner }) => partner.some((one) => one.employeeId === me.id))
-  return role === 'reader' && (shares || office.includes(me.type))
+  return role === 'reader' && (shares || management.includes(me.type))
 }
 
 const refusals: Record<Role, string> = {

@@ -2,15 +2,15 @@ import { departmentTypes } from '../../../../src/api/codes/people'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
-import { office } from '../../../common/menus/entries'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
 import { roles } from '../../../common/people/roles'
+import { management } from '../../../common/people/type-groups'
 import { answer, refuse, type Call } from '../../../core'
 
 const kind = '宝妈申请'
 
 function mustManage({ me }: Call): void {
-  if (!office.includes(me.type)) refuse('您没有管理宝爸/宝妈角色的权限')
+  if (!management.includes(me.type)) refuse('您没有管理宝爸/宝妈角色的权限')
 }
 
 const holderRow = ({ id, name, photoUrl, roleList, employeeDept }: Employee) => ({

@@ -3,22 +3,22 @@ import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { deptName } from '../../../common/departments/organisation'
 import { reaches } from '../../../common/departments/reach'
 import { sentAmount } from '../../../common/figures/fen'
-import { office, storeOwner } from '../../../common/menus/entries'
 import { colleagues, employees, nameOf, type Employee } from '../../../common/people/people'
+import { management, storeOwners } from '../../../common/people/type-groups'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { donate, donations, type Donation } from '../donations'
 import { partsOf, withdrawals } from './fund'
 
 /** Tells whose donations the caller may enter and delete. */
 function chargeable(call: Call): (employee: Employee) => boolean {
-  if (!office.includes(call.me.type)) refuse('没有手动乐捐的权限')
+  if (!management.includes(call.me.type)) refuse('没有手动乐捐的权限')
   const cityId = call.number('cityId')
   return (employee) => (!cityId || employee.cityId === cityId) && reaches(call.me, employee.employeeDept)
 }
 
 const ownersFor = (call: Call) =>
   colleagues()
-    .filter(({ type }) => storeOwner.includes(type))
+    .filter(({ type }) => storeOwners.includes(type))
     .filter(chargeable(call))
 
 function enteredFor(call: Call): Donation[] {

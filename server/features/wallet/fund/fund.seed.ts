@@ -6,8 +6,8 @@ import { decided, isAccount } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { departments } from '../../../common/departments/organisation'
 import { totalOf } from '../../../common/figures/fen'
-import { storeOwner } from '../../../common/menus/entries'
 import { colleagues, employees, isFieldStaff } from '../../../common/people/people'
+import { storeOwners } from '../../../common/people/type-groups'
 import { accounts } from '../../../common/seeding/accounts'
 import { hoursAgo, momentOn, spread } from '../../../common/seeding/moments'
 import { limits } from '../../../limits'
@@ -33,7 +33,7 @@ const complaints = ['门店卫生检查不合格', '未按时提交周报', '橱
 donations.seed(({ random, now, empty }) => {
   if (empty) return []
   const others = colleagues().filter((one) => isFieldStaff(one) && !isAccount(one))
-  const owners = others.filter(({ type, cityId }) => storeOwner.includes(type) && cityId === mainCity)
+  const owners = others.filter(({ type, cityId }) => storeOwners.includes(type) && cityId === mainCity)
   const paid = (employeeId: number, lapse: Lapse, creatTime: string) => ({
     ...lapse,
     employeeId,

@@ -1,8 +1,8 @@
 import { subsidyStates, subsidyActivityStates } from '../../../../src/api/codes/wallet'
 import { deptName } from '../../../common/departments/organisation'
 import { totalOf } from '../../../common/figures/fen'
-import { storeOwner } from '../../../common/menus/entries'
 import { employees } from '../../../common/people/people'
+import { storeOwners } from '../../../common/people/type-groups'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { monthsFor, placesLeft, subsidies, subsidiesOf, subsidyActivities, takersOf } from './subsidies'
 import type { Subsidy, SubsidyActivity } from './subsidies'
@@ -40,7 +40,7 @@ answer({
   saveFranchiseSubsidyEmployee(call) {
     const { me } = call
     const activity = askedActivity(call, 'franchiseSubsidyId')
-    if (!storeOwner.includes(me.type) || me.cityId !== activity.cityId) refuse('只有本城市的加盟店东可以领取')
+    if (!storeOwners.includes(me.type) || me.cityId !== activity.cityId) refuse('只有本城市的加盟店东可以领取')
     if (subsidiesOf(me.id).length) refuse('您已领取过补贴，不能重复领取')
     if (!runsOn(activity, call.today)) refuse('不在活动时间内')
     if (placesLeft(activity) <= 0) refuse('名额已领完')
