@@ -47,12 +47,20 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   await phone.until(() => phone.screen === '/pages/finance/deductMoney' && !phone.text.includes('名片费'), 'it is gone from the list')
 })
 
-test('an employee confirms his deduction once', async () => {
+test('an employee confirms the deduction that he has seen, once', async () => {
   const phone = await startPhone({ as: '1005' })
   const deduction = deductions.find((one) => one.employeeId === mainAgent && one.confirmFlag === deductionConfirmations.awaited)!
+  const confirmIt = async () => {
+    await phone.tap('确认')
+    await phone.tap('确定')
+  }
   phone.open('aeductMoneyDetail', { id: deduction.id })
-  await phone.tap('确认')
-  await phone.tap('确定')
+  await phone.sees('扣款明细')
+  deduction.amount = 9999
+  await confirmIt()
+  await phone.sees('扣款刚被他人修改，请核对后再确认')
+  expect([phone.text.includes('9,999'), deduction.confirmFlag]).toEqual([true, deductionConfirmations.awaited])
+  await confirmIt()
   await phone.misses('确认')
   expect(deduction.confirmFlag).toBe(deductionConfirmations.given)
 })

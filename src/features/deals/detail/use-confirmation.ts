@@ -4,14 +4,16 @@ import { confirmations } from '@/api/codes/deals'
 import { submit } from '@/controls/forms/submit'
 import { confirm } from '@/runtime/questions'
 import { store } from '@/store/fields'
+import { isStillAsSeen } from '../still-as-seen'
 import { usePart } from '../use-part'
 import type { Face } from './face'
+import type { SplitPart } from './use-split'
 
 const liability = '"点击确认"即代表你已确认该笔交易分成无误，由此所产生的任何责任由你个人承担。'
 const lastWarning = '请再三确认认购及分配信息，一旦提交不可变更，请谨慎操作！'
 
-/** The user's confirmation of his own shares of a report. */
-export function useConfirmation(transactionReportId: number, { bySides }: Face, beside: () => unknown) {
+/** The user's confirmation of his own shares of a report, whose `split` is in sight. */
+export function useConfirmation(transactionReportId: number, { bySides }: Face, beside: () => unknown, split: SplitPart[]) {
   const shares = usePart(() => api.getCommissionDistributionListForAgent({ transactionReportId }), {
     failed: '获取业绩分成失败',
     beside,
@@ -29,7 +31,10 @@ export function useConfirmation(transactionReportId: number, { bySides }: Face, 
         throw error
       }
     },
-    { check: async () => (await confirm(liability)) && (bySides || (await confirm(lastWarning))), changes: 'deals' },
+    {
+      check: async () => (await confirm(liability)) && (bySides || (await confirm(lastWarning))) && isStillAsSeen('分成', shares, ...split),
+      changes: 'deals',
+    },
   )
   const allowed = computed(
     () =>
