@@ -64,26 +64,32 @@ test('the amount kind changes the total, and a reload adds nothing', async () =>
 test.each([
   ['secondReportDetail', 2, 1],
   ['newReportDtail', 3, 2],
-] as const)('on %s, 确认 is back after a refusal, and the badges are new after a success', async (name, dealType, questions) => {
-  const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.dealType === dealType && one.detailStatus === dealStages.confirming)
-  const confirmIt = async () => {
-    await phone.tap('确认')
-    for (const text of ['即代表你已确认', '请再三确认'].slice(0, questions)) {
-      await phone.sees(text)
-      await phone.tap('确定')
+] as const)(
+  'on %s, 确认 is back after a refusal and when the split is another one by now, and the badges are new after a success',
+  async (name, dealType, questions) => {
+    const phone = await startPhone({ as: '1005' })
+    const deal = own((one) => one.dealType === dealType && one.detailStatus === dealStages.confirming)
+    const confirmIt = async () => {
+      await phone.tap('确认')
+      for (const text of ['即代表你已确认', '请再三确认'].slice(0, questions)) {
+        await phone.sees(text)
+        await phone.tap('确定')
+      }
     }
-  }
-  phone.open(name, { id: deal.id, costStatus: 1 })
-  await phone.sees('无法打款原因(分成人未确认)')
-  phone.refuse('stakeholderCheck', '请稍后再确认')
-  await confirmIt()
-  await phone.sees('请稍后再确认')
-  phone.mend('stakeholderCheck')
-  await confirmIt()
-  await phone.misses('未确认')
-  expect(phone.text.split('\n')).not.toContain('确认')
-})
+    phone.open(name, { id: deal.id, costStatus: 1 })
+    await phone.sees('无法打款原因(分成人未确认)')
+    phone.refuse('stakeholderCheck', '请稍后再确认')
+    await confirmIt()
+    await phone.sees('请稍后再确认')
+    phone.mend('stakeholderCheck')
+    distributionsOf(deal.id)[0]!.receiptAmount += 1
+    await confirmIt()
+    await phone.sees('分成刚被他人修改，请核对后再确认')
+    await confirmIt()
+    await phone.misses('未确认')
+    expect(phone.text.split('\n')).not.toContain('确认')
+  },
+)
 
 test('a second objection carries nothing of the first', async () => {
   const phone = await startPhone({ as: '1005' })
