@@ -276,6 +276,14 @@ export class Phone {
     this.answer(operation, () => (status ? Promise.resolve(new Response('', { status })) : Promise.reject(new TypeError('offline'))))
   }
 
+  /** An operation arrives, but its answer gets lost. */
+  lose(operation: Operation): void {
+    this.answer(operation, async (request) => {
+      await this.server.fetch(request)
+      throw new TypeError('the connection breaks')
+    })
+  }
+
   /** Every operation is refused, without a network, or never answered, from now on. */
   breakAll(how: 'refused' | 'offline' | 'silent'): void {
     const refusal = { responseCode: 500, responseMessage: '系统维护中', data: null }

@@ -49,6 +49,10 @@ test('a sheet is checked in its order, and its agent lands on one fresh list', a
   await phone.tap('带看开始时间')
   await phone.tap('23:00', 0)
   await phone.tap('确定')
+  phone.lose('saveTakeLook')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('saveTakeLook')
   await phone.tap('提交')
   await phone.sees('待进行(27)')
 

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { openLink } from '@/runtime/navigation/stack'
+import { customerFollows } from '../../../../server/common/records/customers'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 async function beginFollowUp() {
@@ -76,6 +77,26 @@ test.each([
     followType: '带合同上门',
     followTime: expect.stringMatching(/^[\d-]{10} \d\d:\d\d:00$/),
   })
+})
+
+test.each([
+  ['that arrived without an answer is not sent again', 'lose', '有看房意向', ['有看房意向']],
+  ['that never arrived is sent again', 'fail', '有看房意向', ['有看房意向']],
+  ['that was changed after an unsure try is another one', 'lose', '无意向看房', ['有看房意向', '无意向看房']],
+] as const)('a note %s', async (_, breaks, then, noted) => {
+  const phone = await beginFollowUp()
+  const before = customerFollows.all().length
+  await phone.tap('微信')
+  await phone.tap('有看房意向')
+  phone[breaks]('saveCustomerFollow')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('saveCustomerFollow')
+  await phone.tap(then)
+  await phone.tap('提交')
+  await phone.sees('我的客源')
+  const added = customerFollows.all().slice(before)
+  expect(added.map(({ content }) => content)).toEqual(noted)
 })
 
 test('records are asked for by yesterday, by a day and by kind', async () => {

@@ -1,7 +1,8 @@
 import { api } from '@/api'
 import { planStates } from '@/api/codes/customers'
+import { sendOnce } from '@/controls/forms/send-once'
 import { open } from '@/runtime/navigation/stack'
-import { dateText, type Value } from '@/runtime/text/values'
+import { dateText, momentText, type Value } from '@/runtime/text/values'
 import type { Entry } from '../RecordRow.vue'
 
 /** A contact with a customer that the agent means to make. */
@@ -38,6 +39,12 @@ export const emptyPlan = () => ({ followType: '', followTime: '', followPlan: ''
 export type PlanForm = ReturnType<typeof emptyPlan>
 
 export const isFilledIn = (plan: PlanForm): boolean => Object.values(plan).every((text) => text.trim() !== '')
+
+export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }) =>
+  sendOnce(write, api.saveCustomerFollowPlan, {
+    list: ({ customerId }) => api.getCustomerFollowPlanByCustomerId({ index: 1, pageSize: 20, customerId, needCityId: true }),
+    is: (plan, sent) => momentText(plan.followTime) === momentText(sent.followTime) && plan.followPlan === sent.followPlan.trim(),
+  })
 
 /** Plans are made to the minute, and travel with seconds. */
 export const planTime = (moment: Value): string => dateText(moment, 'YYYY-MM-DD HH:mm:00')

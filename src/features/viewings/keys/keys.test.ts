@@ -53,6 +53,21 @@ test("a new key's detail replaces its form; another kind has no link, and the pa
   expect(houseKeys.all().at(-1)).toMatchObject({ id: key.id, keyNo: 'K9', codedLock: '778899' })
 })
 
+test('a key that arrived without an answer is taken in once, and shown', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('keyEdit', { keyName: 1, item: { id: 50_001, estateName: '春熙阁', mold: '住宅' } })
+  await phone.tap('密码锁')
+  const before = houseKeys.all().length
+  phone.lose('saveKey')
+  await phone.tap('保存')
+  await phone.idle()
+  phone.mend('saveKey')
+  await phone.tap('保存')
+  await phone.sees('该钥匙还未验真，请勿借出！')
+  expect(houseKeys.all()).toHaveLength(before + 1)
+  expect(openScreens.value.at(-1)!.options.id).toBe(String(houseKeys.all().at(-1)!.id))
+})
+
 test("a shop's key is verified with its owner; a refused code request starts no wait", async () => {
   const phone = await startPhone({ as: '1005' })
   const key = ownKey((one) => one.mold === '商铺')

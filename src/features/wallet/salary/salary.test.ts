@@ -69,10 +69,7 @@ test('a salary that is confirmed already is shown so after a refusal, and a fail
   await phone.sees('确认失败!')
 
   phone.mend('houseBrokerSalaryDetailByDate')
-  phone.answer('houseBrokerSalaryConfirm', async (request) => {
-    await phone.server.fetch(request)
-    throw new TypeError('the connection breaks')
-  })
+  phone.lose('houseBrokerSalaryConfirm')
   await phone.tap('确定')
   await phone.sees('已确定')
 })

@@ -130,10 +130,7 @@ test('the reminder keeps a card whose answer failed, and closes with the last on
 test('a reminder goes though the reply to its answer got lost', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('fullScreen', { logList: [asked('签约风险提示会')] })
-  phone.answer('joinTodoLogSure', async (request) => {
-    await phone.server.fetch(request)
-    throw new TypeError('the connection breaks')
-  })
+  phone.lose('joinTodoLogSure')
   await phone.tap('会议请假')
   await phone.sees('刘建国')
   await phone.tap('确定')

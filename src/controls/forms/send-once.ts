@@ -1,0 +1,54 @@
+import { isUnanswered, type Reply } from '@/api'
+import type { PageReply } from '@/controls/lists/load'
+import { agencyNow } from '@/runtime/text/agency-time'
+import { momentText, type Value } from '@/runtime/text/values'
+
+interface Trace<Body, Row> {
+  /** The list in which the record would stand. */
+  list: (body: Body) => Promise<Reply<PageReply<Row>>>
+  /** Whether a row can be what was sent. */
+  is: (row: Row, body: Body) => boolean
+  /** When a row was written, where the like of it may stand there from before. */
+  writtenAt?: (row: Row) => Value
+}
+
+/** By how much the clocks of phone and server may differ. */
+const tolerance = 2 * 60_000
+
+/**
+ * For what must not be there twice, such as a follow-up. A try that got no answer may have arrived: before the same goes out once
+ * more the list is asked, and a record that stands there counts as the answer.
+ */
+export function sendOnce<Args extends unknown[], Body, Answer, Row>(
+  write: (...args: Args) => Body,
+  send: (body: Body) => Promise<Answer>,
+  { list, is, writtenAt }: Trace<Body, Row>,
+): (...args: Args) => Promise<Answer | Row> {
+  let unsure: { text: string; since: string } | undefined
+
+  async function find(body: Body, since: string) {
+    try {
+      const { data } = await list(body)
+      const rows = Array.isArray(data) ? data : (data?.list ?? [])
+      return rows.find((row) => is(row, body) && (!writtenAt || momentText(writtenAt(row)) >= since))
+    } catch (error) {
+      if (isUnanswered(error)) throw error
+      return undefined
+    }
+  }
+
+  return async (...args) => {
+    const body = write(...args)
+    const text = JSON.stringify(body)
+    const since = unsure?.text === text ? unsure.since : ''
+    const began = momentText(new Date(agencyNow().getTime() - tolerance))
+    try {
+      const answer = (since && (await find(body, since))) || (await send(body))
+      unsure = undefined
+      return answer
+    } catch (error) {
+      if (isUnanswered(error)) unsure = { text, since: since || began }
+      throw error
+    }
+  }
+}
