@@ -15,6 +15,7 @@ import type { Application } from '../../common/approvals/application-kinds'
 import { applications, decide } from '../../common/approvals/applications'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { sumOf } from '../../common/figures/fen'
+import { files } from '../../common/files/files'
 import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
@@ -141,9 +142,10 @@ test('new ratios count once they were agreed to, and not after money came in', a
 test('two passed invoices of a channel move its report one step', async () => {
   const [agent, owner] = [await server.login('1005'), await server.login('1004')]
   const deal = own((one) => one.costStatus === 3)
-  const invoice = async (by: Asker) =>
-    said(agent, 'startChannelCollectionApproval', { transactionReportId: deal.id, fileId: await uploaded(by) })
+  const handIn = (fileId: number) => said(agent, 'startChannelCollectionApproval', { transactionReportId: deal.id, fileId })
+  const invoice = async (by: Asker) => handIn(await uploaded(by))
   expect([await invoice(owner), await invoice(agent), await invoice(agent)]).toEqual(['图片不存在，请重新上传', 'done', 'done'])
+  expect(await handIn(files.all().at(-1)!.id)).toBe('该发票已上传，正在审批中')
   applications.all().slice(-2).forEach(pass)
   expect(deal.detailStatus).toBe(50)
 })
@@ -211,6 +213,10 @@ test('only the office keeps deductions, only the employee confirms, and what was
   expect(running.confirmFlag).toBe(2)
   await office.ask('saveDeductionRecord', { ...running, amount: 99_999 })
   expect(running.confirmFlag).toBe(1)
+
+  const entered = { employeeId: mainAgent, deductionRecord: '名片费', amount: 88.5, startTime: '2026-05-20' }
+  const enter = () => said(office, 'saveDeductionRecord', entered)
+  expect([await enter(), await enter()]).toEqual(['done', '相同的扣款已录入，正在等待对方确认'])
 })
 
 test('a deposit is given back once', async () => {

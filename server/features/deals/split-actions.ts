@@ -95,6 +95,7 @@ answer({
     const deal = askedValidDeal(call)
     if (!hasChannel(deal) || deal.detailStatus !== dealStages.payoutReview) refuse('该成交报告当前不需要上传发票')
     const pictures = ownPictures(call, call.need('fileId', '请上传发票').split('-'))
+    if (pictures.every((one) => deal.channelInvoices?.includes(one))) refuse('该发票已上传，正在审批中')
     const showData = {
       成交编号: deal.transactionNo,
       金额: `${channelAmount(deal)}元`,

@@ -32,6 +32,7 @@ test("the preview has the typed names, and the customer's signature puts him und
   const { viewpdf_url: address } = JSON.parse((await ask<string>('viewCustomerContract', form)).data) as { viewpdf_url: string }
   expect(await (await server.app.request(address)).text()).toMatch(/陈晓东[^]*林经纪/)
   await ask('signingCustomerContract', form)
+  expect((await ask('signingCustomerContract', form)).responseMessage).toBe('该合同已发起签署，请等待客户签署')
   const contract = contracts.all().at(-1)!
   expect([contract.customerId, contract.contractType, customer.unilateralFlag]).toEqual([customer.id, 0, 1])
   sign(contract, contract.fddSignatures[0]!, new Date())

@@ -1,7 +1,8 @@
+import { contractStates } from '../../../src/api/codes/contracts'
 import { agencies } from '../../../src/api/codes/listings'
 import { customers } from '../../common/records/customers'
 import { startSigning } from '../../common/signing/contract-work'
-import { contracts, viewAddress } from '../../common/signing/contracts'
+import { contracts, viewAddress, type Contract } from '../../common/signing/contracts'
 import { previewOf } from '../../common/signing/papers'
 import { answer, newest, on, refuse, type Call } from '../../core'
 import { askedCustomer, ownCustomer } from '../customers/customer-detail'
@@ -23,7 +24,12 @@ answer({
   signingCustomerContract(call) {
     const customer = ownCustomer(call, call.text('customerId'))
     checkTerms(call)
-    startSigning(buyerAgency(customer, formOf(call)), call.now)
+    const drawn = buyerAgency(customer, formOf(call))
+    const isKnown = ({ customerId, contractType, paper }: Contract) =>
+      customerId === customer.id && contractType === contractStates.beingSigned && JSON.stringify(paper) === JSON.stringify(drawn.paper)
+    // Whoever got no answer sends the same once more.
+    if (contracts.find(isKnown)) refuse('该合同已发起签署，请等待客户签署')
+    startSigning(drawn, call.now)
   },
 
   getCustomerContractList(call) {

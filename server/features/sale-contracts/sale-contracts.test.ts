@@ -115,9 +115,11 @@ test('a contract withdrawn before it was signed waits for its parties again when
 })
 
 test("a contract without an application stands in its starter's two lists, and nobody reads another's", async () => {
-  expect(await ask('1007', 'appInitiateSigning', form())).toMatchObject({ responseCode: 500 })
+  const sent = { ...form(), partyBPhone: '13900000000' }
+  expect(await ask('1007', 'appInitiateSigning', sent)).toMatchObject({ responseCode: 500 })
   const earlier = (await listed('1002', {})).list
-  await ask('1002', 'appInitiateSigning', form())
+  await ask('1002', 'appInitiateSigning', sent)
+  expect(await ask('1002', 'appInitiateSigning', sent)).toMatchObject(refusal('该客户对此房源已有签署中的合同'))
   const own = await listed('1002', {})
   expect(own.list).toMatchObject([{ firstName: form().firstName, fddRecordId: contracts.all().at(-1)!.id }, ...earlier])
   expect((await listed('1002', { contractHandler: accounts.deputy, respondStatus: 3, contractType: 0 })).list).toEqual(own.list)

@@ -1,10 +1,10 @@
-import { contractKinds, signStages } from '../../../src/api/codes/contracts'
+import { contractKinds, contractStates, signStages } from '../../../src/api/codes/contracts'
 import { employees } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { forSale } from '../../common/records/listings'
 import { takeLooks } from '../../common/records/viewings'
 import { rewrite, startSigning, voidContract } from '../../common/signing/contract-work'
-import type { Contract } from '../../common/signing/contracts'
+import { contracts, type Contract } from '../../common/signing/contracts'
 import { previewOf } from '../../common/signing/papers'
 import { askedContract } from '../../common/signing/signing'
 import { answer, refuse, type Call } from '../../core'
@@ -42,6 +42,11 @@ function applicationToStart(call: Call): SignApplication | undefined {
   return application
 }
 
+const isBeingSigned = (houseId: number, buyers: string) =>
+  contracts.find(
+    (one) => isSale(one) && one.contractType === contractStates.beingSigned && one.houseId === houseId && one.form.partyBPhone === buyers,
+  ) !== undefined
+
 function askedSale(call: Call, name: string): Contract<SaleForm> {
   const contract = askedContract(call, name)
   return isSale(contract) ? contract : refuse('该合同不是买卖合同')
@@ -62,6 +67,7 @@ answer({
     checkAuthenticated(call)
     const application = applicationToStart(call)
     const listing = askedListing(call)
+    if (!application && isBeingSigned(listing.id, call.text('partyBPhone'))) refuse('该客户对此房源已有签署中的合同')
     if (listing.id !== application?.houseId) refuseIfGone(listing, '签约')
     const contract = startSigning(
       { kind: 'sale', contractTypeSelection: contractKinds.house, employeeId: call.me.id, ...sentTerms(call, application) },
