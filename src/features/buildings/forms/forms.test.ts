@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { RouteName } from '@/runtime/navigation/names'
+import { storage } from '@/runtime/storage/storage'
 import { evidencePhotos, evidenceUrl } from '../../../../server/features/buildings/evidence'
 import { ridgepoles, ridgepolesOf, rooms, units, unitsOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -115,6 +116,24 @@ test.each(['unitModifyOrAdd', 'unit'] as const)('%s asks before a changed record
   phone.back()
   await phone.tap('离开')
   await phone.misses('单元号')
+})
+
+test.each([
+  ['storiedBuildingModifyOrAdd', '栋座名', 16_001],
+  ['biulding', '栋座名', 16_001],
+  ['batchAddRidgepole', '栋座名前缀', ''],
+] as const)('%s goes on where it was left, until it is saved', async (name, field, id) => {
+  const phone = await openForm(name, { id })
+  await phone.type(field, '锦字')
+  phone.back()
+  await phone.misses(field)
+  phone.open(name, { estateId, id })
+  await phone.tap('继续填写')
+  await phone.sees('锦字')
+  await phone.tapOn('.bottom-bar button')
+  await phone.until(() => ridgepoles.all().some(({ ridgepole }) => ridgepole.startsWith('锦字')), 'it is saved')
+  await phone.misses(field)
+  expect(storage.keys().filter((key) => key.startsWith('draft:'))).toEqual([])
 })
 
 test('a room needs its unit and a number, and what was typed stays', async () => {

@@ -6,30 +6,35 @@ const price = (key: string, label: string, per: string) => text(key, label, `请
 /** What the server keeps: it goes along only with a photo. */
 export const figures = ['tier', 'houseSum', 'house', 'unit']
 
-export const olderBuildingTable = [
-  ...[
+export const olderBuildingCards = {
+  building: [
     text('ridgepole', '栋座名', '请输入栋座名字'),
     choice('unitName', '单位', '请选择单位', 'biulding_unit'),
     choice('status', '状态', '请填写状态', 'biulding_status', { value: '有效' }),
     choice('towerType', '楼层类型', '请选择楼层类型', 'biulding_tower_type'),
-    choice('architecture', '建筑结构', '请选择建筑结构', 'biulding_architecture'),
-    text('dealHouseDate', '交房时间', '请选择', { isSlot: 'month' }),
-    choice('fuelGas', '有无燃气', '有无燃气', ['有', '无']),
-    price('fuelGasPrice', '燃气价格', 'm³'),
-    yesNo('reclaimedWater', '是否有中水', '是否有中水'),
-    price('reclaimedWaterPrice', '中水价格', '吨'),
-    yesNo('heating', '是否供暖', '是否供暖'),
-    price('heatingPrice', '暖供价格', 'm³'),
-  ].map(required),
-  yesNo('ridgeAlias', '是否有电梯', '是否有电梯'),
-  yesNo('cargoElevator', '是否有客货梯标示', '是否有客货梯标示'),
-  ...[
-    choice('hotWater', '热水类型', '请选择热水类型', 'biulding_hotWater'),
-    price('hotWaterPrice', '热水价格', '吨'),
     choice('purpose', '用途', '用途', 'add_biulding_purpose'),
+  ].map(required),
+  construction: [
+    choice('architecture', '建筑结构', '请选择建筑结构', 'biulding_architecture'),
     text('architectureDate', '建造年代', '请选择建造年代', { isSlot: 'year' }),
     choice('architectureType', '建筑类型', '建筑类型', 'biulding_architecture_type'),
+    text('dealHouseDate', '交房时间', '请选择', { isSlot: 'month' }),
   ].map(required),
+  supplies: [
+    choice('fuelGas', '有无燃气', '有无燃气', ['有', '无']),
+    price('fuelGasPrice', '燃气价格', 'm³'),
+    yesNo('heating', '是否供暖', '是否供暖'),
+    price('heatingPrice', '暖供价格', 'm³'),
+    choice('hotWater', '热水类型', '请选择热水类型', 'biulding_hotWater'),
+    price('hotWaterPrice', '热水价格', '吨'),
+    yesNo('reclaimedWater', '是否有中水', '是否有中水'),
+    price('reclaimedWaterPrice', '中水价格', '吨'),
+  ].map(required),
+  lifts: [yesNo('ridgeAlias', '是否有电梯', '是否有电梯'), yesNo('cargoElevator', '是否有客货梯标示', '是否有客货梯标示')],
+}
+
+export const olderBuildingTable = [
+  ...Object.values(olderBuildingCards).flat(),
   { key: 'duration', value: '70' },
   ...carried('id', 'estateId', 'architectureSource', ...figures),
 ]

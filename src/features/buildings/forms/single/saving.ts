@@ -1,24 +1,36 @@
-import { reactive, ref, toRefs } from 'vue'
+import { reactive, ref } from 'vue'
 import { messageOf, type Data } from '@/api'
+import { useDraft } from '@/controls/forms/draft'
 import { useEdits } from '@/controls/forms/edits'
 import { because, submit } from '@/controls/forms/submit'
+import type { Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { useScreen } from '@/runtime/navigation/screen'
-import { recordFiller, saveRecord, type RecordKind } from '../records'
+import { readEvidence, recordFiller, saveRecord, type RecordKind } from '../records'
 import type { FormFieldDefinition, Values } from '../rows/definition'
 
-/** A newer form needs no photo; one that was picked waits for 提交. The texts are those of a save without one. */
+interface Saving {
+  /** Of a save without a photo. */
+  done?: string
+  failed?: string
+  /** A long form keeps a draft of this name. */
+  draft?: string
+}
+
+/** A newer form needs no photo; one that was picked waits for 提交. */
 export function useSaving(
   kind: RecordKind,
   table: FormFieldDefinition[],
   values: Values,
   request: () => Data,
-  { done = '新增成功', failed = '' } = {},
+  { done = '新增成功', failed = '', draft: name }: Saving = {},
 ) {
   const { id } = useScreen().options
   const evidence = ref<Tile[]>([])
-  const { fill } = useEdits<Record<string, unknown>>(reactive({ ...toRefs(values), evidence }))
-  const fillIn = recordFiller(kind, table, fill)
+  const draft = useDraft(name, values)
+  const fillIn = recordFiller(kind, table, draft.fill)
+  const photos = useEdits(reactive({ evidence }))
+  const fillPhoto = async (failure: Failure) => photos.fill({ evidence: await readEvidence(kind, { id }, failure) })
   const photo = () => evidence.value.find(({ file }) => file)?.file
 
   async function send() {
@@ -28,9 +40,10 @@ export function useSaving(
   const save = submit(send, {
     busy: '请稍等...',
     done: () => (photo() ? '保存成功' : done),
-    failed: (error) => (photo() || failed ? because(photo() ? '保存失败' : failed)(error) : messageOf(error, '新增失败')),
+    failed: (error) => (photo() || failed ? because(photo() ? '保存失败' : failed)(error) : messageOf(error, because('新增失败')(error))),
     changes: 'estates',
+    then: draft.clear,
     back: 1,
   })
-  return { evidence, fill, fillIn, save }
+  return { evidence, fill: draft.fill, fillIn, fillPhoto, save }
 }
