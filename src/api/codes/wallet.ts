@@ -10,6 +10,9 @@ export const subsidyStates = { paid: 1, toClaim: 2, notMet: 3, toCheck: 4, inRev
 /** Whether a subsidy can still be taken: `status` of the activity. */
 export const subsidyActivityStates = { running: 10, over: 30 } as const
 
+/** Which activities of subsidies are asked for: `status`. */
+export const subsidyActivityLists = { open: 20 } as const
+
 /** A month's salary: `status`. */
 export const salaryStates = { incomplete: 1, toConfirm: 2, confirmed: 3 } as const
 

@@ -1,4 +1,11 @@
-import { applicationStates, expenseProcesses, invoiceFlags, todoStates, transferTypes } from '../../../../src/api/codes/approvals'
+import {
+  applicationStates,
+  decisions,
+  expenseProcesses,
+  invoiceFlags,
+  todoStates,
+  transferTypes,
+} from '../../../../src/api/codes/approvals'
 import { sum } from '../../../../src/runtime/text/money'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import {
@@ -110,7 +117,8 @@ function askedClaim(call: Call, ...types: string[]): Application {
 function decideClaim(call: Call): void {
   const claimed = askedClaim(call, '报销', '乐捐提现')
   const reimbursement = reimbursements.get(claimed.recordId)
-  const paying = isAuditable(claimed, call.me) && claimed.currentStep === claimed.steps.length && call.number('status') !== 2
+  const paying =
+    isAuditable(claimed, call.me) && claimed.currentStep === claimed.steps.length && call.number('status') !== decisions.refused
   const account = companies.get(call.number('paymentAccountId'))
   if (reimbursement && paying) {
     if (!account) refuse('请选择打款账户')
@@ -130,7 +138,7 @@ answerRequest({
     const claimed = askedClaim(call, '报销')
     if (claimed.applyEmployeeId !== call.me.id) refuse('只能撤销自己的申请')
     if (claimed.status !== applicationStates.waiting) refuse('该申请已结束，不能撤销')
-    claimed.status = 4
+    claimed.status = applicationStates.cancelled
   },
 
   addProcessApplyRemark(call) {

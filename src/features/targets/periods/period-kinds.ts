@@ -33,8 +33,6 @@ interface PeriodKind {
   /** The departments that have such targets, and the parameter that names the one whose targets the user sets. */
   level: number
   managed: 'jidu' | 'yue'
-  /** Stands between the achieved performance and its target in the totals. */
-  between: string
   today: () => TargetPeriod
   pick: (shown: TargetPeriod) => Promise<TargetPeriod | undefined>
 }
@@ -66,7 +64,6 @@ export const quarterly: PeriodKind = {
   type: targetPeriods.quarter,
   level: departmentTypes.store,
   managed: 'jidu',
-  between: ' 万 / ',
   today() {
     const now = agencyNow()
     return quarterPeriod(quartersOf(String(now.getFullYear()))[Math.floor(now.getMonth() / 3)]!)
@@ -81,7 +78,6 @@ export const monthly: PeriodKind = {
   type: targetPeriods.month,
   level: departmentTypes.team,
   managed: 'yue',
-  between: '万 / ',
   today: () => monthPeriod(dayjs(agencyNow())),
   async pick({ startDate }) {
     const month = await pickMonth({ ...targetYears, value: startDate })

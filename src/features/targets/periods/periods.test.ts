@@ -32,7 +32,7 @@ test("a quarter's months are added exactly and go back with every field; the lin
   await typeCount(phone, '业绩：', '0.2', 1)
   await phone.sees(/^0\.3$/m)
   await phone.tap('确定')
-  await phone.sees('万 /0.3万')
+  await phone.sees('万/0.3万')
   await phone.tap('设置')
   await typeCount(phone, '人增：', '2', 2)
   await phone.tap('确定')
