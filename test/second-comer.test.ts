@@ -33,6 +33,21 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
     await phone.sees('该客户已被领取')
     await phone.until(() => first() !== before, 'he has left the pool')
   },
+  async 'a customer who was handed over while a note was written'(phone) {
+    const customer = customers.find((one) => one.employeeId === mainAgent && one.status === customerStates.valid)!
+    phone.open('customerDtail', { customerId: customer.id })
+    await phone.tap('写跟进')
+    await phone.tap('电话')
+    await phone.tap('无人接听')
+    customer.employeeId = colleague
+    const refusal = '该客户不存在或已不由您维护'
+    await phone.tap('提交')
+    await phone.sees(refusal)
+    phone.back()
+    await phone.tap('离开')
+    await phone.sees(refusal)
+    await phone.misses(customer.phoneNumber)
+  },
   async 'a claim that its reviewer has refused'(phone) {
     const claim = waitingApplications('报销').find((one) => one.applyEmployeeId === mainAgent)!
     phone.open('submitAccount', { id: claim.id })
