@@ -21,7 +21,7 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
     await phone.tapOn('.found')
     await phone.tap('保存')
     await phone.sees('该钥匙已借出')
-    await phone.until(() => phone.shows('.key-detail .tag.gold'), 'it is shown as lent')
+    await phone.until(() => phone.shows('.key-detail .tag.gold') && !phone.shows('.handover-sheet'), 'it is shown as lent')
   },
   async 'a customer whom somebody else has claimed'(phone) {
     phone.open('maleGuest')
