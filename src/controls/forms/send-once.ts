@@ -1,11 +1,11 @@
-import { isUnanswered, type Reply } from '@/api'
+import { isUnanswered } from '@/api'
 import type { PageReply } from '@/controls/lists/load'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { momentText, type Value } from '@/runtime/text/values'
 
 interface Trace<Body, Row> {
-  /** The list in which the record would stand. */
-  list: (body: Body) => Promise<Reply<PageReply<Row>>>
+  /** Where the record would stand. */
+  list: (body: Body) => Promise<{ data: PageReply<Row> }>
   /** Whether a row can be what was sent. */
   is: (row: Row, body: Body) => boolean
   /** When a row was written, where the like of it may stand there from before. */
