@@ -1,15 +1,4 @@
-import {
-  computed,
-  getCurrentInstance,
-  inject,
-  nextTick,
-  onBeforeMount,
-  onBeforeUnmount,
-  onMounted,
-  reactive,
-  watch,
-  type InjectionKey,
-} from 'vue'
+import { computed, getCurrentInstance, inject, onBeforeMount, onBeforeUnmount, onMounted, reactive, watch, type InjectionKey } from 'vue'
 import { onChange, type Topic } from '@/runtime/changes'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
@@ -145,9 +134,6 @@ export const onReachBottom = (listener: () => unknown): void => listen('reachBot
 /** The mark of pulling down stays until the listener is done. */
 export const onPullDownRefresh = (listener: () => unknown): void => listen('pullDown', listener)
 export const onPageScroll = (listener: (top: number) => unknown): void => listen('scroll', listener)
-export const onReady = (listener: () => unknown): void => {
-  onMounted(() => nextTick(listener))
-}
 export const onUnload = (listener: () => unknown): void => {
   onBeforeUnmount(listener)
 }
