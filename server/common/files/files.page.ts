@@ -41,7 +41,7 @@ export default function filePages(app: Hono): void {
     // Players ask for a film piece by piece.
     const range = /^bytes=(\d+)-(\d*)$/.exec(context.req.header('range') ?? '')
     if (!range) return context.body(content, 200, type)
-    const [start, end] = [Number(range[1]), Math.min(Number(range[2]) || file.size - 1, file.size - 1)]
+    const [start, end] = [Number(range[1]), Math.min(Number(range[2] || Infinity), file.size - 1)]
     return context.body(content.slice(start, end + 1), 206, { ...type, 'content-range': `bytes ${start}-${end}/${file.size}` })
   })
 }

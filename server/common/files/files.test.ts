@@ -22,9 +22,15 @@ test('an uploaded file can be fetched again as it was, whole or in part', async 
   expect(whole.headers.get('content-type')).toBe('image/png')
   expect(new Uint8Array(await whole.arrayBuffer())).toEqual(bytes)
 
-  const part = await server.app.request(data.url, { headers: { range: 'bytes=10-19' } })
-  expect(part.status).toBe(206)
-  expect(new Uint8Array(await part.arrayBuffer())).toEqual(bytes.slice(10, 20))
+  for (const [range, from, to] of [
+    ['bytes=10-19', 10, 20],
+    ['bytes=0-0', 0, 1],
+    ['bytes=99990-', 99_990, 100_000],
+  ] as const) {
+    const part = await server.app.request(data.url, { headers: { range } })
+    expect(part.status).toBe(206)
+    expect(new Uint8Array(await part.arrayBuffer())).toEqual(bytes.slice(from, to))
+  }
 })
 
 test('the address of one file doesn’t lead to the next', async () => {

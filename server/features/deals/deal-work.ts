@@ -1,6 +1,7 @@
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
+import { product } from '../../../src/runtime/text/money'
 import { companyOf } from '../../common/departments/companies'
 import { departmentAt, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -179,7 +180,7 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
 /** A colleague sold or let a listing, on the usual terms. */
 export function closeListing(listing: HouseListing, customer: CustomerRecord, doing: Doing): TransactionReport {
   const rental = customer.trade === customerTrades.rent
-  const transactionPrice = rental ? monthlyRent(listing) : listing.sellPrice * 10_000
+  const transactionPrice = rental ? monthlyRent(listing) : product(listing.sellPrice, 10_000)
   const totalCommission = Math.round(transactionPrice * (rental ? 0.8 : 0.02))
   const firstPay = Math.round(totalCommission / 2)
   const houseSide = houseSideOnPaper(listing)

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { contractStates } from '../../../src/api/codes/contracts'
+import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import {
   dealStages,
   dealStates,
@@ -16,13 +17,15 @@ import { applications, decide } from '../../common/approvals/applications'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { sumOf } from '../../common/figures/fen'
 import { files } from '../../common/files/files'
+import { customers } from '../../common/records/customers'
 import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
+import { forSale, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { amountRecords } from '../wallet/amount-records'
-import { moveDeal } from './deal-work'
+import { closeListing, moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
 import { deductedAmount, deductions, takings } from './deductions/deductions'
 
@@ -137,6 +140,13 @@ test('new ratios count once they were agreed to, and not after money came in', a
   expect(agents()).toEqual([mainAgent])
   pass(newest())
   expect([agents(), deal.auditStatus]).toEqual([[mainAgent, 2007], 0])
+})
+
+test('a house that goes at a price with decimals is reported to the yuan', () => {
+  const listing = listings.find((one) => one.tradeStatus === '有效' && forSale(one))!
+  const buyer = customers.find(({ trade, status }) => trade === customerTrades.buy && status === customerStates.valid)!
+  listing.sellPrice = 100.04
+  expect(closeListing(listing, buyer, { by: mainAgent, now }).transactionPrice).toBe(1_000_400)
 })
 
 test('two passed invoices of a channel move its report one step', async () => {
