@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { daysOfWeek } from './agent-week/days'
 import { managedIn } from './hub/managed'
 import { measuresOf, quartersFrom } from './periods/quarters'
-import { rateText, stateOf } from './state'
+import { percentText, stateOf } from './state'
 
 const [blank] = quartersFrom([], '601', '2025')
 
@@ -45,5 +45,5 @@ test('a later managed department replaces an earlier one, and any other level is
 })
 
 test('a rate of nothing is 0', () => {
-  expect([rateText(2, 3), rateText(0, 0)]).toEqual(['66.67 %', '0.00 %'])
+  expect([percentText(2, 3), percentText(0, 0)]).toEqual(['66.67 %', '0.00 %'])
 })

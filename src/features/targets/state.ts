@@ -17,5 +17,5 @@ export function stateOf(measures: Measures | undefined): TargetState | undefined
 }
 
 /** "66.67 %" */
-export const rateText = (part: number | null | undefined, whole: number | null | undefined): string =>
+export const percentText = (part: number | null | undefined, whole: number | null | undefined): string =>
   `${(whole ? ((part ?? 0) / whole) * 100 : 0).toFixed(2)} %`

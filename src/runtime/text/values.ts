@@ -1,4 +1,5 @@
 import { agencyNow } from './agency-time'
+
 /** How values of a reply are written. What is missing gives "", never a bare unit: `areaText(square) || '暂无'`. */
 
 /** A value as the server answers it: numbers come as texts too, and what nobody filled in as null or "". */

@@ -2,10 +2,10 @@ import { openOutside } from '@/runtime/phone/outside'
 import { onPhone, platform } from '@/runtime/phone/platform'
 import { settings } from '@/settings'
 
-/** A newer version of the app, as the server offers it. */
 /** `type` of a resource package: new screens for the installed app. */
 export const newScreens = 2
 
+/** A newer version of the app, as the server offers it. */
 export interface AppUpdate {
   version: string
   /** `newScreens`, or a whole app. */

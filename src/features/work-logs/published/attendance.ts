@@ -1,5 +1,6 @@
 import { flags } from '@/api/codes/flags'
 import { arrivals } from '@/api/codes/work-logs'
+import { rateText } from '@/runtime/text/rates'
 import { getRoleName, type Member, type StoreHead } from '../participants'
 
 const signedIn = (member: Member) => member.signState === flags.yes
@@ -13,7 +14,7 @@ export const attendanceTabs: { name: string; lists: (member: Member) => boolean 
 ]
 
 export const signNum = (members: Member[]) => members.filter(signedIn).length
-export const signRate = (members: Member[]) => (members.length ? `${((signNum(members) / members.length) * 100).toFixed(2)}%` : '0%')
+export const signRate = (members: Member[]) => rateText(signNum(members), members.length - signNum(members))
 
 /** Those who meet in the store of a head; without one, all. */
 export const membersUnder = (head: StoreHead | undefined, members: Member[]): Member[] =>
