@@ -51,11 +51,15 @@ test('ticks outlive a search, a new developer becomes the choice, and the body i
   expect(developersOf(estate)).toBe('锦绣置业')
 })
 
-test('what a colleague has changed meanwhile stays', async () => {
+test('a form goes on where it was left, and what a colleague has changed meanwhile stays', async () => {
   const phone = await startPhone({ as: '1005' })
   const estate = estates.all()[0]!
   phone.open('estateModifyView', { estateId: estate.id })
   await phone.type('小区描述', '地铁口，配套齐全')
+  phone.back()
+  await phone.misses('小区描述')
+  phone.open('estateModifyView', { estateId: estate.id })
+  await phone.tap('继续填写')
   Object.assign(estate, { cubage: '2.7', desc: '旧的描述' })
   await phone.tap('提交')
   await phone.sees('操作成功')

@@ -6,13 +6,12 @@ import { rangeRules, supplies, type FactRow } from '../facts/rows'
 import { isCount, isMissing, textsOf, type Texts } from '../facts/working-copy'
 
 /** What the long form edits. */
-interface Modification {
+interface Modification extends Texts {
   id: number | undefined
-  facts: Texts
   tags: string[]
   kinds: string[]
   propertyCompanies: Company[]
-  developers: Company[]
+  developerCompanies: Company[]
   /** Where the map starts; it isn't sent. */
   position: Positioned
 }
@@ -39,39 +38,40 @@ export function modificationOf(detail: Partial<EstateDetail> = {}): Modification
   const facts = textsOf(detail)
   for (const key of sentFacts) if (isCount(key) ? facts[key] === null : isMissing(facts[key])) facts[key] = ''
   return {
+    ...facts,
     id: detail.id,
-    facts,
     tags: [...(detail.label ?? [])],
     kinds: detail.houseType ?? [],
     propertyCompanies: detail.propertyId ?? [],
-    developers: detail.developersId ?? [],
+    developerCompanies: detail.developersId ?? [],
     position: { longitude: detail.longitude, latitude: detail.latitude },
   }
 }
 
-export const rulesOf = ({ id, facts, propertyCompanies, developers, kinds }: Modification) => [
-  !!id || '缺少小区ID!',
-  isFilled(facts.name) || '请填写小区名称!',
-  isFilled(facts.desc) || '请填写小区描述!',
-  isFilled(facts.site) || '缺少小区详细地址!',
-  isFilled(facts.afforestRate) || '请填写小区绿化率!',
-  isFilled(facts.cubage) || '请填写小区容积率!',
-  isFilled(facts.undergroundCarport) || '请填写地下车位数!',
-  isFilled(facts.floorCarport) || '请填写地面车位数!',
-  isFilled(facts.waterType) || '请选择小区用水类型!',
-  isFilled(facts.electricityType) || '请选择小区用电类型!',
-  !isMissing(facts.propertyRightType) || '请填写小区产权年限!',
-  !isMissing(facts.propertyPrice) || '请填写物业价格!',
-  propertyCompanies.length > 0 || '请选择物业公司!',
-  developers.length > 0 || '请选择开发商!',
-  kinds.length > 0 || '请选择房屋类型!',
-  ...rangeRules(propertyRows, facts),
+export const rulesOf = (form: Modification) => [
+  !!form.id || '缺少小区ID!',
+  isFilled(form.name) || '请填写小区名称!',
+  isFilled(form.desc) || '请填写小区描述!',
+  isFilled(form.site) || '缺少小区详细地址!',
+  isFilled(form.afforestRate) || '请填写小区绿化率!',
+  isFilled(form.cubage) || '请填写小区容积率!',
+  isFilled(form.undergroundCarport) || '请填写地下车位数!',
+  isFilled(form.floorCarport) || '请填写地面车位数!',
+  isFilled(form.waterType) || '请选择小区用水类型!',
+  isFilled(form.electricityType) || '请选择小区用电类型!',
+  !isMissing(form.propertyRightType) || '请填写小区产权年限!',
+  !isMissing(form.propertyPrice) || '请填写物业价格!',
+  form.propertyCompanies.length > 0 || '请选择物业公司!',
+  form.developerCompanies.length > 0 || '请选择开发商!',
+  form.kinds.length > 0 || '请选择房屋类型!',
+  ...rangeRules(propertyRows, form),
 ]
 
-export function bodyOf({ id, facts, tags, kinds, propertyCompanies, developers }: Modification) {
-  const texts = textsOf(facts)
+export function bodyOf(form: Modification) {
+  const { id, tags, kinds, propertyCompanies, developerCompanies } = form
+  const texts = textsOf(form)
   return {
-    developersId: developers.map((one) => one.id),
+    developersId: developerCompanies.map((one) => one.id),
     propertyId: propertyCompanies.map((one) => one.id),
     estate: { id, ...Object.fromEntries(sentFacts.map((key) => [key, texts[key]])), label: tags, type: JSON.stringify(kinds) },
   }

@@ -64,11 +64,11 @@ test('a step saves its own facts only: what a colleague saved and what was typed
   await phone.sees('水费格式不正确')
   expect(phone.requests('saveEstate')).toEqual([])
   await phone.type('请填写水费(如 5 或 5~10)', '5~10')
-  named('春熙阁').desc = '同事刚写的'
+  Object.assign(named('春熙阁'), { desc: '同事刚写的', electricPrice: '0.8' })
   await phone.tap('完成')
   await phone.sees('操作成功')
 
-  expect(named('春熙阁')).toMatchObject({ waterPrice: '5~10', desc: '同事刚写的', alias: '春熙阁一期' })
+  expect(named('春熙阁')).toMatchObject({ waterPrice: '5~10', electricPrice: '0.8', desc: '同事刚写的', alias: '春熙阁一期' })
   await phone.idle()
   await phone.tap('基本信息')
   await phone.sees('还没保存')
@@ -77,9 +77,12 @@ test('a step saves its own facts only: what a colleague saved and what was typed
 test('what is typed while a saved step loads again stays, and is not left without a question', async () => {
   const phone = await editing('春熙阁')
   await phone.type('请输入小区别名', '春熙一期')
-  const answer = phone.hold('getEstateById')
+  const saved = phone.hold('saveEstate')
   await phone.tap('完成')
-  await phone.sees('操作成功')
+  await phone.until(() => phone.requests('saveEstate').length === 1, 'it is sent')
+  const answer = phone.hold('getEstateById')
+  saved()
+  await phone.until(() => phone.requests('getEstateById').length === 3, 'it loads again')
   await phone.type('请输入小区地址号', '88')
   answer()
   await phone.idle()
