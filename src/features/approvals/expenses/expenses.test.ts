@@ -91,8 +91,14 @@ test('a waiting claim gets a voucher, is cancelled and filed again with its pict
   await phone.sees('财务审批')
   await phone.idle()
   expect(phone.text).not.toContain('草稿')
+  const filed = (await mine()).length
+  phone.lose('request.saveReimbursement')
+  await phone.tap('提交申请')
+  await phone.sees('服务器开小差了')
+  phone.mend('request.saveReimbursement')
   await phone.tap('提交申请')
   await phone.sees('报销提交成功')
+  expect(await mine()).toHaveLength(filed + 1)
   expect(Object.keys(saved(phone))).not.toEqual(expect.arrayContaining([expect.stringMatching(/^(id|status)$/)]))
   const pictured = { attachment: [{ type: 'img' }], invoiceAttachment: [{ isInvoice: true }] }
   expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([pictured, pictured])

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openLink } from '@/runtime/navigation/stack'
-import { applications } from '../../../../server/common/approvals/applications'
+import { applications, waitingApplications } from '../../../../server/common/approvals/applications'
 import { todos } from '../../../../server/common/approvals/todos'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { cartRows } from '../../../../server/features/services/shop/orders'
@@ -77,6 +77,10 @@ test('buying needs an option first, keeps it over closing, and reckons exactly',
   await phone.tap('立即购买')
   await phone.sees('库存数量:5000双')
   await raise(phone, 3)
+  phone.lose('addOrder')
+  await phone.tap('立即购买 ￥0.3')
+  await phone.idle()
+  phone.mend('addOrder')
   await phone.tap('立即购买 ￥0.3')
   await phone.sees('您购买的带看鞋套x3已提交,请前往库管处支付并领取')
   expect(phone.requests('addOrder').map(({ data }) => data)).toMatchObject([{ num: '3', totalPrice: '0.3', type: '1' }])
@@ -111,8 +115,12 @@ test('borrowing asks for all it needs, keeps it after a refusal, and sends only 
   await pickToday('借用结束时间')
   phone.refuse('suppliesOutboundRecord', '系统维护中')
   await lacks('系统维护中')
+  phone.lose('suppliesOutboundRecord')
+  await phone.tap('提交')
+  await phone.idle()
   phone.mend('suppliesOutboundRecord')
   await lacks('操作成功')
+  expect(waitingApplications('物资借用').filter(({ applyEmployeeId }) => applyEmployeeId === mainAgent)).toHaveLength(1)
 
   const { id, suppliesId } = optionsOf(supply('投影仪').id)[0]!
   expect(phone.requests('suppliesOutboundRecord').at(-1)!.data).toEqual({
