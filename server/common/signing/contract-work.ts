@@ -55,10 +55,18 @@ export function checkOpen({ contractType }: Contract): void {
   if (contractType !== contractStates.beingSigned) refuse('该合同已归档或已作废')
 }
 
-/** Other terms need everybody's signature anew, and the signing pages of the old ones end. */
+const whatIsSigned = ({ paper, fddSignatures }: Pick<Contract, 'paper' | 'fddSignatures'>) =>
+  JSON.stringify([paper, fddSignatures.map(({ name, dreamFactory }) => [name, dreamFactory])])
+
+/**
+ * Other terms need everybody's signature anew, and the signing pages of the old ones end. What was sent again as it was, for
+ * want of an answer, takes nobody's signature away.
+ */
 export function rewrite<Form>(contract: Contract, terms: Terms<Form>): void {
   checkOpen(contract)
-  Object.assign(contract, unsigned(terms))
+  const { fddSignatures } = contract
+  const written = unsigned(terms)
+  Object.assign(contract, written, whatIsSigned(written) === whatIsSigned(contract) && { fddSignatures })
 }
 
 /** An employee signs once, for however many parties he stands. */

@@ -73,6 +73,8 @@ test('nobody signs terms that were rewritten after he read them, nor a voided co
   const { agent, contract, asked, poll, press, signOutside } = await lease()
   const old = await poll()
   await signOutside()
+  rewrite(contract, terms(3500))
+  expect([await poll(), contract.fddSignatures[0]!.type]).toEqual([old, 1])
   rewrite(contract, terms(9000))
   expect((await press(old)).status).toBe(404)
 
