@@ -8,6 +8,7 @@ declare module '../../core/events' {
     /** The last party signed. */
     'contract.archived': { contract: Contract; now: Date }
     'contract.voided': { contract: Contract; now: Date }
+    'contract.revived': { contract: Contract; now: Date }
   }
 }
 
@@ -88,9 +89,10 @@ export function voidContract(contract: Contract, now: Date): void {
 }
 
 /** It is again what it was before it was voided. */
-export function revive(contract: Contract): void {
+export function revive(contract: Contract, now: Date): void {
   if (contract.contractType !== contractStates.voided) refuse('该合同没有作废')
   contract.contractType = contractStates[contract.finishTime ? 'archived' : 'beingSigned']
+  emit('contract.revived', { contract, now })
 }
 
 /** The party whose signing page has this key. */

@@ -65,7 +65,7 @@ test('the agent signs on his page, the owner at /practice, and the last signatur
   expect(() => rewrite(contract, terms(1))).toThrow('该合同已归档或已作废')
 
   voidContract(contract, now)
-  revive(contract)
+  revive(contract, now)
   expect([contract.contractType, archived]).toEqual([2, [contract.id]])
 })
 

@@ -106,7 +106,7 @@ export function withdraw(application: SignApplication, now: Date): void {
 }
 
 export function reviveSale(contract: Contract, now: Date): void {
-  revive(contract)
+  revive(contract, now)
   const application = applicationFor(contract.id)
   if (application)
     change(

@@ -3,7 +3,7 @@ import { todoStates } from '../../../src/api/codes/approvals'
 import { signStages } from '../../../src/api/codes/contracts'
 import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
-import { todos } from '../../common/approvals/todos'
+import { todoKinds, todos } from '../../common/approvals/todos'
 import { persons } from '../../common/people/persons'
 import { listings, type TradeStatus } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
@@ -112,6 +112,19 @@ test('a contract withdrawn before it was signed waits for its parties again when
   await ask('1005', 'cancelApplyContract', { id: application.id })
   await ask('1001', 'reviveContract', { contractId: application.contractId })
   expect(application).toMatchObject({ respondStatus: 3, cancelled: false, finishTime: '' })
+})
+
+test('a signed contract that was voided by mistake asks for its deal report again when it is revived', async () => {
+  const contract = contracts.the(at(signStages.beingSigned).contractId)
+  for (const signer of contract.fddSignatures) sign(contract, signer, new Date())
+  const asks = () =>
+    todos.where((one) => one.type === todoKinds.dealReport && one.about === contract.id && one.complete === todoStates.open).length
+  const seen = [asks()]
+  for (const change of ['cancelContract', 'reviveContract'] as const) {
+    await ask('1001', change, { contractId: contract.id })
+    seen.push(asks())
+  }
+  expect(seen).toEqual([1, 0, 1])
 })
 
 test("a contract without an application stands in its starter's two lists, and nobody reads another's", async () => {

@@ -2,7 +2,7 @@ import { todoStates } from '../../../../src/api/codes/approvals'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
 import type { Contract } from '../../../common/signing/contracts'
-import { addDays, dayText, on, toDate } from '../../../core'
+import { addDays, dayText, on, timeText, toDate } from '../../../core'
 import { limits } from '../../../limits'
 import { agentOfContract } from './from-contract'
 
@@ -24,3 +24,6 @@ export const finishReportTodos = (contractId: number) => finishTodos((one) => on
 
 on('contract.archived', ({ contract }) => closesDeal(contract) && todos.add(reportTodo(contract)))
 on('contract.voided', ({ contract }) => finishReportTodos(contract.id))
+on('contract.revived', ({ contract, now }) => {
+  if (closesDeal(contract) && contract.finishTime && !contract.transactionReportId) todos.add(reportTodo(contract, timeText(now)))
+})

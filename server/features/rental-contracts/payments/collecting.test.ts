@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { contractStates } from '../../../../src/api/codes/contracts'
 import { mainCity } from '../../../../src/api/codes/places'
 import { freshServer } from '../../../../test/ask'
 import { leases } from '../leases/lease-form'
@@ -53,10 +54,14 @@ test('whoever asks for the same payment again, gets the same code until it is pa
   expect((await place()).data).not.toEqual(first)
 })
 
-test('a code that has run out can no longer be paid', async () => {
-  const { app, pass, place, state } = await collecting()
+test.each<[string, (server: Awaited<ReturnType<typeof collecting>>) => unknown]>([
+  ['has run out', ({ pass }) => pass(new Date('2026-05-20T10:31:00'))],
+  ['belongs to a contract that was voided', ({ lease }) => (lease.contractType = contractStates.voided)],
+])('a code that %s can no longer be paid', async (_, end) => {
+  const server = await collecting()
+  const { app, place, state } = server
   const { url, orderNo } = (await place()).data
-  pass(new Date('2026-05-20T10:31:00'))
+  end(server)
   expect((await app.request(url, { method: 'POST' })).status).toBe(404)
   expect(await state(orderNo)).toBe('TRADE_CLOSED')
 })

@@ -1,7 +1,7 @@
-import { collectionServices, type CollectionService } from '../../../../src/api/codes/contracts'
+import { collectionServices, contractStates, type CollectionService } from '../../../../src/api/codes/contracts'
 import { employees } from '../../../common/people/people'
 import { listings } from '../../../common/records/listings'
-import type { Contract } from '../../../common/signing/contracts'
+import { contracts, type Contract } from '../../../common/signing/contracts'
 import { table, timeText, toDate, type Row } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
@@ -52,9 +52,11 @@ export const payersOf = ({ id, fddSignatures }: Contract) =>
 
 export const orderNumber = (createTime: string, serial: number) => createTime.replaceAll(/\D/g, '') + String(serial).padStart(6, '0')
 
-export function tradeStatus({ payTime, createTime }: PaymentOrder, now: Date) {
+/** Nobody pays for a contract that was voided while its code was out. */
+export function tradeStatus({ payTime, createTime, fddRecordId }: PaymentOrder, now: Date) {
   if (payTime) return 'TRADE_SUCCESS'
-  return now.getTime() - toDate(createTime).getTime() > limits.payMinutes * 60_000 ? 'TRADE_CLOSED' : 'WAIT_BUYER_PAY'
+  const isInTime = now.getTime() - toDate(createTime).getTime() <= limits.payMinutes * 60_000
+  return isInTime && contracts.get(fddRecordId)?.contractType === contractStates.archived ? 'WAIT_BUYER_PAY' : 'TRADE_CLOSED'
 }
 
 export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, now) === 'WAIT_BUYER_PAY'
