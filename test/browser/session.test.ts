@@ -41,6 +41,17 @@ test('a login by code survives a reload on any screen, until the user logs out',
   expect(await page.locator('.host').count()).toBe(1)
 }, 120_000)
 
+test('a start on which a part of the app can’t be loaded says so, and the next one goes on', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1006')
+  await page.route('**/directory-*.js', (route) => route.abort())
+  await page.reload()
+  await page.getByText('应用加载失败').waitFor()
+  await page.unroute('**/directory-*.js')
+  await page.reload()
+  await expect.poll(() => tab(page)).toBe('首页')
+}, 120_000)
+
 test('a forgotten password is replaced, and the new one opens the home tab', async () => {
   const page = await app.newPhone()
   await page.goto(`${app.address}/#/login`)
