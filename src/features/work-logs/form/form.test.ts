@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { workLogs } from '../../../../server/features/work-logs/work-logs'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 async function openForm(as: string, title: string, roleIdList: number[]) {
@@ -117,9 +118,14 @@ test('an activity whose name alone is edited keeps its scope, reminders and temp
   phone.refuse('addTodoLog', '维护中')
   await phone.tap('发布')
   await phone.sees('创建失败维护中')
+  phone.lose('addTodoLog')
+  await phone.tap('发布')
+  await phone.idle()
   phone.mend('addTodoLog')
+  const published = workLogs.all().length
   await phone.tap('发布')
   await phone.sees('我发布的日志')
+  expect(workLogs.all()).toHaveLength(published)
   await taps(phone, '会议', '活动', '开门红', '编辑')
   expect(chips()).toEqual(['锦江店', '武侯店', '客源总监'])
   await phone.type('活动名称', '开门更红')
