@@ -39,8 +39,10 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   await phone.tap('更多操作')
   await phone.tap('编辑')
   await phone.type('扣款金额', '99')
+  const deduction = deductions.all().at(-1)!
+  deduction.remarks = '同事补充的备注'
   await phone.tap('保存')
-  await phone.sees('总扣款金额（元）\n99')
+  await phone.sees('总扣款金额（元）\n99\n同事补充的备注')
   await phone.tap('更多操作')
   await phone.tap('删除')
   await phone.tap('确定')
