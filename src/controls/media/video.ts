@@ -1,8 +1,7 @@
-import { defineAsyncComponent } from 'vue'
-import { ask } from '@/runtime/questions/ask'
+import { ask, lateView } from '@/runtime/questions/ask'
 import { toast } from '@/runtime/questions/notices'
 
-const VideoPlayer = defineAsyncComponent(() => import('./VideoPlayer.vue'))
+const VideoPlayer = lateView(() => import('./VideoPlayer.vue'))
 
 /** Plays a video over the whole screen, until the user goes back. */
 export async function playVideo(video: string | null | undefined, poster?: string | null): Promise<void> {

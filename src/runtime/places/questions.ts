@@ -1,13 +1,12 @@
-import { defineAsyncComponent } from 'vue'
-import { ask } from '@/runtime/questions/ask'
+import { ask, lateView } from '@/runtime/questions/ask'
 import { locateOrExplain } from './locate-or-explain'
 import type { ChosenPlace } from './marking'
 import { pointIn, type Point, type Positioned } from './points'
 
 export type { ChosenPlace }
 
-const PlaceSheet = defineAsyncComponent(() => import('./PlaceSheet.vue'))
-const PlaceChooser = defineAsyncComponent(() => import('./PlaceChooser.vue'))
+const PlaceSheet = lateView(() => import('./PlaceSheet.vue'))
+const PlaceChooser = lateView(() => import('./PlaceChooser.vue'))
 
 /** Shows a place on the map, from where the phone's own map opens. */
 export async function showPlace({ latitude, longitude, name, address }: Point & { name: string; address?: string | null }): Promise<void> {

@@ -1,6 +1,22 @@
-import { markRaw, type Component } from 'vue'
+import { defineAsyncComponent, defineComponent, markRaw, onMounted, type Component } from 'vue'
 import { coverWith } from '@/runtime/navigation/back'
-import { notices } from './notices'
+import { notices, toast } from './notices'
+
+const Missing = defineComponent({
+  inheritAttrs: false,
+  emits: ['answer'],
+  setup(_, { emit }) {
+    onMounted(() => {
+      emit('answer')
+      toast('加载失败，请检查网络后重试')
+    })
+    return () => null
+  },
+})
+
+/** The view of a question, whose code loads when it is first asked. One that can't be loaded is answered with nothing. */
+export const lateView = (load: () => Promise<{ default: Component }>): Component =>
+  defineAsyncComponent({ loader: load, errorComponent: Missing })
 
 let lastKey = 0
 

@@ -1,16 +1,15 @@
 import type { PickerColumn, PickerOption } from 'vant'
-import { defineAsyncComponent } from 'vue'
-import { ask } from './ask'
+import { ask, lateView } from './ask'
 import ChooseSheet from './ChooseSheet.vue'
 import ConfirmBox, { type Confirmation } from './ConfirmBox.vue'
 import type { Reach } from './dates'
 import type { DatePart } from './DateSheet.vue'
 
-const PickerSheet = defineAsyncComponent(() => import('./PickerSheet.vue'))
-const DateSheet = defineAsyncComponent(() => import('./DateSheet.vue'))
-const PictureView = defineAsyncComponent(() => import('./PictureView.vue'))
-const CropView = defineAsyncComponent(() => import('./CropView.vue'))
-const RangeSheet = defineAsyncComponent(() => import('./RangeSheet.vue'))
+const PickerSheet = lateView(() => import('./PickerSheet.vue'))
+const DateSheet = lateView(() => import('./DateSheet.vue'))
+const PictureView = lateView(() => import('./PictureView.vue'))
+const CropView = lateView(() => import('./CropView.vue'))
+const RangeSheet = lateView(() => import('./RangeSheet.vue'))
 
 const worded = (question: string | Confirmation) => (typeof question === 'string' ? { text: question } : question)
 

@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startPhone, type Phone } from '../../../test/phone'
+import { ask, lateView } from './ask'
 import { pickDate, pickMoment, pickRange, pickYear, yesOrNo } from './index'
+import { notices } from './notices'
 
 const confirmed = (phone: Phone) => phone.tapOn('.van-picker__confirm')
 
@@ -17,4 +19,17 @@ test.each<[string, () => Promise<unknown>, (phone: Phone) => Promise<void>, unkn
   const answer = ask()
   await reply(phone)
   expect(await answer).toEqual(expected)
+})
+
+test('a question whose code can’t be loaded goes with a word, leaves the screen free, and can be asked again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const load = vi.fn(() => import('./ConfirmBox.vue')).mockRejectedValueOnce(new Error('offline'))
+  const view = lateView(load)
+  vi.spyOn(console, 'error').mockReturnValueOnce()
+  expect(await ask(view, { text: '继续？' }, { must: true })).toBeUndefined()
+  await phone.sees('加载失败，请检查网络后重试')
+  expect(notices.questions).toEqual([])
+  const again = ask(view, { text: '继续？' })
+  await phone.tap('确定')
+  expect(await again).toBe(true)
 })

@@ -1,8 +1,7 @@
-import { defineAsyncComponent } from 'vue'
-import { ask } from '@/runtime/questions/ask'
+import { ask, lateView } from '@/runtime/questions/ask'
 import { tell } from '../questions'
 
-const ScanView = defineAsyncComponent(() => import('./ScanView.vue'))
+const ScanView = lateView(() => import('./ScanView.vue'))
 
 /** The text of a QR code before the camera, or in a picture that the user chooses; undefined when there is none. */
 export async function scanCode(): Promise<string | undefined> {

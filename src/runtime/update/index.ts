@@ -1,11 +1,10 @@
-import { defineAsyncComponent } from 'vue'
-import { ask } from '@/runtime/questions/ask'
+import { ask, lateView } from '@/runtime/questions/ask'
 import { settings } from '@/settings'
 import { updated, type AppUpdate } from './install'
 
 export type { AppUpdate }
 
-const UpdateBox = defineAsyncComponent(() => import('./UpdateBox.vue'))
+const UpdateBox = lateView(() => import('./UpdateBox.vue'))
 
 /** The version that runs: a resource package brings its own. */
 export const appVersion: string = settings.version

@@ -1,14 +1,13 @@
-import { defineAsyncComponent } from 'vue'
 import { api } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { checkVersion } from '@/features/home'
 import { loadView } from '@/runtime/navigation/declared'
 import { topScreen } from '@/runtime/navigation/stack'
-import { ask } from '@/runtime/questions/ask'
+import { ask, lateView } from '@/runtime/questions/ask'
 import { report } from '@/runtime/report'
 import { appliedPhone } from '../applied-phone'
 
-const StatusBox = defineAsyncComponent(() => import('./StatusBox.vue'))
+const StatusBox = lateView(() => import('./StatusBox.vue'))
 
 /** Has the login ready, and offers a newer app. */
 export function prepare(): void {
