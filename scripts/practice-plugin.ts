@@ -6,6 +6,11 @@ export function practice(): Plugin {
   return {
     name: 'practice-server',
     apply: 'serve',
+    // What modules have told one another, such as reactions to events, would outlast one that alone is loaded anew.
+    hotUpdate({ file, modules }) {
+      const { name, moduleGraph } = this.environment
+      if (name === 'ssr' && modules.length && !file.endsWith('.vue')) moduleGraph.invalidateAll()
+    },
     configureServer(server) {
       if (process.env.VITEST) return
       // For scripts/look.mjs: how the screens of a feature are opened, with the records of this server.
