@@ -223,10 +223,6 @@ test('only the office keeps deductions, only the employee confirms, and what was
   expect(running.confirmFlag).toBe(2)
   await office.ask('saveDeductionRecord', { ...running, amount: 99_999 })
   expect(running.confirmFlag).toBe(1)
-
-  const entered = { employeeId: mainAgent, deductionRecord: '名片费', amount: 88.5, startTime: '2026-05-20' }
-  const enter = () => said(office, 'saveDeductionRecord', entered)
-  expect([await enter(), await enter()]).toEqual(['done', '相同的扣款已录入，正在等待对方确认'])
 })
 
 test('a deposit is given back once', async () => {

@@ -54,16 +54,13 @@ const sentTerms = (call: Call) => ({
   startTime: /^\d{4}-\d\d-\d\d/.exec(call.day('startTime'))?.[0] ?? refuse('请选择开始时间'),
 })
 
-type Terms = ReturnType<typeof sentTerms>
-const isSame = (deduction: Deduction, terms: Partial<Deduction>) =>
-  Object.entries(terms).every(([field, value]) => deduction[field as keyof Deduction] === value)
-
 /** What the employee has agreed to can't be changed behind his back: he confirms again. */
-function edit(deduction: Deduction, terms: Terms): void {
+function edit(deduction: Deduction, terms: ReturnType<typeof sentTerms>): void {
   const deducted = deductedAmount(deduction)
   if (deducted && terms.employeeId !== deduction.employeeId) refuse('已开始扣款，不能更换被扣款人')
   if (terms.amount < deducted) refuse(`扣款金额不能小于已扣金额${deducted}元`)
-  Object.assign(deduction, terms, !isSame(deduction, terms) && { confirmFlag: deductionConfirmations.awaited })
+  const differs = Object.entries(terms).some(([field, value]) => deduction[field as keyof typeof terms] !== value)
+  Object.assign(deduction, terms, differs && { confirmFlag: deductionConfirmations.awaited })
 }
 
 const refund = '品质金退还'
@@ -87,12 +84,15 @@ answer({
   saveDeductionRecord(call) {
     checkManager(call)
     const [terms, remarks] = [sentTerms(call), call.text('remarks')]
-    if (!call.number('id')) {
-      const entered = { ...terms, remarks, type: deductionKinds.entered, confirmFlag: deductionConfirmations.awaited, createBy: call.me.id }
-      // Whoever got no answer sends the same once more.
-      if (deductions.find((one) => isSame(one, entered))) refuse('相同的扣款已录入，正在等待对方确认')
-      return deductions.add({ ...entered, createTime: call.moment }).id
-    }
+    if (!call.number('id'))
+      return deductions.add({
+        ...terms,
+        remarks,
+        type: deductionKinds.entered,
+        confirmFlag: deductionConfirmations.awaited,
+        createBy: call.me.id,
+        createTime: call.moment,
+      }).id
     const deduction = askedToChange(call)
     edit(deduction, terms)
     deduction.remarks = remarks

@@ -30,8 +30,15 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   await phone.tap('保存')
   await phone.sees('扣款金额须大于0')
   await phone.type('扣款金额', '88.5')
+  const entered = deductions.all().length + 1
+  phone.lose('saveDeductionRecord')
+  await phone.tap('保存')
+  await phone.until(() => deductions.all().length === entered, 'it has arrived')
+  await phone.idle()
+  phone.mend('saveDeductionRecord')
   await phone.tap('保存')
   await phone.sees('0/88.5')
+  expect(deductions.all()).toHaveLength(entered)
 
   await phone.tap('名片费')
   await phone.sees('扣款明细')

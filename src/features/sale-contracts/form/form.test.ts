@@ -1,11 +1,14 @@
 import { expect, test, vi } from 'vitest'
+import { signStages } from '@/api/codes/contracts'
 import { storage } from '@/runtime/storage/storage'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
+import { accounts } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
 import type { SaleForm } from '../../../../server/features/sale-contracts/sale-terms'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { startPhone, type Phone } from '../../../../test/phone'
+import { reopened, type StoredContract } from '../contract/reopen'
 import openings from '../openings'
 
 let phone: Phone
@@ -175,6 +178,25 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   const stored = JSON.stringify(contract.form).replaceAll(/http:\/\/[^/]+\/api/g, 'practice:/')
   expect(JSON.parse(stored)).toMatchObject({ ...before, id: contract.id })
   expect(drafts()).toEqual([])
+})
+
+test('a contract that got no answer stands before its parties once', async () => {
+  phone = await startPhone({ as: '1001' })
+  const { form } = contracts.the(signApplications.find(({ respondStatus }) => respondStatus === signStages.beingSigned)!.contractId)
+  const drawn = reopened({ ...(form as StoredContract), secondName: '闻知秋', partyBPhone: '13912340012', secondAgent: '' })
+  storage.set(`draft:${accounts.office}:signInfoForSell`, drawn)
+  await show('sellContractNew')
+  await phone.tap('继续填写')
+  await phone.idle()
+  await phone.tap('佣金信息')
+  const before = contracts.all().length
+  phone.lose('appInitiateSigning')
+  await phone.tap('提交')
+  await phone.until(() => contracts.all().length > before, 'it has arrived')
+  await phone.idle()
+  await phone.tap('提交')
+  await phone.until(() => phone.screen.endsWith('contractsList'), 'the list is shown')
+  expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
 })
 
 test('a contract that fails to load offers a retry and nothing to send', async () => {

@@ -1,0 +1,14 @@
+import { api } from '@/api'
+import { signStages } from '@/api/codes/contracts'
+import { sendOnce } from '@/controls/forms/send-once'
+import { store } from '@/store/fields'
+import type { SentContract } from '../contract/flatten'
+
+/** Puts a contract before its parties. One that got there without an answer stands among those that the signer has waiting. */
+export const startSigning = (write: () => SentContract) =>
+  sendOnce(write, api.appInitiateSigning, {
+    list: () =>
+      api.getApplyContractList({ index: 1, pageSize: 20, respondStatus: signStages.beingSigned, contractHandler: store.employeeId }),
+    is: ({ firstName, secondName }, sent) => firstName === sent.firstName && secondName === sent.secondName,
+    writtenAt: ({ updateTime }) => updateTime,
+  })
