@@ -195,7 +195,7 @@ test('a contract that got no answer stands before its parties once', async () =>
   await phone.until(() => contracts.all().length > before, 'it has arrived')
   await phone.idle()
   await phone.tap('提交')
-  await phone.until(() => phone.screen.endsWith('contractsList'), 'the list is shown')
+  await phone.until(() => Boolean(phone.screen?.endsWith('contractsList')), 'the list is shown')
   expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
 })
 
