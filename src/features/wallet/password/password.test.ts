@@ -68,6 +68,9 @@ test('nothing is sent for an entry that was left', async () => {
   await phone.type('钱包密码', '111111')
   await phone.sees('密码错误')
   expect(phone.requests('verifyKorvanePayPassword')).toHaveLength(1)
+  phone.fail('verifyKorvanePayPassword')
+  await phone.type('钱包密码', '135790')
+  await phone.sees('请求失败')
 })
 
 test('the form with two fields sends only a password that was typed twice', async () => {
