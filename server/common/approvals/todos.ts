@@ -21,6 +21,7 @@ export interface Todo extends Row {
   remark?: string
 }
 
+/** No two kinds share a number: what finishes one would finish the other. */
 export const todoKinds = {
   followCustomers: 11,
   verify: 12,
@@ -33,6 +34,9 @@ export const todoKinds = {
   review: 31,
   questionnaire: 33,
   salary: 32,
+  signingHouseSide: 34,
+  signingDrawUp: 35,
+  signingResponse: 36,
   makeUp: 51,
   leave: 52,
   dealReport: 42,

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { todoStates } from '../../../src/api/codes/approvals'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
@@ -9,6 +10,7 @@ import { todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
+import { accounts } from '../../common/seeding/accounts'
 import { centreEstates } from '../estates/centre/centre'
 import { appoint } from '../me/careers/posts'
 import { applicantOf, employeeWith, joinings } from './applying/applicants'
@@ -193,4 +195,12 @@ test('what a store has to see to goes to its new owner, and waits while it has n
 test('the main agent has rewards in all five states', async () => {
   const { data } = await (await server.login('1005')).ask<{ status: number }[]>('selectRecruitmentIncentiveRecord')
   expect(data.map(({ status }) => status)).toEqual(expect.arrayContaining([1, 2, 3, 4, 5]))
+})
+
+test('the answered questionnaire of a newcomer leaves his other to-dos open', async () => {
+  const openOnes = () => todos.where(({ employeeId, complete }) => employeeId === accounts.office && complete === todoStates.open)
+  const before = openOnes()
+  await (await server.login('1001')).ask('updateQuestionnaireTodo')
+  expect(before.length).toBeGreaterThan(0)
+  expect(openOnes()).toEqual(before)
 })

@@ -1,7 +1,7 @@
 import { todoStates } from '../../../src/api/codes/approvals'
 import { signStages, type SignStage } from '../../../src/api/codes/contracts'
 import { dealStates } from '../../../src/api/codes/deals'
-import { todos } from '../../common/approvals/todos'
+import { todoKinds, todos } from '../../common/approvals/todos'
 import { notify } from '../../common/chat/chat'
 import { transactionReports } from '../../common/records/deals'
 import { tellGone, type HouseListing } from '../../common/records/listings'
@@ -10,7 +10,7 @@ import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
 import { houseSideOf } from './house-info'
 import type { SaleForm } from './sale-terms'
-import { finishSaleTodos, saleTodoKinds, todosOf } from './sale-todos'
+import { finishSaleTodos, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
 
 type Filing = Omit<SignApplication, 'id' | keyof ReturnType<typeof justFiled>>
@@ -51,7 +51,7 @@ export const ownApplication = ({ id, form, employeeId, createTime }: Contract<Sa
   }),
 })
 
-const { respond: respondTodo, houseSide: houseSideTodo } = saleTodoKinds
+const { signingResponse, signingHouseSide } = todoKinds
 
 function change(application: SignApplication, changes: Partial<SignApplication>, now: Date): void {
   Object.assign(application, changes, { updateTime: timeText(now) })
@@ -73,13 +73,13 @@ export function checkNotStarted({ respondStatus }: SignApplication): void {
 export function completeHouseSide(application: SignApplication, expandInfo: string, now: Date): void {
   checkNotStarted(application)
   change(application, { expandInfo }, now)
-  finishSaleTodos(application.id, houseSideTodo)
+  finishSaleTodos(application.id, signingHouseSide)
 }
 
 export function respond(application: SignApplication, now: Date): void {
   checkNotStarted(application)
   change(application, { respondStatus: signStages.responded, respondTime: application.respondTime || timeText(now) }, now)
-  finishSaleTodos(application.id, respondTodo)
+  finishSaleTodos(application.id, signingResponse)
 }
 
 /** Its contract lies before the parties, for the first time or anew. The signer may have chosen another house. */
@@ -89,13 +89,13 @@ export function putToSign(application: SignApplication, { id, houseId }: Contrac
     { respondStatus: signStages.beingSigned, contractId: id, houseId, respondTime: application.respondTime || timeText(now) },
     now,
   )
-  finishSaleTodos(application.id, respondTodo, houseSideTodo)
+  finishSaleTodos(application.id, signingResponse, signingHouseSide)
 }
 
 function close(application: SignApplication | undefined, cancelled: boolean, now: Date): void {
   if (!application) return
   change(application, { respondStatus: signStages.closed, cancelled, finishTime: application.finishTime || timeText(now) }, now)
-  finishSaleTodos(application.id, respondTodo, houseSideTodo)
+  finishSaleTodos(application.id, signingResponse, signingHouseSide)
 }
 
 export function withdraw(application: SignApplication, now: Date): void {
@@ -138,7 +138,9 @@ on('listing.gone', ({ listing, now }) => {
 on('listing.maintainer', ({ listing, now }) => {
   for (const application of notStartedFor(listing)) {
     change(application, { houseEmpId: houseSideOf(listing) }, now)
-    for (const todo of todos.where((one) => one.about === application.id && one.type === houseSideTodo && one.complete === todoStates.open))
+    for (const todo of todos.where(
+      (one) => one.about === application.id && one.type === signingHouseSide && one.complete === todoStates.open,
+    ))
       todo.employeeId = application.houseEmpId
   }
 })

@@ -1,14 +1,13 @@
+import { todoStates } from '../../../src/api/codes/approvals'
 import { signSides } from '../../../src/api/codes/contracts'
-import { finishTodos, type Todo } from '../../common/approvals/todos'
+import { finishTodos, todoKinds, type Todo } from '../../common/approvals/todos'
 import { listings } from '../../common/records/listings'
 import { addDays, dayText, toDate } from '../../core'
 import type { SignApplication } from './sign-applications'
 
-export const saleTodoKinds = { respond: 33, houseSide: 34, drawUp: 35 }
-
 export function saleTodo(employeeId: number, type: number, content: string, pagePath: string, from: string): Omit<Todo, 'id'> {
   const deadline = { timeLimitDate: dayText(addDays(toDate(from), 1)), timeLimit: '18:00' }
-  return { employeeId, type, content, pagePath, importance: 'B', ...deadline, complete: 1 }
+  return { employeeId, type, content, pagePath, importance: 'B', ...deadline, complete: todoStates.open }
 }
 
 /** What a filed application waits for: the signer's response, and the house side's answers. */
@@ -17,14 +16,14 @@ export function todosOf({ id, houseId, contractHandler, houseEmpId, expandInfo, 
   const query = `?applyContractId=${id}`
   const respond = saleTodo(
     contractHandler,
-    saleTodoKinds.respond,
+    todoKinds.signingResponse,
     `响应签约申请${house}`,
     `/pages/signerForSellContract/pages/contractDetail/contractDetail${query}&type=0`,
     createTime,
   )
   const complete = saleTodo(
     houseEmpId,
-    saleTodoKinds.houseSide,
+    todoKinds.signingHouseSide,
     `完善签约房源信息${house}`,
     `/pages/myContract/sellContractFiles/pages/signView${query}&signType=${signSides.house}`,
     createTime,

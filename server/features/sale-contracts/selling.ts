@@ -1,4 +1,5 @@
 import { contractKinds, contractStates, signStages } from '../../../src/api/codes/contracts'
+import { todoKinds } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { forSale } from '../../common/records/listings'
@@ -15,7 +16,7 @@ import { askedApplication } from './applying'
 import { houseFacts } from './house-info'
 import { salePaper } from './sale-paper'
 import { isSale, saleTerms, type SaleForm } from './sale-terms'
-import { finishSaleTodos, saleTodoKinds } from './sale-todos'
+import { finishSaleTodos } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
 
 function checkAuthenticated({ me }: Call): void {
@@ -75,7 +76,7 @@ answer({
     )
     if (application) putToSign(application, contract, call.now)
     else signApplications.add(ownApplication(contract))
-    finishSaleTodos(call.number('houseId'), saleTodoKinds.drawUp)
+    finishSaleTodos(call.number('houseId'), todoKinds.signingDrawUp)
   },
 
   getAppSecondContractInfo: (call) => ({ secondInfo: JSON.stringify(askedSale(call, 'fddRecordId').form) }),

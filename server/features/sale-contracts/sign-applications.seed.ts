@@ -2,8 +2,9 @@ import { contractKinds, contractStates, signStages } from '../../../src/api/code
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import { dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { mainCity } from '../../../src/api/codes/places'
+import { viewingTrades } from '../../../src/api/codes/viewings'
 import { expandInfoOf, newAnswers, secondInfoOf } from '../../../src/features/sale-contracts/application/record'
-import { todos } from '../../common/approvals/todos'
+import { todoKinds, todos } from '../../common/approvals/todos'
 import { customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -19,7 +20,7 @@ import { houseSideOf, ownerPhones } from './house-info'
 import { hasShownCard } from './persons.seed'
 import { seededForm, type Sale } from './sale-form.seed'
 import { isSale, saleTerms } from './sale-terms'
-import { saleTodo, saleTodoKinds, todosOf } from './sale-todos'
+import { saleTodo, todosOf } from './sale-todos'
 import { signApplications, type SignApplication } from './sign-applications'
 
 const { generalManager, office: signer, deputy, director } = accounts
@@ -43,7 +44,7 @@ const isReady = (listing: HouseListing) => forSale(listing) && listing.internalS
 /** The main agent's last sale viewings, the stages in turn. His very last ones are left for him to apply from. */
 function afterViewings(now: Date, random: Random): Applied[] {
   const turns = Object.values(stages)
-  return matchesOf(mainAgent, 1)
+  return matchesOf(mainAgent, viewingTrades.buy)
     .filter(({ listing }) => isReady(listing))
     .slice(2, 26)
     .map(({ look, listing, customer }) => ({
@@ -178,7 +179,7 @@ function drawUpTodo(now: Date) {
   const customer = otherBuyers().findLast(({ phoneNumber }) => hasShownCard(phoneNumber))
   if (!listing || !customer) return []
   const pagePath = `/pages/myContract/sellContract/sellContract?houseId=${listing.id}&delEmpId=${customer.employeeId}&customerPhone=${customer.phoneNumber}`
-  return [{ ...saleTodo(deputy, saleTodoKinds.drawUp, `起草买卖合同${listing.propertyNo}`, pagePath, timeText(now)), about: listing.id }]
+  return [{ ...saleTodo(deputy, todoKinds.signingDrawUp, `起草买卖合同${listing.propertyNo}`, pagePath, timeText(now)), about: listing.id }]
 }
 
 todos.seedMore('sale', ({ now }) => [

@@ -1,7 +1,6 @@
 import { signSides, signStages, type SignStage } from '@/api/codes/contracts'
-import { todos } from '../../../server/common/approvals/todos'
+import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { mainAgent } from '../../../server/common/seeding/accounts'
-import { saleTodoKinds } from '../../../server/features/sale-contracts/sale-todos'
 import { signApplications } from '../../../server/features/sale-contracts/sign-applications'
 import type { Openings } from '../../../test/openings'
 import { signerTabs, states } from './application/record'
@@ -18,7 +17,7 @@ function fromViewing() {
 }
 
 function fromTodo() {
-  const path = todos.find((one) => one.type === saleTodoKinds.drawUp)?.pagePath
+  const path = todos.find((one) => one.type === todoKinds.signingDrawUp)?.pagePath
   return Object.fromEntries(new URLSearchParams(path?.split('?')[1]))
 }
 

@@ -1,16 +1,15 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
-import { todos } from '../../../../server/common/approvals/todos'
+import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
-import { saleTodoKinds } from '../../../../server/features/sale-contracts/sale-todos'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { matchesOf } from '../../../../server/features/viewings/matches'
 import { startPhone } from '../../../../test/phone'
 
-const houseSideTodo = () => todos.find((one) => one.type === saleTodoKinds.houseSide && one.employeeId === mainAgent)!
+const houseSideTodo = () => todos.find((one) => one.type === todoKinds.signingHouseSide && one.employeeId === mainAgent)!
 
 test('the customer side is checked in order, and goes out with the customer encrypted', async () => {
   const phone = await startPhone({ as: '1005' })
