@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { houseKeeping } from '@/api/codes/careers'
+import { houseKeeping, ownerStages } from '@/api/codes/careers'
 import { flags } from '@/api/codes/flags'
 import type { ChatLogin, ImConversation, UserProfile } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
@@ -102,7 +102,7 @@ export const store = reactive({
     return this.profile.babyMom || 2
   },
   get internship(): number {
-    return this.profile.internship || 3
+    return this.profile.internship || ownerStages.none
   },
   get userPhotoUrl(): string {
     return this.profile.photoUrl ?? ''

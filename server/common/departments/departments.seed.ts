@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { accountIds, accounts } from '../seeding/accounts'
 import { departments, type Department } from './organisation'
@@ -57,12 +58,12 @@ function seedDepartments(): Department[] {
     return id
   }
   for (const city of cities) {
-    const cityDept = add(city.name, 4, city.cityId, 0, city.head)
+    const cityDept = add(city.name, departmentTypes.city, city.cityId, 0, city.head)
     for (const store of city.stores) {
-      const storeDept = add(store.name, 7, city.cityId, cityDept, store.head)
+      const storeDept = add(store.name, departmentTypes.store, city.cityId, cityDept, store.head)
       for (const team of store.teams) {
-        const teamDept = add(team.name, 2, city.cityId, storeDept, team.head)
-        for (const franchise of team.franchises) add(franchise.name, 0, city.cityId, teamDept, franchise.head)
+        const teamDept = add(team.name, departmentTypes.team, city.cityId, storeDept, team.head)
+        for (const franchise of team.franchises) add(franchise.name, departmentTypes.franchiseStore, city.cityId, teamDept, franchise.head)
       }
     }
   }

@@ -1,3 +1,4 @@
+import { ownerStages } from '../../../src/api/codes/careers'
 import { flags } from '../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
@@ -43,8 +44,8 @@ function profileOf(employee: Employee) {
     ...known,
     ...placeOf(employee),
     employeeId: employee.id,
-    // 3 is "no store manager". The app takes a missing value for "as before".
-    internship: employee.internship ?? 3,
+    // The app takes a missing value for "as before".
+    internship: employee.internship ?? ownerStages.none,
     cityName: cityName(employee.cityId),
     deptName: deptName(employee.employeeDept),
     masterName: nameOf(employee.masterId),

@@ -1,3 +1,4 @@
+import { reportStates } from '../../../src/api/codes/new-houses'
 import { departmentTypes } from '../../../src/api/codes/people'
 import { areaName, departments } from '../../common/departments/organisation'
 import { dayOf, periods, trend } from '../../common/figures/figures'
@@ -63,7 +64,7 @@ answer({
         const reports = reportsOfProject(project.id)
         const [reportNum, lookNum, successNum] = [
           reports.filter((one) => since(one.submitTime)).length,
-          reports.filter((one) => one.status !== 45 && since(one.confirmVisitTime)).length,
+          reports.filter((one) => one.status !== reportStates.notVisited && since(one.confirmVisitTime)).length,
           reports.filter((one) => since(one.signTime)).length,
         ]
         const { id, name, coverImageUrl, areaId } = project

@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { deptName } from '../../common/departments/organisation'
 import { leader, monthOf, rankDepartments, rankPeople, weekOf, type Place } from '../../common/figures/figures'
 import { answer, answerRequest, page, type Call } from '../../core'
@@ -13,8 +14,8 @@ function pages({ now, cityId }: Call, figure: string): { type: string; places: P
     { type: '上周五虎', places: lastWeek, people: true },
     { type: '本月五虎', places: thisMonth, people: true },
     { type: '上月五虎', places: lastMonth, people: true },
-    { type: '团队前五', places: rankDepartments(figure, monthOf(now), cityId, 2), people: false },
-    { type: '加盟店前五', places: rankDepartments(figure, monthOf(now), cityId, 0), people: false },
+    { type: '团队前五', places: rankDepartments(figure, monthOf(now), cityId, departmentTypes.team), people: false },
+    { type: '加盟店前五', places: rankDepartments(figure, monthOf(now), cityId, departmentTypes.franchiseStore), people: false },
   ].map((one) => ({ ...one, places: one.places.slice(0, five) }))
 }
 

@@ -1,4 +1,4 @@
-import { agencies, choiceStates, grabStates, serviceSteps, verifications } from '../../../src/api/codes/listings'
+import { agencies, choiceStates, grabStates, serviceSteps, verifications, yearsHeld } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { colleagues, isFieldStaff } from '../../common/people/people'
 import {
@@ -182,7 +182,7 @@ function facts(random: Random, tradeType: TradeType): ListingFacts {
   const sale = {
     sellVisitTime: pickOf('biulding_sellVisitTime'),
     onlyHouse: fact(0.5),
-    fullYearDesc: random.pick([2, 5, 5, -1] as const),
+    fullYearDesc: random.pick([yearsHeld.two, yearsHeld.five, yearsHeld.five, yearsHeld.less]),
     household: pickOf('form_household'),
     mortgage: pickOf('form_mortgage'),
     propertyRight: fact(0.3),

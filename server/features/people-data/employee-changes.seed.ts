@@ -23,7 +23,8 @@ function careerOf(employee: Employee, random: Random): Step[] {
   const steps: Step[] = []
   if (home.deptType === departmentTypes.franchiseStore && before.length && random.chance(0.3))
     steps.push(['department', random.pick(before).deptName, deptName(home.id)])
-  if (type === employeeTypes.independentAgent && random.chance(0.5)) steps.push(['role', roleName(5), roleName(4)])
+  if (type === employeeTypes.independentAgent && random.chance(0.5))
+    steps.push(['role', roleName(employeeTypes.freeAgent), roleName(employeeTypes.independentAgent)])
   if (type === employeeTypes.storeOwner && employee.internship === ownerStages.regular) steps.push(['post', '见习店东', '正式店东'])
   if (type >= employeeTypes.independentAgent && masterId && random.chance(0.15))
     steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])

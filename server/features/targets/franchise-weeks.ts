@@ -1,3 +1,4 @@
+import { departmentTypes } from '../../../src/api/codes/people'
 import { childrenOf, departmentsBelow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { isFieldStaff, sittingIn } from '../../common/people/people'
@@ -65,7 +66,7 @@ answer({
   saveDepartmentWeekTarget(call) {
     const rows = sentRows(call, 'departmentWeekTarget')
     if (!rows.length) refuse('请至少设置一项任务')
-    const { id: deptId } = headedDepartment(call.me, sharedBy(rows, 'deptId'), 0)
+    const { id: deptId } = headedDepartment(call.me, sharedBy(rows, 'deptId'), departmentTypes.franchiseStore)
     const week = weekIn(sharedBy(rows, 'staretDete'))
     const counts = sentCounts(rows)
     const stored = franchiseWeeks.find((one) => one.deptId === deptId && one.week === week)

@@ -30,6 +30,7 @@ answer({
       const department = levelOf(me.employeeDept, deptType)
       return department ? departmentRow(department) : {}
     }
-    return { deptName: departments.get(me.employeeDept)?.deptName, yearDuMap: level(4), jiDuMap: level(7), yueMap: level(2) }
+    const { city, store, team } = departmentTypes
+    return { deptName: departments.get(me.employeeDept)?.deptName, yearDuMap: level(city), jiDuMap: level(store), yueMap: level(team) }
   },
 })

@@ -20,8 +20,8 @@ export const certificateAnswers = { held: 0, missing: 1 } as const
 /** Whether a new store owner chooses his recruiter: the answer of `findIndependenceToFreedom`. */
 export const recruiterAnswers = { chosen: 1, settled: 2 } as const
 
-/** How long somebody has owned his store: `internship`. */
-export const ownerStages = { intern: 1, regular: 2 } as const
+/** How long somebody has owned his store, if he does: `internship`. */
+export const ownerStages = { intern: 1, regular: 2, none: 3 } as const
 
 /** Whether somebody looks after a group of buildings, and earns points for its houses: `isGroupPlateEmployee`. */
 export const houseKeeping = { yes: 1, no: 2 } as const

@@ -20,7 +20,7 @@ export function leave({ random, now }: Given, treat: Code<typeof leaveTreats>) {
 const yesterdayMorning = (now: Date) => ({ date: dayText(addDays(now, -1)), side: 'shift' })
 
 export const workExamples: Examples = {
-  休假: (given) => leave(given, 1),
+  休假: (given) => leave(given, leaveTreats.request),
   补卡: ({ now }) =>
     fact({ 补卡日期: dayText(addDays(now, -1)), 补卡班次: '上班', 补卡原因: '早上直接去带看，忘记打卡' }, yesterdayMorning(now)),
   综合补卡(given) {

@@ -162,6 +162,6 @@ answer({
     const invoices = call.listIn<Invoice>('invoiceList')
     if (!invoices.length) refuse('请上传发票')
     Object.assign(item, { invoiceFlag: invoiceFlags.now, invoiceAttachment: invoices })
-    todo.complete = 2
+    todo.complete = todoStates.done
   },
 })

@@ -1,4 +1,4 @@
-import { invoiceFlags, transferTypes } from '../../../../src/api/codes/approvals'
+import { invoiceFlags, stepStates, transferTypes } from '../../../../src/api/codes/approvals'
 import { headOffice } from '../../../../src/api/codes/places'
 import { draftOf } from '../../../common/approvals/applications'
 import { applicants, decided, type Draft } from '../../../common/approvals/examples'
@@ -36,10 +36,12 @@ function expense(id: number, number: number, invoiceFollows = false): Expense {
   }
 }
 
+const { passed, refused } = stepStates
+
 interface Claim {
   by: 'agent' | 'owner' | 'main'
-  /** What the reviewers have said so far: 1 yes, 2 no. */
-  said: (1 | 2)[]
+  /** What the reviewers have said so far. */
+  said: (typeof passed | typeof refused)[]
   byCard?: true
   invoiceFollows?: true
 }
@@ -48,11 +50,11 @@ interface Claim {
 const claims: Claim[] = [
   { by: 'agent', said: [] },
   { by: 'owner', said: [] },
-  { by: 'agent', said: [1] },
-  { by: 'agent', said: [1], byCard: true },
+  { by: 'agent', said: [passed] },
+  { by: 'agent', said: [passed], byCard: true },
   { by: 'main', said: [] },
-  { by: 'agent', said: [2] },
-  { by: 'main', said: [1, 1], invoiceFollows: true },
+  { by: 'agent', said: [refused] },
+  { by: 'main', said: [passed, passed], invoiceFollows: true },
 ]
 
 reimbursements.seed(({ now, empty }) => {

@@ -1,5 +1,5 @@
 import { invoiceFlags, stepStates, transferTypes } from '../../../../src/api/codes/approvals'
-import { dealTypes } from '../../../../src/api/codes/deals'
+import { dealTypes, groupPlates } from '../../../../src/api/codes/deals'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { mainCity } from '../../../../src/api/codes/places'
 import { difference } from '../../../../src/runtime/text/money'
@@ -45,7 +45,7 @@ function dealLike(model: TransactionReport, company: Company, settled: boolean, 
     signingTime,
     subscribeTime: signingTime,
     submitTime: signingTime,
-    ...(withDeposit && { isGroupPlate: 1, firstPay: model.firstPay - handoverDeposit }),
+    ...(withDeposit && { isGroupPlate: groupPlates.yes, firstPay: model.firstPay - handoverDeposit }),
   }
 }
 

@@ -1,3 +1,4 @@
+import { careLayers } from '../../../../src/api/codes/estates'
 import { departmentsBelow, hierarchyOf } from '../../../common/departments/organisation'
 import { answer, newest, pageOf, type Call } from '../../../core'
 import { caredFor, estateNamed, estates, type Estate } from '../estates'
@@ -17,7 +18,10 @@ answer({
   /** What somebody has added, and what his team cares for; whoever stands above the teams gets those of all below him. */
   getEstateAllByEmployeeId(call) {
     const { id, employeeDept } = call.me
-    const kept = caredFor(new Set([...hierarchyOf(employeeDept).map((dept) => dept.id), ...departmentsBelow(employeeDept)]), 2)
+    const kept = caredFor(
+      new Set([...hierarchyOf(employeeDept).map((dept) => dept.id), ...departmentsBelow(employeeDept)]),
+      careLayers.team,
+    )
     const mine = inCity(call, (one) => one.createdId === id || kept.has(one.id))
     return pageOf(mine, call.data, (estate) => ({ ...estateRow(estate), write: writeOf(estate) }))
   },

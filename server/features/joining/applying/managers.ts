@@ -1,4 +1,4 @@
-import { contractStates } from '../../../../src/api/codes/contracts'
+import { contractKinds, contractParties, contractStates } from '../../../../src/api/codes/contracts'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { cityName } from '../../../common/departments/organisation'
 import { employees, type Employee } from '../../../common/people/people'
@@ -38,7 +38,7 @@ export function drawUpManagerContract(offer: ManagerOffer, now: Date): void {
   offer.contractId ??= startSigning(
     {
       kind: 'staff',
-      contractTypeSelection: 4,
+      contractTypeSelection: contractKinds.channel,
       employeeId: head.id,
       form: {},
       paper: {
@@ -49,8 +49,8 @@ export function drawUpManagerContract(offer: ManagerOffer, now: Date): void {
         ],
       },
       signers: [
-        { name: head.name, dreamFactory: 1, employeeId: head.id },
-        { name: applicant.name, dreamFactory: 2, employeeId: applicant.id },
+        { name: head.name, dreamFactory: contractParties.first, employeeId: head.id },
+        { name: applicant.name, dreamFactory: contractParties.second, employeeId: applicant.id },
       ],
     },
     now,

@@ -1,4 +1,5 @@
 import { applicationStates, todoStates } from '../../../../src/api/codes/approvals'
+import { contractKinds, contractParties } from '../../../../src/api/codes/contracts'
 import { storeTodos } from '../../../../src/api/codes/joining'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { finishTodos, todos } from '../../../common/approvals/todos'
@@ -44,7 +45,7 @@ export function storeContract(owner: Employee, title: string, time: string, comp
   const drawn = contractOf(
     {
       kind: 'franchise',
-      contractTypeSelection: owner.type === employeeTypes.channelOwner ? 4 : 3,
+      contractTypeSelection: owner.type === employeeTypes.channelOwner ? contractKinds.channel : contractKinds.franchise,
       employeeId: head.id,
       form: { deptId: owner.employeeDept },
       paper: {
@@ -55,8 +56,8 @@ export function storeContract(owner: Employee, title: string, time: string, comp
         ],
       },
       signers: [
-        { name: head.name, dreamFactory: 1, employeeId: head.id },
-        { name: owner.name, dreamFactory: 2, employeeId: owner.id },
+        { name: head.name, dreamFactory: contractParties.first, employeeId: head.id },
+        { name: owner.name, dreamFactory: contractParties.second, employeeId: owner.id },
       ],
     },
     time,

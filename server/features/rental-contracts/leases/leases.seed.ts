@@ -1,5 +1,6 @@
 import { contractStates } from '../../../../src/api/codes/contracts'
 import { secondCity } from '../../../../src/api/codes/places'
+import { viewingTrades } from '../../../../src/api/codes/viewings'
 import { certificates, type Certificate } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
 import { forRent, landlordsOf, listings, monthlyRent, type HouseListing } from '../../../common/records/listings'
@@ -28,7 +29,7 @@ interface Letting {
 /** The main agent's last rental viewings led to leases; one more he made in 西昌. */
 function lettings(now: Date): Letting[] {
   const random = new Random('leases')
-  const shown = matchesOf(mainAgent, 2)
+  const shown = matchesOf(mainAgent, viewingTrades.rent)
     .slice(0, 24)
     .map(({ look, listing, customer }, index) => ({
       listing,
