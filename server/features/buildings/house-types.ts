@@ -77,7 +77,12 @@ answer({
   getHouseModelDetail: (call) => houseTypeRow(aHouseType(call.number('id'))),
   getHouseResourcesByHouseModel: alikeListings,
 
-  saveHouseModel: (call) => houseModels.add(changed(newHouseType(anEstate(call.number('estateId'))), call)).id,
+  saveHouseModel(call) {
+    const model = changed(newHouseType(anEstate(call.number('estateId'))), call)
+    // Whoever got no answer sends the same once more.
+    const known = houseModelsOf(model.estateId).find(({ fileId }) => fileId === model.fileId)
+    return known ? Object.assign(known, { ...model, name: known.name }).id : houseModels.add(model).id
+  },
   updateHouseModel(call) {
     const model = aHouseType(call.number('id'))
     Object.assign(model, changed(model, call))

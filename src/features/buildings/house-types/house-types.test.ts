@@ -38,8 +38,12 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
 
   phone.fail('bindHouseModelToDicHouse')
   await phone.tap('保存')
-  await phone.sees('户型已保存，关联房号失败')
+  await phone.sees('户型已保存，关联房号失败：请检查网络')
   phone.mend('bindHouseModelToDicHouse')
+  phone.back()
+  await phone.misses('户型图')
+  phone.open('houseTypeAdd', { estateId })
+  await phone.tap('继续填写')
   await phone.tap('保存')
   await phone.sees('新增成功！')
 

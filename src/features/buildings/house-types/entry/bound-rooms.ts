@@ -5,6 +5,11 @@ import type { Value } from '@/runtime/text/values'
 /** The rooms chosen for a type that isn't saved yet, by their unit. The picker fills it; the form empties and binds it. */
 export const roomsOfNewType = reactive(new Map<number, number[]>())
 
+export function chooseRooms(rooms: [unitId: number, roomIds: number[]][]): void {
+  roomsOfNewType.clear()
+  for (const [unitId, roomIds] of rooms) roomsOfNewType.set(unitId, roomIds)
+}
+
 export interface CountedUnit {
   id: number
   ridgepole: string | null
