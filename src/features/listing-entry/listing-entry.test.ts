@@ -39,9 +39,10 @@ describe('papers', () => {
     await phone.idle()
     expect(certificatesOf(listing.id)).toEqual([])
 
+    listing.propertyCertificateUrl = ['/of-a-colleague.gif']
     await phone.tap('保存')
     await phone.sees('图片上传成功')
-    expect([certificatesOf(listing.id).length, listing.propertyCertificateUrl.length]).toEqual([2, 1])
+    expect([certificatesOf(listing.id).length, listing.propertyCertificateUrl.length]).toEqual([2, 2])
   })
 
   test("that are withheld can't be saved over", async () => {

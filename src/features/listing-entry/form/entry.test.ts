@@ -193,7 +193,7 @@ describe('a closed listing of the room', () => {
 
 describe('an edit', () => {
   test.each(['inputHouseByCode', 'addHouse'] as const)(
-    'in %s saves nothing before its listing is there, and keeps all else',
+    'in %s saves nothing before its listing is there, and keeps all else, such as the price that a colleague bargained for meanwhile',
     async (screen) => {
       await start()
       const listing = ownListing('出售', ({ panorama, tags }) => panorama.length && tags.length)
@@ -207,23 +207,28 @@ describe('an edit', () => {
       phone.mend('getHouseDetailInfoById')
       await phone.tap('重新加载')
       await phone.type('售价', '77')
+      const bargain = { floorPrice: before.floorPrice - 1 }
+      Object.assign(listing, bargain)
       await phone.tap('保存')
       await phone.sees('修改房源信息成功！')
-      expect(listing).toEqual({ ...before, sellPrice: 77 })
+      expect(listing).toEqual({ ...before, ...bargain, sellPrice: 77 })
       expect(phone.requests('modifyHouseResource')).toHaveLength(screen === 'addHouse' ? 0 : 1)
     },
   )
 
-  test('takes up no draft, which waits for the next new listing', async () => {
+  test.each([
+    ['inputHouseByCode', undefined],
+    ['addHouse', () => roomParams(freeRoom().id)],
+  ] as const)('takes up no draft, which waits for the next new listing in %s', async (screen, room) => {
     await start()
-    phone.open('inputHouseByCode')
-    await phone.type('业主姓名', '林慧')
+    phone.open(screen, room?.())
+    await phone.type('请填写业主姓名', '林慧')
     phone.back()
     await phone.idle()
     phone.open('inputHouseByCode', { id: ownListing('出售').id })
     await phone.sees('房源状态')
     expect(phone.text).not.toMatch(/继续填写|林慧|小区名称/)
-    phone.open('inputHouseByCode')
+    phone.open(screen, room?.())
     await phone.tap('继续填写')
     await phone.sees('林慧')
   })

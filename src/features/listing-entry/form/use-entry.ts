@@ -7,7 +7,7 @@ import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
-import { isGiven, type Value } from '@/runtime/text/values'
+import { isGiven, joined, type Value } from '@/runtime/text/values'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
 import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm } from './listing-form'
 
@@ -29,13 +29,14 @@ export type Entry = ReturnType<typeof useEntry>
  * The listing that an entry screen holds: a new one, the one it was opened to edit, or a closed one that was taken over
  * with its room. Every room that gets into the form is checked for the listings it has.
  */
-export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed: string }) {
+export function useEntry({ checkFailed }: { checkFailed: string }) {
   const { options } = useScreen()
   const editedId = options.id ?? ''
   const prefill = fromRoomRow(options)
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
   const put = (change: Change): void => void Object.assign(form, change)
-  const draft = useDraft(drafts && !editedId && !prefill ? 'listing-entry' : undefined, form, {
+  // What was begun for one room is nothing to go on with for another.
+  const draft = useDraft(editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'), form, {
     omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
   })
 
@@ -52,14 +53,21 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
 
   onLoad(async () => {
     if (!editedId) return void checkRoom()
-    draft.fill(await loadListing(editedId))
-    loadedStatus = form.tradeStatus
+    await refresh(editedId)
     ready.value = true
   })
   watch(
     () => draft.restored,
     () => checkRoom(),
   )
+
+  /** All fields go out with a save: before it, those that a colleague has changed meanwhile become as he left them. */
+  async function refresh(id: Value = form.id) {
+    if (!isGiven(id)) return
+    const listing = await loadListing(id)
+    loadedStatus = listing.tradeStatus ?? ''
+    draft.fill(listing)
+  }
 
   const isTakenOver = () => !editedId && form.id !== ''
   const clearRoom = () => change(clearedFrom({}, 'room'))
@@ -129,6 +137,7 @@ export function useEntry({ drafts, checkFailed }: { drafts: boolean; checkFailed
     change,
     changeKind,
     checkRoom,
+    refresh,
     transcribe,
     statusChanged: () => form.tradeStatus !== loadedStatus,
     clearDraft: draft.clear,

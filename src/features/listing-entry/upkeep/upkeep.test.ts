@@ -43,7 +43,7 @@ test.each([
   await phone.sees(/保存|提交/)
 })
 
-test('the sale form keeps a year of a day, and leaves the other facts as they were', async () => {
+test('the sale form keeps a year of a day, and leaves the other facts as they are by then', async () => {
   const phone = await startPhone({ as: '1005' })
   const listing = Object.assign(
     ownListing('出售', ({ mortgage }) => mortgage),
@@ -55,12 +55,13 @@ test('the sale form keeps a year of a day, and leaves the other facts as they we
   const parking = [...document.querySelectorAll('.chips-field')].find(({ textContent }) => textContent.startsWith('有无车位'))!
   expect(parking.querySelector('[aria-checked=true]')?.textContent.trim()).toBe('无')
   await phone.tapBeside('是否随时可签', '否')
+  Object.assign(listing, { sellReason: '置换' })
   await phone.tap('交房时间')
   await phone.tap('2021')
   await phone.tapOn('.van-picker__confirm')
   await phone.tap('保存')
   await phone.sees('更新维护信息成功')
-  expect(listing).toMatchObject({ ...before, signAble: -1, deliveryTime: '2021' })
+  expect(listing).toMatchObject({ ...before, signAble: -1, deliveryTime: '2021', sellReason: '置换' })
 })
 
 test('the rental form tells five faults under their rows, and then the sixth', async () => {

@@ -1,4 +1,4 @@
-import { api, type Data } from '@/api'
+import { api, Refusal, type Data } from '@/api'
 import { submit } from '@/controls/forms/submit'
 import { pick } from '@/runtime/questions'
 import { parameter } from '@/store/fields'
@@ -12,8 +12,10 @@ const recordFields = [
   ['landlordArray', 'entrustSource', 'dealType', 'tags'],
 ].flat()
 
-/** The server takes a new status only with the whole record of the entry form. */
-function statusRecord(listing: HouseListing, tradeStatus: string): Data {
+/** The server takes a new status only with the whole record of the entry form: as it is now, for colleagues change it, too. */
+async function statusRecord(id: number, tradeStatus: string): Promise<Data> {
+  const { data: listing } = await api.getHouseDetailInfoById({ houseId: id })
+  if (!listing) throw new Refusal('该房源不存在或已被删除', 404)
   const known: Record<string, unknown> = { ...listing }
   return {
     ...Object.fromEntries(recordFields.map((name) => [name, known[name] ?? ''])),
@@ -32,7 +34,7 @@ function statusRecord(listing: HouseListing, tradeStatus: string): Data {
 export function statusChange(): (listing: HouseListing) => Promise<void> {
   const send = submit(
     async (listing: HouseListing, status: string) => {
-      await api.modifyHouseResource(statusRecord(listing, status))
+      await api.modifyHouseResource(await statusRecord(listing.id, status))
       return Boolean(listing.employeeUuid) && !isMine(listing)
     },
     {
