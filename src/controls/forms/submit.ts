@@ -52,12 +52,12 @@ export interface Submit<A extends unknown[]> {
 /** "删除失败：该房号已有房源", "删除失败：请检查网络": a fixed text, and the reason where there is one. */
 export const because = (text: string) => (error: unknown) => {
   const reason = messageOf(error, isOffline(error) ? '请检查网络' : '')
-  return reason ? `${text.replace(/[!！]$|[,，]请(稍后)?重试$/, '')}：${reason}` : text
+  return reason ? `${text.replace(/[!！]$|[,，]请.*$/, '')}：${reason}` : text
 }
 
 /** What to say of a write that failed. One that went out and got no answer may have arrived. */
 export const writeFailure = (error: unknown, otherwise?: string): string =>
-  isLate(error) ? '请求超时，请确认结果后再试' : messageOf(error, otherwise)
+  isLate(error) ? '请求超时，请确认结果后再试' : messageOf(error, otherwise && because(otherwise)(error))
 const isOffline = (error: unknown) => isUnanswered(error) && error.code === 0
 const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
 

@@ -55,7 +55,7 @@ test('a photo that didn’t arrive can be taken again', async () => {
   expect(storage.get('camera_face')).toBeUndefined()
   phone.breakAll('offline')
   await phone.tap('拍照')
-  await phone.sees('上传失败，请重新拍照')
+  await phone.sees('上传失败：请检查网络')
 })
 
 test('who doesn’t allow the camera learns where to, and can try again', async () => {

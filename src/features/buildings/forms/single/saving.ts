@@ -1,8 +1,8 @@
 import { reactive, ref } from 'vue'
-import { messageOf, type Data } from '@/api'
+import type { Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { useEdits } from '@/controls/forms/edits'
-import { because, submit } from '@/controls/forms/submit'
+import { because, submit, writeFailure } from '@/controls/forms/submit'
 import type { Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { useScreen } from '@/runtime/navigation/screen'
@@ -40,7 +40,7 @@ export function useSaving(
   const save = submit(send, {
     busy: '请稍等...',
     done: () => (photo() ? '保存成功' : done),
-    failed: (error) => (photo() || failed ? because(photo() ? '保存失败' : failed)(error) : messageOf(error, because('新增失败')(error))),
+    failed: (error) => (photo() || failed ? because(photo() ? '保存失败' : failed)(error) : writeFailure(error, '新增失败')),
     changes: 'estates',
     then: draft.clear,
     back: 1,
