@@ -51,7 +51,7 @@ async function readOwnShares(head: Person): Promise<number> {
 async function readTarget(head: Person): Promise<number> {
   await head.openMenu('数据', '管理看板')
   for (const text of ['目标数据', '团队月度目标']) await head.tap(text)
-  return Number(await head.reads(/([\d.]+)万 \//))
+  return Number(await head.reads(/([\d.]+)万\//))
 }
 
 export const readDashboards = async (head: Person) => ({
