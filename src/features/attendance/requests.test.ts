@@ -177,4 +177,15 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
   }
   await phone.sees('操作成功')
   expect(attendanceGroups.the(id).address.slice(2)).toMatchObject([{ site: '房交会', range: 500, addressType: 1, overdueTime: day(2) }])
+
+  const group = attendanceGroups.the(id)
+  group.address = [...group.address, { ...group.address[2]!, site: '同事的展台' }]
+  await phone.tap('房交会')
+  await answer(phone, '考勤距离')
+  await answer(phone, 1000)
+  await phone.until(() => group.address.some(({ range }) => range === 1000), 'the new range is saved')
+  expect(group.address.slice(2)).toMatchObject([
+    { site: '房交会', range: 1000 },
+    { site: '同事的展台', range: 500 },
+  ])
 })

@@ -30,3 +30,22 @@ export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
   })
   return data?.list ?? []
 }
+
+const textOf = ({ site, longitude, latitude, range, overdueTime }: GroupPlace) => [site, longitude, latitude, range, overdueTime].join()
+const placeOf = (wanted: GroupPlace, places: GroupPlace[]) => places.findIndex((one) => textOf(one) === textOf(wanted))
+
+/** The places as a colleague may have left them `now`, with what was `edited` here since they were `known`. */
+export function withEdits(now: GroupPlace[], known: GroupPlace[], edited: GroupPlace[]): GroupPlace[] {
+  const all = [...now]
+  for (const [index, place] of edited.entries()) {
+    const before = known[index]
+    // It is as it was, or has arrived with an earlier try.
+    if ((before && textOf(before) === textOf(place)) || placeOf(place, all) >= 0) continue
+    if (!before) all.push(place)
+    else {
+      const same = placeOf(before, all)
+      all[same < 0 ? index : same] = place
+    }
+  }
+  return all
+}
