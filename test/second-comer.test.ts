@@ -2,9 +2,10 @@ import { test } from 'vitest'
 import { stepStates } from '@/api/codes/approvals'
 import { customerStates } from '@/api/codes/customers'
 import { keyStates } from '@/api/codes/keys'
+import { vrTaskStates } from '@/api/codes/viewings'
 import { decide, waitingApplications } from '../server/common/approvals/applications'
 import { customers } from '../server/common/records/customers'
-import { houseKeys } from '../server/common/records/keys'
+import { houseKeys, vrTasks } from '../server/common/records/keys'
 import { mainAgent } from '../server/common/seeding/accounts'
 import { startPhone, type Phone } from './phone'
 
@@ -22,6 +23,16 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
     await phone.tap('保存')
     await phone.sees('该钥匙已借出')
     await phone.until(() => phone.shows('.key-detail .tag.gold') && !phone.shows('.handover-sheet'), 'it is shown as lent')
+  },
+  async 'a shooting that another photographer has taken'(phone) {
+    phone.open('vrTaskList')
+    const first = () => document.querySelector('.vr-task')?.textContent
+    await phone.until(() => Boolean(first()), 'the pool is there')
+    const before = first()
+    for (const task of vrTasks.all()) if (!task.employeeId) Object.assign(task, { status: vrTaskStates.taken, employeeId: colleague })
+    await phone.tap('我拍', 0)
+    await phone.sees('该任务已被领取')
+    await phone.until(() => first() !== before, 'it has left the pool')
   },
   async 'a customer whom somebody else has claimed'(phone) {
     phone.open('maleGuest')

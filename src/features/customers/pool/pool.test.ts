@@ -51,6 +51,18 @@ test('全选 marks later pages too; what stays marked is claimed without opening
   expect(phone.screen).toBe('/pages/customer/customerSea/maleGuest')
 })
 
+test("customers who were claimed without an answer are no colleague's", async () => {
+  const phone = await openPool()
+  phone.lose('employeeReceiveCustomer')
+  phone.fail('getPublicCustomerDeptList')
+  await phone.tap('领取', 0)
+  await phone.idle()
+  phone.mend('employeeReceiveCustomer')
+  await phone.tap('领取', 0)
+  await phone.sees('领取成功')
+  await phone.sees('客户电话：')
+})
+
 test('own entries are distributed, once; the whole pool has no edit mode', async () => {
   const phone = await openPool()
   await switchTo(phone, '我录入的')

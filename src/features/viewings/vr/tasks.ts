@@ -44,15 +44,15 @@ async function offerCall(owners: Owner[] | null) {
   if (phone) callPhone(phone)
 }
 
-/** What a photographer does with a task. `moved` is called when one has left its list. */
+/** What a photographer does with a task. `moved` is called when one has left its list, or may have. */
 export function taskActions(moved: () => unknown) {
-  const take = submit(({ houseId }: VrTask) => api.dispatchVrTask({ houseId }), { busy: '创建中', done: '创建成功！', then: moved })
+  const take = submit(({ houseId }: VrTask) => api.dispatchVrTask({ houseId }), { busy: '创建中', done: '创建成功！', reloads: moved })
 
   const cancel = submit(({ id }: VrTask) => api.cancelVrTask({ taskId: id }), {
     confirm: '确认取消拍摄任务吗？',
     busy: '',
     done: '取消成功！',
-    then: moved,
+    reloads: moved,
   })
 
   const callOwner = submit(async ({ houseId }: VrTask) => (await api.getLandlords({ houseId })).data, {
