@@ -1,3 +1,4 @@
+import { allBenchmarks, benchmarks } from '../../../src/api/codes/dashboards'
 import { departmentTypes } from '../../../src/api/codes/people'
 import { deptName } from '../../common/departments/organisation'
 import { leader, monthOf, rankDepartments, rankPeople, weekOf, type Place } from '../../common/figures/figures'
@@ -32,14 +33,14 @@ answerRequest({
     })),
 })
 
-/** Kinds of the monthly benchmarks by their number. */
-const benchmarks: Record<number, [key: string, figure: string]> = {
-  1: ['house', 'saleIn'],
-  2: ['key', 'keyIn'],
-  3: ['takeLook', 'saleViewing'],
-  4: ['HousePoints', 'points'],
-  5: ['accompany', 'accompanied'],
-  6: ['vrAndPicture', 'survey'],
+/** The figure behind each of the monthly benchmarks. */
+const figures: Record<keyof typeof benchmarks, string> = {
+  house: 'saleIn',
+  key: 'keyIn',
+  takeLook: 'saleViewing',
+  HousePoints: 'points',
+  accompany: 'accompanied',
+  vrAndPicture: 'survey',
 }
 
 const asked = (call: Call) => ({ from: call.day('startTime') || monthOf(call.now).from, to: call.day('endTime') || monthOf(call.now).to })
@@ -58,13 +59,13 @@ answer({
     return Object.fromEntries(named)
   },
 
-  /** The ranking of one kind, or with -1 of every kind. */
   secondRankings(call) {
     const type = call.number('type')
-    const kinds = benchmarks[type] ? [benchmarks[type]] : Object.values(benchmarks)
-    const rows = kinds.map(([key, figure]) => {
-      const places = page(rankPeople(figure, asked(call), call.cityId), call.data).list
-      return [key, places.map((place) => ({ ...leader(place), totalCount: place.amount }))]
+    const names = Object.keys(figures) as (keyof typeof figures)[]
+    const rows = names.flatMap((name) => {
+      if (type !== allBenchmarks && type !== benchmarks[name]) return []
+      const places = page(rankPeople(figures[name], asked(call), call.cityId), call.data).list
+      return [[name, places.map((place) => ({ ...leader(place), totalCount: place.amount }))]]
     })
     return Object.fromEntries(rows)
   },

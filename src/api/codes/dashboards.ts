@@ -16,6 +16,10 @@ export const staffLists = { everybody: 1, independentAgents: 2, freeAgents: 3, c
 /** Whom somebody recruited: `type` of each count. */
 export const recruitKinds = { independentAgents: 4, freeAgents: 5, channelAgents: 6, franchiseStores: 7, teams: 100 } as const
 
+/** The monthly benchmarks by their names in the reply: `type` of the question for them. */
+export const benchmarks = { house: 1, key: 2, takeLook: 3, HousePoints: 4, accompany: 5, vrAndPicture: 6 } as const
+export const allBenchmarks = -1
+
 /** What a ranking of performance ranks: `type`. */
 export const performanceRankings = { teams: 1, franchiseStores: 2, people: 3, stores: 4 } as const
 

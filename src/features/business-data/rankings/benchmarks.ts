@@ -1,4 +1,5 @@
 import { api, messageOf } from '@/api'
+import { allBenchmarks, benchmarks } from '@/api/codes/dashboards'
 import type { Days } from '@/controls/figures/periods'
 import type { PageQuery } from '@/controls/lists/load'
 import { toast } from '@/runtime/questions/notices'
@@ -13,12 +14,12 @@ export interface BenchmarkKind {
 }
 
 export const benchmarkKinds: BenchmarkKind[] = [
-  { label: 'house', title: '房增', type: 1, unit: '(套)' },
-  { label: 'key', title: '钥匙', type: 2, unit: '(套)' },
-  { label: 'takeLook', title: '带看', type: 3, unit: '(组)' },
-  { label: 'HousePoints', title: '工分', type: 4, unit: '(分)' },
-  { label: 'accompany', title: '陪看', type: 5, unit: '(组)' },
-  { label: 'vrAndPicture', title: '实勘', type: 6, unit: '(套)' },
+  { label: 'house', title: '房增', type: benchmarks.house, unit: '(套)' },
+  { label: 'key', title: '钥匙', type: benchmarks.key, unit: '(套)' },
+  { label: 'takeLook', title: '带看', type: benchmarks.takeLook, unit: '(组)' },
+  { label: 'HousePoints', title: '工分', type: benchmarks.HousePoints, unit: '(分)' },
+  { label: 'accompany', title: '陪看', type: benchmarks.accompany, unit: '(组)' },
+  { label: 'vrAndPicture', title: '实勘', type: benchmarks.vrAndPicture, unit: '(套)' },
 ]
 
 export interface Benchmark {
@@ -56,7 +57,7 @@ function leaderOf([label, rows]: [string, Benchmark[] | null]): Leader {
 
 /** The best of each kind, in the order of the reply. */
 export const loadLeaders = (query: Query): Promise<Leader[]> =>
-  loadRankings({ type: -1, index: 1, pageSize: 1, ...query }, (rankings) => Object.entries(rankings).map(leaderOf))
+  loadRankings({ type: allBenchmarks, index: 1, pageSize: 1, ...query }, (rankings) => Object.entries(rankings).map(leaderOf))
 
 export const loadRanking = ({ type, label }: Pick<BenchmarkKind, 'type' | 'label'>, query: Query & PageQuery): Promise<Benchmark[]> =>
   loadRankings({ type, ...query }, (rankings) => (Object.hasOwn(rankings, label) && rankings[label]) || [])

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { api, messageOf } from '@/api'
+import { allBenchmarks } from '@/api/codes/dashboards'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { agencyNow } from '@/runtime/text/agency-time'
@@ -36,7 +37,7 @@ export interface Entry {
 /** This month's leaders: of the work on listings first, then of everything else. */
 export async function monthLeaders(today = dayjs(agencyNow())): Promise<Leader[]> {
   const query = {
-    type: -1,
+    type: allBenchmarks,
     index: 1,
     pageSize: 1,
     startTime: today.format('YYYY-MM-01'),
