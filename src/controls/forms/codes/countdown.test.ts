@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { startPhone } from '../../../test/phone'
+import { startPhone } from '../../../../test/phone'
 
 afterEach(() => void vi.useRealTimers())
 
