@@ -106,8 +106,14 @@ test('a report names its pictures in the order of the list, and waits for its ev
   await phone.sees('举报凭证上传中')
   release()
   await phone.idle()
+  const filed = applications.all().length + 1
+  phone.lose('reportFalseHouseResourceApply')
+  await phone.tap('立即举报')
+  await phone.until(() => applications.all().length === filed, 'the report has arrived')
+  await phone.idle()
   await phone.tap('立即举报')
   await phone.sees('提交成功')
+  expect(applications.all()).toHaveLength(filed)
   const [first, , third] = mediaOf(id)
   expect(applications.all().at(-1)!.showData).toMatchObject({
     举报类型: `${id}:${first!.id},${third!.id}:2`,
