@@ -67,6 +67,17 @@ test('a draft outlives a question that was put aside, and a no drops this one al
   expect(drafts()).toEqual([{ reason: '午餐' }])
 })
 
+test('under another screen, as after a reload, a draft is offered on the way back', async () => {
+  await leaveDraft({ 事由: '打车' })
+  phone.open('gallery', { example: 'Draft', process: 1246 })
+  phone.open('calculator')
+  await phone.sees('商业贷款')
+  await phone.idle()
+  expect(phone.text).not.toContain(offer)
+  phone.back()
+  await phone.sees(offer)
+})
+
 test('the last word typed before the app is put away is kept', async () => {
   await enter()
   await phone.type('事由', '打车')

@@ -45,7 +45,7 @@ export function useDraft<T extends object>(
   { offer = goOn, leave, anew, omit = [] }: Options<T> = {},
 ): Draft<T> {
   const edits = trackEdits(form, omit)
-  const visit = useScreen().key
+  const { key: visit, onTop } = useScreen()
   /** Where the draft is stored. */
   let key: string | undefined
   /** From when the old draft is dealt with until the form is done. */
@@ -90,8 +90,9 @@ export function useDraft<T extends object>(
   }
 
   onMounted(() => {
+    // After a reload the screens below are there at once, too: theirs is offered on the way back.
     watch(
-      () => toValue(name),
+      () => onTop.value && toValue(name),
       (known) => known && !key && void begin(`draft:${store.employeeId}:${known}`),
       { immediate: true },
     )

@@ -5,9 +5,9 @@ import type { Value } from '@/runtime/text/values'
 /** The rooms chosen for a type that isn't saved yet, by their unit. The picker fills it; the form empties and binds it. */
 export const roomsOfNewType = reactive(new Map<number, number[]>())
 
-export function chooseRooms(rooms: [unitId: number, roomIds: number[]][]): void {
-  roomsOfNewType.clear()
-  for (const [unitId, roomIds] of rooms) roomsOfNewType.set(unitId, roomIds)
+/** Those of a draft. What was chosen in the picker meanwhile counts for more. */
+export function restoreRooms(rooms: [unitId: number, roomIds: number[]][]): void {
+  for (const [unitId, roomIds] of rooms) if (!roomsOfNewType.has(unitId)) roomsOfNewType.set(unitId, roomIds)
 }
 
 export interface CountedUnit {
