@@ -180,9 +180,14 @@ test('walking to the estate helps an empty look, whose pictures go before its vi
   await phone.tap('提交')
   await phone.tap('我知道了')
   Object.assign(phonePlace, centre)
+  phone.lose('addHouseEmptyLook')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('addHouseEmptyLook')
   await phone.tap('提交')
   await phone.sees('新增成功！')
 
+  expect(phone.requests('addHouseEmptyLook')).toHaveLength(2)
   const [photo, video] = phone.requests('addHouseEmptyLook')[1]!.data.files as number[]
   expect(photo).toBe(video! + 1)
   expect(emptyLooks.all().at(-1)).toMatchObject({ evaluate: '采光好', file: [expect.any(String)] })
