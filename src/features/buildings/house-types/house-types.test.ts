@@ -27,6 +27,11 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
   await phone.tap('保存')
   await phone.sees('请关联房号')
 
+  await taps(phone, '关联房号', '1栋1单元', '确定')
+  phone.back()
+  await phone.misses('已关联')
+  await phone.tap('保存')
+  await phone.sees('请关联房号')
   await taps(phone, '关联房号', '1栋1单元', '101', '确定')
   phone.back()
   await phone.misses('已关联')
