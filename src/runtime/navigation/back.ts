@@ -60,6 +60,8 @@ export function letLeave(screen: OpenScreen | undefined): () => void {
 const closer = computed(() => closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key))
 /** Whether something lies over the top screen. */
 export const covered = computed(() => closer.value !== undefined)
+/** How many things lie over screens. */
+export const covers = computed(() => closers.length)
 
 /** What the back key does. False: nothing is left to close, so the app goes to the background. */
 export function pressBack(): boolean {
