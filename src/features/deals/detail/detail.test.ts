@@ -137,6 +137,8 @@ test('new ratios go out as fractions, and the card says that they are being chan
     await phone.type('请输入分成比例', percent!)
   }
   await phone.tapOn('.sheet-bottom .van-button--primary')
+  await phone.sees('请填写完整比例，目前合计69.5%')
+  await phone.tap('仍然提交')
   await phone.until(
     () => phone.screen === '/pages/transactionReport/transactionList' && count(phone.text, '业绩变更中') === before + 1,
     'the card is new',
