@@ -60,6 +60,33 @@ test('going back on a tab closes what lies over it before it leaves the app', as
   expect(page.url()).toBe('about:blank')
 }, 120_000)
 
+test('the second tap of a double one does nothing on the screen that comes up, and going back is tapped as often as one likes', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1005')
+  const depth = () => page.locator('.host').count()
+  const twice = async (label: string) => {
+    const box = (await page.getByText(label, { exact: true }).or(page.getByLabel(label)).locator('visible=true').last().boundingBox())!
+    for (const wait of [100, 500]) {
+      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
+      await page.waitForTimeout(wait)
+    }
+  }
+  await page.evaluate(() => (location.hash = '#/houseNew'))
+  await page.getByText('今日房源').waitFor()
+  await page.evaluate(() => (location.hash = '#/newSecondHouseResourceSearch'))
+  await page.getByText('历史搜索').waitFor()
+  await page.waitForTimeout(500)
+  // Under it lies the box that opens the search.
+  await twice('取消')
+  expect(await depth()).toBe(2)
+
+  await page.evaluate(() => (location.hash = '#/estateList'))
+  await expect.poll(depth).toBe(3)
+  await page.waitForTimeout(500)
+  await twice('返回')
+  expect(await depth()).toBe(1)
+}, 120_000)
+
 test('a page that is older than the newest build is replaced when a screen needs the new one', async () => {
   const page = await app.newPhone()
   await signIn(page, app.address, '1005')
