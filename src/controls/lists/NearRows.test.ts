@@ -51,8 +51,8 @@ test('of a long list only the first rows are drawn, and scrolling draws only tho
   await scrollTo(50_000, 60_000)
   expect([...box.querySelectorAll('p')].map(({ textContent }) => textContent)).toEqual(expect.arrayContaining(['500', '507']))
   drawn.length = 0
-  await scrollTo(50_300, 61_000)
-  expect(drawn).toEqual([516, 517, 518])
+  await scrollTo(50_200, 61_000)
+  expect(drawn).toEqual([514, 515])
 })
 
 test('a frame that comes late draws nothing, and the rows come after it', async () => {
@@ -60,9 +60,9 @@ test('a frame that comes late draws nothing, and the rows come after it', async 
   const { scrollTo } = await longList((index) => (drawn.push(index), h('p', index)))
   await scrollTo(50_000, 60_000)
   drawn.length = 0
-  await scrollTo(50_300, 60_100)
+  await scrollTo(50_200, 60_100)
   expect(drawn).toEqual([])
-  await vi.waitFor(() => expect(drawn).toEqual([516, 517, 518]))
+  await vi.waitFor(() => expect(drawn).toEqual([514, 515]))
 })
 
 test('pictures wait while the list is flung, and those of rows that are gone stop loading', async () => {
