@@ -40,7 +40,9 @@ test('far down a filtered list, one comes back from a listing to the same row', 
 
   const inView = () =>
     page.evaluate(() => {
-      const card = document.elementFromPoint(180, 400)!.closest('.listing-card')!
+      // What keeps a second tap away may still lie over it.
+      const there = document.elementsFromPoint(180, 400)
+      const card = there.find((element) => element.matches('.listing-card'))!
       return [card.querySelector('small')!.textContent, Math.round(card.getBoundingClientRect().top)]
     })
   await expect.poll(async () => (await inView())[0]).toMatch(/^CD/)
