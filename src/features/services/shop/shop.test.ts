@@ -131,6 +131,19 @@ test('borrowing asks for all it needs, keeps it after a refusal, and sends only 
     returnDate: expect.stringMatching(/^\d{4}\/\d\d\/\d\d$/),
     cityId: '35',
   })
+
+  // Two more are another request, though one was asked for just before.
+  await phone.tap('借用')
+  await phone.tap('便携款')
+  await raise(phone, 2)
+  await pickToday('借用开始时间')
+  await pickToday('借用结束时间')
+  phone.fail('suppliesOutboundRecord')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('suppliesOutboundRecord')
+  await lacks('操作成功')
+  expect(waitingApplications('物资借用').filter(({ applyEmployeeId }) => applyEmployeeId === mainAgent)).toHaveLength(2)
 })
 
 async function filledCart() {
