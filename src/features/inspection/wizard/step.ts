@@ -21,10 +21,13 @@ export const yesOrNo = <V>(yes: V, no: V) => [
 
 export const worded = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
 
-/** What a loaded record has for the fields of a form, as texts where the form's blank is one. 0 is a value, null and "" are none. */
+/** What a loaded record has for the fields of a form, plain values as texts where the form's blank is one. 0 is a value, null and "" are none. */
 export function knownOf<Form extends object>(blank: Form, record: { [Field in keyof Form]?: unknown }): Partial<Form> {
   const known = (Object.keys(blank) as (keyof Form)[]).filter((field) => isGiven(record[field] as Value))
-  const read = (field: keyof Form) =>
-    typeof blank[field] === 'string' ? String(record[field]) : typeof blank[field] === 'number' ? Number(record[field]) : record[field]
+  const read = (field: keyof Form) => {
+    const value = record[field]
+    if (typeof value === 'object') return value
+    return typeof blank[field] === 'string' ? String(value) : typeof blank[field] === 'number' ? Number(value) : value
+  }
   return Object.fromEntries(known.map((field) => [field, read(field)])) as Partial<Form>
 }
