@@ -62,6 +62,12 @@ test('an inventory grows only when its rows are filled, and keeps its default ro
   await phone.type('数量', '1')
   await phone.tap('添加家电')
   await phone.type('名称', '空调')
+  const sofas = document.querySelector<HTMLInputElement>('.inventory-table .count input')!
+  for (const count of ['2', '']) {
+    sofas.value = count
+    sofas.dispatchEvent(new Event('input'))
+    await phone.settle()
+  }
   await phone.tap('添加家具/钥匙')
   expect(names()).toEqual(['沙发', '餐桌', '', '冰箱', '空调'])
   await phone.tap('删除', 1)
