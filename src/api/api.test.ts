@@ -62,6 +62,14 @@ test('a reply with the text "200" is accepted', async () => {
   expect((await api.getEmployeeTodoList()).data).toBe(5)
 })
 
+test('a reply without data has answered all the same', async () => {
+  const phone = await startPhone({ as: '1007' })
+  phone.answer('whetherFace', () => Promise.resolve(Response.json({ responseCode: 200 })))
+  phone.open('faceManagement')
+  await phone.tap('去录入')
+  await phone.misses('人脸管理')
+})
+
 test.each([
   ['bare', (cipher: string) => cipher],
   ['as a JSON text', JSON.stringify],

@@ -103,7 +103,8 @@ export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> 
   if (!reply || typeof reply !== 'object') throw new Refusal('', status)
   if (reply.errMsg) throw new Refusal(reply.errMsg, status, reply)
   if (Number(reply.responseCode) !== 200) throw new Refusal(reply.responseMessage, Number(reply.responseCode), reply)
-  return reply
+  // Where the server has nothing to tell, it may leave the field out.
+  return { ...reply, data: reply.data ?? (null as T) }
 }
 
 /** Some replies, refusals above all, come encrypted as a whole and written as JSON twice. */
