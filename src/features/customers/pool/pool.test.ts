@@ -63,20 +63,32 @@ test("customers who were claimed without an answer are no colleague's", async ()
   await phone.sees('客户电话：')
 })
 
+async function distributeMarked(phone: Phone) {
+  await phone.tap('确认')
+  await phone.type('请输入姓名或工号', '1004')
+  await phone.idle()
+  await phone.tapOn('.search-picker .found')
+  await phone.tap('确定')
+}
+
 test('own entries are distributed, once; the whole pool has no edit mode', async () => {
   const phone = await openPool()
   await switchTo(phone, '我录入的')
   await phone.tap('编辑')
   await phone.tapOn('.pool-row', 0)
   await phone.tapOn('.pool-row', 2)
-  await phone.tap('确认')
-  await phone.type('请输入姓名或工号', '1004')
-  await phone.idle()
-  await phone.tapOn('.search-picker .found')
-  await phone.tap('确定')
+  await distributeMarked(phone)
   await phone.sees('已分配')
-  expect(idsOf(phone, 'distributionCustomer')).toEqual([[expect.any(Number), expect.any(Number)]])
   expect([...document.querySelectorAll('.row-card button:disabled')].map((one) => one.textContent)).toEqual(['已分配', '已分配'])
+  expect(marked()).toBe(0)
+
+  await phone.tap('全选')
+  const free = cards() - 2
+  await distributeMarked(phone)
+  const sent = () => idsOf(phone, 'distributionCustomer')
+  await phone.until(() => sent().length === 2, 'the others are distributed')
+  expect(sent().map((ids) => ids.length)).toEqual([2, free])
+  expect(new Set(sent().flat()).size).toBe(free + 2)
 
   await switchTo(phone, '全部公客')
   expect(phone.text).not.toMatch(/全选|编辑|完成/)

@@ -1,5 +1,6 @@
 import { api, isServerRefusal, messageOf, Refusal, request } from '@/api'
 import { refusals } from '@/api/codes/refusals'
+import { companionSteps } from '@/api/codes/viewings'
 import { submit } from '@/controls/forms/submit'
 import { open } from '@/runtime/navigation/stack'
 import { tell } from '@/runtime/questions'
@@ -25,7 +26,7 @@ async function follow(code: Code): Promise<void> {
       return toast('陪签成功')
     case 'viewing':
       if (String(code.apId) !== String(store.id)) return toast('您无需扫描')
-      return send(() => request.saveAccompany({ houseId: code.houseId, apId: code.id, type: 2 }), '扫码成功！')
+      return send(() => request.saveAccompany({ houseId: code.houseId, apId: code.id, type: companionSteps.scanned }), '扫码成功！')
     case 'promotion':
       return send(() => bind(code.userId), '推广成功！')
     case 'unknown':
