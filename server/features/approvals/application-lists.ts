@@ -42,6 +42,7 @@ function found(call: Call): Application[] {
     .filter((one) => !type || type === 'myLunch' || one.type === type)
     .filter(({ applyTime }) => applyTime >= from && applyTime.slice(0, 10) <= to)
     .filter(({ title, showData }) => !words || [title, ...Object.values(showData)].some((text) => text.includes(words)))
+    .reverse()
     .sort(newest('applyTime'))
 }
 

@@ -1,5 +1,5 @@
 export { factsOf, kindOf } from './applications/applications'
-export { claimOnce, fileOnce } from './applications/file-once'
+export { fileOnce } from './applications/file-once'
 export { decisionOnTheSpot, openDecision, submitDecision } from './decision/decisions'
 export { pairsOf, useApplication, type ProcessApplyDetail } from './frame/application'
 export { default as ApprovalScreen } from './frame/ApprovalScreen.vue'

@@ -4,14 +4,29 @@ import { applications } from '../../../server/common/approvals/applications'
 import { vrTasks } from '../../../server/common/records/keys'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { certificatesOf } from '../../../server/features/listing/listing-certificates'
-import { mediaOf } from '../../../server/features/listing/listing-records'
+import { followsOf, mediaOf } from '../../../server/features/listing/listing-records'
 import { bookShooting, finishShooting } from '../../../server/features/viewings/vr-work'
+import { colleague } from '../../../test/ask'
 import { ownListing } from '../../../test/listing-samples'
 import { startPhone, type Phone } from '../../../test/phone'
+import { savingHouseFollow } from './house-follow'
 
 let phone: Phone
 const start = async (as = '1005') => (phone = await startPhone({ as }))
 const photo = (name: string) => new File([name], name, { type: 'image/gif' })
+
+test('what a colleague wrote just before is no answer to a follow-up in the same words', async () => {
+  await start()
+  const { id: houseId } = ownListing('出售')
+  const words = { houseId, content: '联系不上业主' }
+  const write = savingHouseFollow(() => words)
+  await (await colleague(phone.server, '1004')).ask('addHouseFollow', words)
+  phone.fail('addHouseFollow')
+  await expect(write()).rejects.toThrow()
+  phone.mend('addHouseFollow')
+  await write()
+  expect(followsOf(houseId).slice(0, 2)).toMatchObject([words, words])
+})
 
 describe('papers', () => {
   async function add(section: string, name: string) {

@@ -8,6 +8,10 @@ interface Filed {
   facts: Record<string, string>
 }
 
+/** What the user has filed last. */
+export const filedLast = () =>
+  api.getApproveProcessApplyList({ searchText: '', type: 'myLunch', status: '', isOwner: '1', index: 1, pageSize: 10 })
+
 /** Files an application. Before the same goes out again after a try without an answer, it is looked for among the user's own. */
 export const fileOnce = <Args extends unknown[], Body, Answer>(
   write: (...args: Args) => Body,
@@ -15,19 +19,7 @@ export const fileOnce = <Args extends unknown[], Body, Answer>(
   is: (filed: Filed, body: Body) => boolean,
 ) =>
   sendOnce(write, send, {
-    list: () => api.getApproveProcessApplyList({ searchText: '', type: 'myLunch', status: '', isOwner: '1', index: 1, pageSize: 10 }),
+    list: filedLast,
     is: ({ type, showData }, body) => is({ type, facts: pairsOf(showData) }, body),
     writtenAt: ({ showData }) => pairsOf(showData).申请时间,
-  })
-
-/** The same for money, which is known by its amount. */
-export const claimOnce = <Args extends unknown[], Body, Answer>(
-  kind: string,
-  write: (...args: Args) => Body,
-  send: (body: Body) => Promise<Answer>,
-  amountOf: (body: Body) => number,
-) =>
-  fileOnce(write, send, ({ type, facts }, body) => {
-    const [, amount = ''] = Object.entries(facts).find(([label]) => label.endsWith('金额')) ?? []
-    return type === kind && Number.parseFloat(amount) === amountOf(body)
   })

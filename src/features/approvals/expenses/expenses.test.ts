@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest'
+import { expenseProcesses } from '@/api/codes/approvals'
 import { storage } from '@/runtime/storage/storage'
+import { companies } from '../../../../server/common/departments/companies'
+import { reimbursements } from '../../../../server/features/approvals/expenses/reimbursements'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { loadApplications, openApplication } from '../applications/applications'
-import { complaintOf, expenseOf, type Expense } from './expenses'
+import { claimOnce } from './claim-once'
+import { complaintOf, expenseOf, itemOf, type Expense } from './expenses'
 
 const photo = (name: string) => new File(['photo'], name, { type: 'image/png' })
 const drafts = () => storage.keys().filter((key) => key.startsWith('draft:'))
@@ -102,6 +106,25 @@ test('a waiting claim gets a voucher, is cancelled and filed again with its pict
   expect(Object.keys(saved(phone))).not.toEqual(expect.arrayContaining([expect.stringMatching(/^(id|status)$/)]))
   const pictured = { attachment: [{ type: 'img' }], invoiceAttachment: [{ isInvoice: true }] }
   expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([pictured, pictured])
+})
+
+test('a second taxi for the same fare is claimed, too, when its first try never arrived', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const claimed = reimbursements.all().length
+  const claim = (receipt: string) => {
+    const item = itemOf({ ...sound, description: '打车', vouchers: [{ id: 1, url: `https://files/${receipt}.png` }] }, 0)
+    const payer = { accountingCompanyId: companies.all()[0]!.id, processId: expenseProcesses.usual, approveIdList: '2005,2002' }
+    return claimOnce(() => ({ ...payer, detailList: [item] }))
+  }
+  await claim('there')()
+  const back = claim('back')
+  for (const breaks of ['fail', 'lose'] as const) {
+    phone[breaks]('request.saveReimbursement')
+    await expect(back()).rejects.toThrow()
+  }
+  phone.mend('request.saveReimbursement')
+  await back()
+  expect(reimbursements.all()).toHaveLength(claimed + 2)
 })
 
 test('the office is held on its to-dos until it has paid a claim, by card only with account and voucher', async () => {

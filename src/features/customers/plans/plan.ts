@@ -43,7 +43,10 @@ export const isFilledIn = (plan: PlanForm): boolean => Object.values(plan).every
 export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }) =>
   sendOnce(write, api.saveCustomerFollowPlan, {
     list: ({ customerId }) => api.getCustomerFollowPlanByCustomerId({ index: 1, pageSize: 20, customerId, needCityId: true }),
-    is: (plan, sent) => momentText(plan.followTime) === momentText(sent.followTime) && plan.followPlan === sent.followPlan.trim(),
+    is: ({ followType, followTime, followPlan }, sent) =>
+      followType === sent.followType.trim() &&
+      momentText(followTime) === momentText(sent.followTime) &&
+      followPlan === sent.followPlan.trim(),
   })
 
 /** Plans are made to the minute, and travel with seconds. */

@@ -9,6 +9,8 @@ export const startSigning = (write: () => SentContract) =>
   sendOnce(write, api.appInitiateSigning, {
     list: () =>
       api.getApplyContractList({ index: 1, pageSize: 20, respondStatus: signStages.beingSigned, contractHandler: store.employeeId }),
-    is: ({ firstName, secondName }, sent) => firstName === sent.firstName && secondName === sent.secondName,
+    is: ({ roomNumber, ...row }, sent) =>
+      (['firstName', 'secondName', 'estateName'] as const).every((name) => (row[name] ?? '') === sent[name]) &&
+      (roomNumber ?? '') === sent.roomNo,
     writtenAt: ({ updateTime }) => updateTime,
   })

@@ -1,0 +1,27 @@
+import { request } from '@/api'
+import { sendOnce } from '@/controls/forms/send-once'
+import { filedLast } from '../applications/file-once'
+import type { ProcessApplyDetail } from '../frame/application'
+import { expenseOf, type itemOf, type ReimbursementItem } from './expenses'
+
+/** Two taxis may cost the same: their receipts tell them apart. */
+const markOf = (items: Partial<ReimbursementItem>[]) =>
+  JSON.stringify(
+    items.map(expenseOf).map(({ amount, type, description, invoices, vouchers }) => {
+      const papers = [...invoices, ...vouchers].map(({ url }) => url)
+      return [Number(amount), type, description.trim(), papers]
+    }),
+  )
+
+/** Claims expenses. A claim that arrived without an answer is the last that the user has filed. */
+export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[] }>(write: () => Body) =>
+  sendOnce(write, (body) => request.saveReimbursement({ ...body, detailList: JSON.stringify(body.detailList) }), {
+    async list() {
+      const last = (await filedLast()).data.list?.find(({ type }) => type === '报销')
+      if (!last) return { data: [] }
+      const { data } = await request.getReimbursementDetail({ id: last.id, type: last.type })
+      return { data: [data as ProcessApplyDetail<ReimbursementItem[]>] }
+    },
+    is: ({ detailList }, sent) => markOf(detailList ?? []) === markOf(sent.detailList),
+    writtenAt: ({ applyTime }) => applyTime,
+  })

@@ -1,0 +1,49 @@
+import { api } from '@/api'
+import { viewingLists, viewingStates } from '@/api/codes/viewings'
+import { sendOnce } from '@/controls/forms/send-once'
+import type { CustomerChoice } from '@/controls/pickers/customers/customers'
+import type { HouseChoice } from '@/controls/pickers/houses/houses'
+import { dateText, momentText } from '@/runtime/text/values'
+import type { TakeLook } from '../detail/viewing'
+import { slotNumbers } from '../state'
+
+/** A viewing as it is filled in. */
+interface Booking {
+  form: { lookDate: string; slot: string; trade: number; remark: string }
+  houses: HouseChoice[]
+  customer: CustomerChoice | undefined
+}
+
+function sheetOf({ form: { slot, ...filledIn }, houses, customer }: Booking) {
+  const [startTime, endTime] = slot.split('-').map((hour) => `${filledIn.lookDate} ${hour}:00`)
+  const ids = slotNumbers.map((number) => [`houseId${number}`, houses[number - 1]?.id ?? ''])
+  return {
+    ...filledIn,
+    ...(Object.fromEntries(ids) as Record<`houseId${(typeof slotNumbers)[number]}`, number | ''>),
+    customerId: customer?.id,
+    startTime,
+    endTime,
+    propertyCount: houses.length,
+    accompanyId: '',
+    fileId: '',
+  }
+}
+
+/** The agent's viewings to come on a day, of customers of that name. */
+async function planned(day: string, searchText: string): Promise<TakeLook[]> {
+  const query = { searchType: viewingLists.own, status: viewingStates.toDo, lookCount: '', trade: '' }
+  const { data } = await api.getTakeLookList({ index: 1, pageSize: 20, searchText, ...query })
+  const thatDay = data?.list?.filter(({ lookDate }) => dateText(lookDate) === day) ?? []
+  const looks = await Promise.all(thatDay.map(({ takeLookId }) => api.getTakeLookDetail({ takeLookId })))
+  return looks.flatMap((look) => look.data ?? [])
+}
+
+/** Books a viewing. A customer sees the same houses once at an hour, which a detail may leave out. */
+export const bookOnce = (booking: () => Booking) =>
+  sendOnce(() => sheetOf(booking()), api.saveTakeLook, {
+    list: async ({ lookDate }) => ({ data: await planned(lookDate, booking().customer?.name ?? '') }),
+    is: (look, sent) =>
+      look.trade === sent.trade &&
+      slotNumbers.every((number) => Number(look[`houseId${number}`]) === Number(sent[`houseId${number}`])) &&
+      (!look.startTime || momentText(look.startTime) === momentText(sent.startTime)),
+  })
