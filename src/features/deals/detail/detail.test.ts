@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { dealStages, dealStates, dealTypes } from '@/api/codes/deals'
 import { yuanText } from '@/runtime/text/values'
 import { applications } from '../../../../server/common/approvals/applications'
@@ -149,7 +149,9 @@ test('new ratios go out as fractions, and the card says that they are being chan
 test('the invoices of a channel go out once, and then stand on the report', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('newReportDtail', { id: own((one) => one.costStatus === 3).id, costStatus: 3 })
-  await phone.sees('开票金额：')
+  const copied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  await phone.tap('开票信息')
+  expect(copied.mock.lastCall![0]).toMatch(/^税号：[^]+\n开票金额：￥\d{4,}(\.\d+)?$/)
   await phone.tap('上传发票')
   await phone.pick('选择图片', photos(2))
   await phone.idle()

@@ -30,7 +30,8 @@ export const copyText = (lines: Line[]): string => lines.map((line) => joined(li
 
 export type ChannelInvoicingInfo = Billing & Record<'name' | 'amount', Value>
 
-export const channelLines = (info: ChannelInvoicingInfo): Line[] => [
+/** The amount is grouped to be read, and copied as the server has it. */
+export const channelLines = (info: ChannelInvoicingInfo, amount: Value = yuanText(info.amount)): Line[] => [
   ['税号：', info.socialCreditCode],
   ['账户：', info.account],
   ['票类：', isSpecial(info.taxRate) ? '专票' : '普票'],
@@ -38,7 +39,7 @@ export const channelLines = (info: ChannelInvoicingInfo): Line[] => [
   ['公司名字：', info.name],
   ['公司地址：', info.address],
   ['公司电话：', info.shortNumber],
-  ['开票金额：', yuanText(info.amount)],
+  ['开票金额：', amount],
 ]
 
 /** Whose shares an invoice is for. */
