@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { persons } from '../../../../server/common/people/persons'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
@@ -56,6 +57,16 @@ test('the customer side is checked in order, and goes out with the customer encr
     buyerAgent: '否',
     certificate: [customer.phoneNumber, '13900000000'],
   })
+})
+
+test('nobody is filed under the number of somebody who could not be looked up', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const known = persons.all().find(({ urls }) => urls.every(Boolean))!
+  phone.open('signView', { signType: 1, houseId: signApplications.all()[0]!.houseId, customerPhone: known.phone })
+  await phone.sees(known.identityNumber)
+  phone.refuse('getUserInfoByPhone', '系统繁忙')
+  await phone.type('电话', '13900000000')
+  await phone.misses(known.identityNumber)
 })
 
 test('the house side sends its answers and pictures, keeps a name without its picture, and finishes the to-do', async () => {

@@ -286,6 +286,10 @@ test('a phone is a person: it is looked up once, lands in its own row, and may n
 
   await phone.tap('删除图片', -2)
   expect([valuesOf('姓名')[buyer], valuesOf('身份证号')[buyer], valuesOf('电话')[buyer]]).toEqual(['', '', other.phone])
+
+  await phone.tap('删除图片', -1)
+  for (const tel of [other.phone.slice(0, -1), other.phone]) await type('电话', tel, buyer)
+  expect(valuesOf('姓名')[buyer]).toBe(other.name)
 })
 
 test('the older form takes house, agent, picture and parties from its to-do, and reopens on the step that was left', async () => {
