@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { startPhone } from '../../../../test/phone'
-import { kindOf, summaryOf, type ProcessApply } from './applications'
+import { pairsOf } from '../frame/application'
+import { kindOf, shownFact, summaryOf, type ProcessApply } from './applications'
 
 const application = (more: Partial<ProcessApply>): ProcessApply => ({
   id: 1,
@@ -22,6 +23,11 @@ test('a card sums up what an application says', () => {
     ['房源', 'CD1'],
   ])
   expect(kindOf(application({ type: '休假', treat: 3 }))).toBe('撤销休假申请')
+})
+
+test('an amount can come as a number', () => {
+  const facts = Object.entries(pairsOf('{"报销金额":618}')).map(shownFact)
+  expect(facts).toEqual([['报销金额', '618', { head: 'amount' }]])
 })
 
 test('applications are searched and narrowed', async () => {

@@ -32,10 +32,11 @@ export interface ProcessApplyDetail<Own = unknown> extends Progress {
   detailList?: Own | null
 }
 
-/** Labels and texts from the JSON text in which they travel; nothing when it is none. */
+/** Labels and texts from the JSON text in which they travel, amounts sometimes as numbers; nothing when it is none. */
 export function pairsOf(json: string | null | undefined): Record<string, string> {
-  const pairs = unpacked<Record<string, string>>(json)
-  return pairs && !Array.isArray(pairs) ? pairs : {}
+  const pairs = unpacked<Record<string, string | number>>(json)
+  if (!pairs || Array.isArray(pairs)) return {}
+  return Object.fromEntries(Object.entries(pairs).map(([label, text]) => [label, typeof text === 'number' ? String(text) : text]))
 }
 
 /**
