@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { decrypt } from '@/api'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -32,6 +33,24 @@ test('logs in by password and stands in the home tab, with the value lists loade
   const { parameter, store } = await import('@/store/fields')
   expect(parameter('biulding_decoration_house').map(({ label }) => label)).toContain('精装')
   expect(store.userCityId).toBe(35)
+})
+
+test('a number is pasted with blanks, and one of a password counts', async () => {
+  const phone = await startPhone()
+  phone.open('login')
+  await phone.tap('账号密码登录')
+  await phone.type('输入工号或手机号', '138 0000 1005')
+  await phone.type('输入密码', 'practice ')
+  await phone.tap('点击登录')
+  await phone.until(() => phone.screen === '/pages/index/home', 'the home tab is open')
+  const [login] = phone.requests('request.accountLogin')
+  expect([decrypt(login!.data.account), decrypt(login!.data.password)]).toEqual(['13800001005', 'practice '])
+})
+
+test('whoever is logged in already finds the first tab in place of the login', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('login')
+  await phone.until(() => phone.screen === '/pages/toDo/index', 'the to-do tab is open')
 })
 
 test('without a login, newcomers can apply, and what needs one leads to the login screen', async () => {
