@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Content, ImMessage } from '@/runtime/chat'
+import { chatGroups } from '../../../server/common/chat/chat'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { colleague, other } from '../../../test/chat'
 import { startPhone, type Phone } from '../../../test/phone'
@@ -168,10 +169,17 @@ test('a new group needs a name, and stands in the list', async () => {
   await phone.tap('确定创建')
   await phone.sees('请输入群组名称')
   expect(phone.requests('createGroup')).toEqual([])
+  phone.lose('createGroup')
+  await phone.type('群聊名称(最长为16个字符)', '周末带看小分队')
+  await phone.tap('确定创建')
+  await phone.idle()
+  phone.mend('createGroup')
+  await phone.tap('创建群聊')
   await phone.type('群聊名称(最长为16个字符)', '周末带看小分队')
   await phone.tap('确定创建')
   await phone.sees('创建成功，去【我的群组】邀请朋友进群聊天吧！')
   await phone.sees('周末带看小分队')
+  expect(chatGroups.where(({ name }) => name === '周末带看小分队')).toHaveLength(1)
 })
 
 /** Lets a finger rest on a message. */

@@ -9,7 +9,7 @@ import { bookShooting, finishShooting } from '../../../server/features/viewings/
 import { colleague } from '../../../test/ask'
 import { ownListing } from '../../../test/listing-samples'
 import { startPhone, type Phone } from '../../../test/phone'
-import { savingHouseFollow } from './house-follow'
+import { savingBargain, savingHouseFollow } from './house-follow'
 
 let phone: Phone
 const start = async (as = '1005') => (phone = await startPhone({ as }))
@@ -26,6 +26,22 @@ test('what a colleague wrote just before is no answer to a follow-up in the same
   phone.mend('addHouseFollow')
   await write()
   expect(followsOf(houseId).slice(0, 2)).toMatchObject([words, words])
+})
+
+test('a bargain that arrived without an answer is noted once, and the next price is another one', async () => {
+  await start()
+  const { id: houseId } = ownListing('出售')
+  const noted = followsOf(houseId).length
+  let price = 180
+  const bargain = savingBargain(() => ({ houseId, price }))
+  phone.lose('saveFollowRecordAndAddDepositRecord')
+  await expect(bargain()).rejects.toThrow()
+  phone.mend('saveFollowRecordAndAddDepositRecord')
+  await bargain()
+  expect(followsOf(houseId)).toHaveLength(noted + 1)
+  price = 18
+  await bargain()
+  expect(followsOf(houseId)).toHaveLength(noted + 2)
 })
 
 describe('papers', () => {

@@ -10,11 +10,11 @@ const marksOf = (log: LogFields) =>
   [log.logName, log.logContent, log.logLocation, log.logTimeType, editedTime(log)].map((mark) => String(mark ?? '').trim()).join('\n')
 
 const publishing = (list: (log: LogFields) => Promise<Listed<Occurrence>>) => (write: () => Publication) =>
-    sendOnce(write, api.addTodoLog, {
-      list: async ({ employeeTodoLog }) => ({ data: whole(await list(employeeTodoLog)) }),
-      // A copy comes with the number of its original, which may differ from it only in who takes part.
-      is: ({ employeeTodoLog: log }, sent) => log.id !== sent.employeeTodoLog.id && marksOf(log) === marksOf(sent.employeeTodoLog),
-    })
+  sendOnce(write, api.addTodoLog, {
+    list: async ({ employeeTodoLog }) => ({ data: whole(await list(employeeTodoLog)) }),
+    // A copy comes with the number of its original, which may differ from it only in who takes part.
+    is: ({ employeeTodoLog: log }, sent) => log.id !== sent.employeeTodoLog.id && marksOf(log) === marksOf(sent.employeeTodoLog),
+  })
 
 /** Publishes a meeting or an activity. */
 export const publishLog = publishing(
