@@ -4,6 +4,7 @@ import { flags } from '@/api/codes/flags'
 import { useLoad, usePages, type Pages } from '@/controls/lists/load'
 import { onChanged, useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
+import { isGiven } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import type { Customer } from './customer'
 import type { CustomerFilter } from './list/filters'
@@ -16,7 +17,7 @@ export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string
     async (page, quiet) => {
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList(query)
-      if (!quiet && visible.value && data.total !== null) toast(`已返回${data.total}条数据`)
+      if (!quiet && visible.value && isGiven(data.total)) toast(`已返回${data.total}条数据`)
       return data
     },
     { watch: [filter, searchText] },

@@ -6,7 +6,7 @@ import type { Replies } from '@/api/replies'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
 import { open } from '@/runtime/navigation/stack'
-import { joined } from '@/runtime/text/values'
+import { isGiven, joined } from '@/runtime/text/values'
 import { planEntry } from '../plans/plan'
 import type { Entry } from '../RecordRow.vue'
 
@@ -85,7 +85,7 @@ const contracts: RecordKind<CustomerContract> = {
   }),
   entry: (contract) => ({
     title: contract.docTitle,
-    lines: [contract.contractType === null ? '' : (stateNames[contract.contractType] ?? '已作废')],
+    lines: [isGiven(contract.contractType) ? (stateNames[contract.contractType] ?? '已作废') : ''],
     voidable:
       contract.contractType === contractStates.archived || contract.contractType === contractStates.voided
         ? undefined
@@ -111,7 +111,7 @@ export const recordKinds: RecordKind[] = [
   })),
   paged('新房作业', 'getReportByCustomerId', (report) => ({
     title: report.newHouseName,
-    side: report.status === null ? '' : (reportStateNames[report.status] ?? '已签约'),
+    side: isGiven(report.status) ? (reportStateNames[report.status] ?? '已签约') : '',
     lines: [`作业时间：${report.submitTime ?? ''}`],
   })),
   paged('操作记录', 'getCustomerDistributeRecord', (done) => ({

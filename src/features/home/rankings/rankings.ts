@@ -47,7 +47,7 @@ export interface Achiever {
 export const performanceRanks = (pages: Record<string, Achiever[] | null>): Ranked[][] =>
   Object.values(pages).map((entries, page) =>
     (entries ?? []).map(({ url: photo, name, dept_name: dept = '', deptName = '', totalReceive }) => {
-      const amount = whole(Number(totalReceive))
+      const amount = whole(Number(totalReceive ?? 0))
       const title = usualPages[page]?.title
       if (title === '团队前五') return { photo, name: deptName, amount }
       return title === '加盟店前五' ? { photo, name: dept, amount } : { photo, name, dept, amount }

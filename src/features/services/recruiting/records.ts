@@ -6,7 +6,8 @@ export const periodText = ([first, last]: [string, string]): string =>
   `${dateText(first, 'YYYY/MM/DD')}-${dateText(last, first.slice(0, 4) === last.slice(0, 4) ? 'MM/DD' : 'YYYY/MM/DD')}`
 
 /** In whole percent, which may pass 100; 0% of nothing. */
-export const shareText = (part: Value, whole: Value): string => `${Number(whole) ? Math.round((Number(part) * 100) / Number(whole)) : 0}%`
+export const shareText = (part: Value, whole: Value): string =>
+  `${Number(whole) ? Math.round((Number(part ?? 0) * 100) / Number(whole)) : 0}%`
 
 export interface Invitation {
   plerInvitedState: number | null
