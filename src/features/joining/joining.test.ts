@@ -5,6 +5,7 @@ import { mainAgent } from '../../../server/common/seeding/accounts'
 import { applicantOf, joinings } from '../../../server/features/joining/applying/applicants'
 import { startPhone, type Phone } from '../../../test/phone'
 import { appliedPhone } from './applied-phone'
+import { branches } from './applying/centre/centre'
 
 const accepted = (data: unknown) => () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '操作成功!', data }))
 
@@ -149,6 +150,18 @@ test('a channel agent’s company goes with its city, which travels', async () =
   await phone.tapOn('.pick-field', 1)
   await phone.sees('暂未找到')
   expect(phone.requests('channelFranchisee').at(-1)!.data.cityId).toBe('1')
+})
+
+test('a new centre in another city isn’t offered the estates that were searched before', async () => {
+  const phone = await startPhone()
+  phone.open('leaseSale', { type: 2, deptNameshow: branches.new })
+  await phone.tap('小区名字')
+  await phone.type('请输入小区名字', '东大')
+  await choose(phone, 2, '锦江区—东大明珠')
+  phone.answer('getSecondLevelCity', accepted([{ children: [{ label: '西昌', value: 1 }] }]))
+  await choose(phone, 0, '确定')
+  await phone.tap('小区名字')
+  await phone.misses('东大明珠')
 })
 
 test('a manager applies without a file; 取消 keeps his code, a refusal doesn’t', async () => {
