@@ -1,12 +1,14 @@
 import { test } from 'vitest'
 import { stepStates } from '@/api/codes/approvals'
-import { customerStates } from '@/api/codes/customers'
+import { customerStates, planStates } from '@/api/codes/customers'
 import { keyStates } from '@/api/codes/keys'
 import { vrTaskStates } from '@/api/codes/viewings'
 import { decide, waitingApplications } from '../server/common/approvals/applications'
-import { customers } from '../server/common/records/customers'
+import { employees } from '../server/common/people/people'
+import { customers, followPlans } from '../server/common/records/customers'
 import { houseKeys, vrTasks } from '../server/common/records/keys'
 import { mainAgent } from '../server/common/seeding/accounts'
+import { transfer } from '../server/features/customers/customer-work'
 import { startPhone, type Phone } from './phone'
 
 const colleague = 2005
@@ -58,6 +60,15 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
     await phone.tap('离开')
     await phone.sees(refusal)
     await phone.misses(customer.phoneNumber)
+  },
+  async 'a customer who was handed over while the plan for him lay open'(phone) {
+    const plan = followPlans.find((one) => one.employeeId === mainAgent && one.flag === planStates.toDo && !one.hidden)!
+    phone.open('planDetails', { id: plan.id })
+    await phone.sees(plan.followPlan)
+    transfer(customers.the(plan.customerId), employees.the(colleague), { by: mainAgent, now: new Date() })
+    await phone.tap('确认已执行')
+    await phone.sees('只能查看和操作自己的跟进计划')
+    await phone.until(() => !phone.shows('.dial'), 'he can’t be called any more')
   },
   async 'a claim that its reviewer has refused'(phone) {
     const claim = waitingApplications('报销').find((one) => one.applyEmployeeId === mainAgent)!

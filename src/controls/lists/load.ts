@@ -1,5 +1,5 @@
 import { nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
-import { messageOf } from '@/api'
+import { isServerRefusal, messageOf } from '@/api'
 import type { Topic } from '@/runtime/changes'
 import { onChanged } from '@/runtime/navigation/screen'
 import { notices, toast } from '@/runtime/questions/notices'
@@ -26,6 +26,8 @@ interface Options {
 interface LoadOptions extends Options {
   /** Asks again whenever the screen comes up. */
   fresh?: boolean
+  /** Whoever has had to give the record away no longer sees it, but the server's refusal. */
+  entrusted?: boolean
 }
 
 /** Screens that close are gone by then, and load nothing more. */
@@ -52,7 +54,7 @@ function whenOld(state: { loading: boolean }, refresh: () => unknown): () => voi
  */
 export function useLoad<T>(
   load: () => Promise<T>,
-  { watch: sources = [], changed = [], now = true, fresh = false }: LoadOptions = {},
+  { watch: sources = [], changed = [], now = true, fresh = false, entrusted = false }: LoadOptions = {},
 ): Loaded<T> {
   let newest = 0
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
@@ -69,7 +71,9 @@ export function useLoad<T>(
       answered?.()
     } catch (error) {
       report(error)
-      if (mine === newest) state.error = error
+      if (mine !== newest) return
+      state.error = error
+      if (entrusted && isServerRefusal(error)) state.data = undefined
     } finally {
       if (mine === newest) state.loading = false
     }
