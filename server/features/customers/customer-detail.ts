@@ -43,7 +43,7 @@ export function readableCustomer({ me }: Call, id: number): CustomerRecord {
 
 export const askedCustomer = (call: Call, name = 'customerId') => readableCustomer(call, call.number(name))
 
-/** Only the keeper changes a customer, gives him away or shares him. */
+/** Only the keeper gives customers away, shares them or sets the state of several. */
 export function ownCustomer(call: Call, id: unknown): CustomerRecord {
   const customer = customers.get(id)
   return customer?.employeeId === call.me.id ? customer : refuse('只能操作自己维护的客户')
@@ -116,8 +116,9 @@ answer({
   selectByCustomerId: (call) => wishes(askedCustomer(call)),
 
   savetransactionCustomer: (call) => enterCustomer(readForm(call), call.me, call.now).id,
+  /** Whoever looks after him, too, notes what he wishes. */
   updateCustomerDetails(call) {
-    const customer = ownCustomer(call, call.text('id'))
+    const customer = askedCustomer(call, 'id')
     const form = readForm(call)
     if (form.phoneNumber !== customer.phoneNumber) checkPhone(form.phoneNumber, customer.employeeId, customer.id)
     if (form.status !== customer.status) changeCustomerStatus(customer, form.status, doing(call))

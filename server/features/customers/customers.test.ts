@@ -120,6 +120,18 @@ test('the same number is entered once by one agent, but by another as well', asy
   expect(await other.ask('savetransactionCustomer', form)).toMatchObject({ responseCode: 200 })
 })
 
+test('whoever a customer is shared with notes what he wishes, and nobody else', async () => {
+  const { data: id } = await other.ask<number>('savetransactionCustomer', form)
+  const note = async () => (await mine.ask('updateCustomerDetails', { ...form, id, remark: '要一楼带花园' })).responseCode
+  expect(await note()).toBe(500)
+  await other.ask('shareCustomer', { customerId: id, sharedEmployeeId: mainAgent })
+  expect(await note()).toBe(200)
+  expect(customers.the(id)).toMatchObject({
+    remark: '要一楼带花园',
+    employeeId: employees.find(({ employeeNo }) => employeeNo === '1006')!.id,
+  })
+})
+
 test('a follow-up is what the card tells of the customer', async () => {
   const { id } = customers.find((one) => one.employeeId === mainAgent && one.status === 1)!
   await mine.ask('saveCustomerFollow', { customerId: id, followType: '面谈', content: '周六再来看房' })
