@@ -6,9 +6,9 @@
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Replies {}
 
-/** A page of a list. */
-export interface Page<Row> {
+/** A page of a list; null where there is nothing to answer. */
+export type Page<Row> = {
   list: Row[] | null
   total: number | null
   hasNextPage: boolean | null
-}
+} | null

@@ -113,6 +113,19 @@ test('filters narrow the list and can be taken back without closing; whoever lea
   expect(phone.text).toContain('状态')
 })
 
+test('the count that is told is that of the last search, whichever answer comes first', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('getCustomerList')
+  await phone.tap('客户')
+  await phone.until(() => phone.requests('getCustomerList').length === 1, 'everybody is asked for')
+  phone.mend('getCustomerList')
+  await phone.type('输入姓名电话搜索', '无此客户')
+  await phone.sees('已返回0条数据')
+  release()
+  await phone.idle()
+  expect(phone.text).toContain('已返回0条数据')
+})
+
 test('what a refusal or a way back left of a new customer can be gone on with', async () => {
   const phone = await startPhone({ as: '1005' })
   await phone.tap('客户')

@@ -13,11 +13,14 @@ import type { CustomerFilter } from './list/filters'
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0): Pages<Customer> {
   const { visible } = useScreen()
   const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
+  let asked = 0
   const customers = usePages<Customer>(
     async (page, quiet) => {
+      const mine = ++asked
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList(query)
-      if (!quiet && visible.value && isGiven(data.total)) toast(`已返回${data.total}条数据`)
+      // The answer to an earlier search may come last.
+      if (mine === asked && !quiet && visible.value && isGiven(data?.total)) toast(`已返回${data.total}条数据`)
       return data
     },
     { watch: [filter, searchText] },

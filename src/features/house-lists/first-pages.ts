@@ -11,7 +11,7 @@ async function load(tradeType: HouseSearchQuery['tradeType'], field: 'houseList'
   const { isHot: _, ...query } = houseSearch(tradeType)
   store[field] = []
   const { data } = await request.searchHouseNew({ ...query, maxRentPrice: highest, maxSellPrice: highest, cityId })
-  if (cityId === store.userCityId) store[field] = data.list ?? []
+  if (cityId === store.userCityId) store[field] = data?.list ?? []
 }
 
 /** The first page of each list as it opens, for the user's city. */

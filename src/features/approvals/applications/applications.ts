@@ -48,8 +48,8 @@ export async function loadApplications(query: ApplicationQuery, page: PageQuery)
     ...page,
   })
   return {
-    total: data.total ?? 0,
-    list: (data.list ?? []).map((row) => ({ ...row, type: row.type ?? '', showData: pairsOf(row.showData) })),
+    total: data?.total ?? 0,
+    list: (data?.list ?? []).map((row) => ({ ...row, type: row.type ?? '', showData: pairsOf(row.showData) })),
   }
 }
 

@@ -17,7 +17,7 @@ const markOf = (items: Partial<ReimbursementItem>[]) =>
 export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[] }>(write: () => Body) =>
   sendOnce(write, (body) => request.saveReimbursement({ ...body, detailList: JSON.stringify(body.detailList) }), {
     async list() {
-      const last = (await filedLast()).data.list?.find(({ type }) => type === '报销')
+      const last = (await filedLast()).data?.list?.find(({ type }) => type === '报销')
       if (!last) return { data: [] }
       const { data } = await request.getReimbursementDetail({ id: last.id, type: last.type })
       return { data: [data as ProcessApplyDetail<ReimbursementItem[]>] }
