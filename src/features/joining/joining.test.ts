@@ -77,6 +77,18 @@ test('提交 waits for the certificate answer, and goes on with it', async () =>
   phone.answer('needCertificate', accepted(0))
   await phone.tap('提交')
   await phone.sees(/独立经纪人合作协议[^]*春熙加盟店/)
+  await phone.tap('同意协议并提交')
+  await phone.tap('获取验证码')
+  await phone.type('验证码：', '246810')
+  await phone.tap('确定')
+  await phone.until(() => phone.requests('saveEmployeesApproval').length === 1, 'the application went out')
+  // It has travelled through the agreement's parameters, which are texts.
+  expect(phone.requests('saveEmployeesApproval')[0]!.data).toMatchObject({
+    type: '4',
+    nickName: '小满',
+    deptName: '春熙加盟店',
+    roleList: '',
+  })
 })
 
 test('a known number locks the recruiter until it changes; the training’s recruiter is filled in although no list has him', async () => {

@@ -88,6 +88,16 @@ test('a reload brings the same screens back', () => {
   expect(top()).toBe('/pages/index/chat')
 })
 
+test('a reload between the login and the first tab doesn’t ask to log in again', () => {
+  open('cooperationMode')
+  open('login')
+  const saved = saveStack()
+  closeAll()
+  open('toDoList')
+  restoreStack(saved)
+  expect(top()).toBe('/pages/toDo/index')
+})
+
 test('the address bar shows the route and plain ids alone', () => {
   open('newDetail', { id: 5, type: 2, phone: '13800001005', employeeId: '13800001005', item: '{"id":1}', token: 'abc' })
   expect(publicAddress(topScreen.value!)).toBe('#/newDetail?id=5&type=2')

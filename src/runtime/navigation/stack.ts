@@ -133,9 +133,10 @@ function readStack(text: string): Omit<OpenScreen, 'key'>[] {
 
 export const savedAddresses = (text: string): string[] => readStack(text).map(({ address }) => address)
 
-/** Where none of the saved screens can be opened, what is open stays. */
+/** Where none of the saved screens can be opened, what is open stays. So does a tab, if they are all from before the login. */
 export function restoreStack(text: string): void {
   const saved = readStack(text).filter(({ address }) => isKnown(address))
+  if (stack.tab >= 0 && saved.every(({ address }) => declaration(address)?.signedOut)) return
   if (saved.length) closeAll()
   for (const { address, options } of saved) openLink(address, options)
 }

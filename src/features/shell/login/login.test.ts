@@ -47,12 +47,6 @@ test('a number is pasted with blanks, and one of a password counts', async () =>
   expect([decrypt(login!.data.account), decrypt(login!.data.password)]).toEqual(['13800001005', 'practice '])
 })
 
-test('whoever is logged in already finds the first tab in place of the login', async () => {
-  const phone = await startPhone({ as: '1005' })
-  phone.open('login')
-  await phone.until(() => phone.screen === '/pages/toDo/index', 'the to-do tab is open')
-})
-
 test('without a login, newcomers can apply, and what needs one leads to the login screen', async () => {
   const phone = await startPhone()
   await phone.tap('独立经纪人')

@@ -49,7 +49,7 @@ export const entryApplicationOf = ({ recruiter, department, card, contact, staff
   masterName: recruiter?.name,
   deptId: department?.id,
   deptName: department?.name,
-  roleList: [],
+  roleList: '',
   masterDeptName: '',
 })
 
