@@ -113,6 +113,11 @@ export const agentFacts = ['delPeople', 'delEmpName', 'delEmpPhone', 'delDeptNam
 /** The listing with its maintainer. */
 export type House = Record<(typeof houseFacts | typeof maintainerFacts)[number], string> & { houseId: Value; cityId: Value }
 
+export interface HouseCertificate extends Certificate {
+  /** Read from a photo for this contract: the listing doesn't have it. */
+  photographed?: boolean
+}
+
 export interface TaxItem {
   label: string
   /** Its mark in the contract's text: "⑴" to "⑿". */
@@ -130,7 +135,7 @@ export interface SaleContract extends Choices, Record<AmountName | DateName | (t
   agent: Record<(typeof agentFacts)[number], string>
   /** An address typed over that of the last certificate. It holds as long as that one stays. */
   typedLocation: { text: string; over: string } | null
-  propertyList: Certificate[]
+  propertyList: HouseCertificate[]
   /** The tenant's waiver of his right to buy first. */
   imagesList: Photo[]
   furnitureList: InventoryRow[]

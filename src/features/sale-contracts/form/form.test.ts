@@ -77,6 +77,11 @@ test('a draft goes on with the house as it is by now, or is dropped for another 
   await phone.idle()
   await phone.tap('是', 0)
   await type('抵押权人', '工商银行')
+  await phone.tap('添加产权证')
+  await phone.tap('上传产权证')
+  await phone.pick('相册', [new File(['x'], 'second.png', { type: 'image/png' })])
+  await phone.idle()
+  const certificates = valuesOf('不动产权证号')
   await phone.tap('返回')
 
   phone.answerWith('getHouseInfoById', { propertyNo: 'CD9', employeeName: '新维护人' })
@@ -84,6 +89,7 @@ test('a draft goes on with the house as it is by now, or is dropped for another 
   await phone.tap('继续填写')
   await phone.idle()
   expect([...valuesOf('房屋编号'), ...valuesOf('抵押权人')]).toEqual(['CD9', '工商银行'])
+  expect(valuesOf('不动产权证号')).toEqual(certificates)
   await phone.tap('返回')
 
   await show('sellContractNew')

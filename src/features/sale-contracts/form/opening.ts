@@ -7,7 +7,7 @@ import type { Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
 import { firstLoanType } from '../contract/choices'
 import { agentOf, houseOf, type HouseInfo } from '../contract/house-info'
-import type { SaleContract } from '../contract/record'
+import type { HouseCertificate, SaleContract } from '../contract/record'
 import { reopened, type StoredContract } from '../contract/reopen'
 import { essential, loadApplication, loadHouse } from '../parts/loads'
 import { partiesOf } from '../parts/persons'
@@ -47,20 +47,24 @@ export async function fillFromApplication(draft: Draft<SaleContract>, applyContr
   })
 }
 
-/** A restored draft names house and agent; who looks after it, and its certificates, are asked for again. */
+const isPhotographed = ({ url, propertyCertificateId, photographed }: HouseCertificate) =>
+  Boolean(url && (photographed || !propertyCertificateId))
+
+/** A restored draft names house and agent; who looks after it, and the listing's certificates, are asked for again. */
 export async function renewHouse(contract: SaleContract): Promise<void> {
   const { houseId } = contract.house
   const delEmpId = contract.agent.delPeople
   if (!houseId) return
   const info = await loadHouse(houseId, delEmpId ? { delEmpId } : {})
-  const numberOf = (id: Value) => contract.propertyList.find(({ propertyCertificateId }) => propertyCertificateId === id)?.certificateNumber
   contract.house = houseOf(houseId, info)
   if (delEmpId) contract.agent = agentOf(info)
   if (!info.propertyList?.length) return
-  contract.propertyList = info.propertyList.map((one) => ({
-    ...one,
-    certificateNumber: numberOf(one.propertyCertificateId) ?? one.certificateNumber,
-  }))
+  const added = contract.propertyList.filter(isPhotographed)
+  const numberOf = (id: Value) => contract.propertyList.find(({ propertyCertificateId }) => propertyCertificateId === id)?.certificateNumber
+  const listed = info.propertyList
+    .filter(({ certificateNumber }) => !added.some((one) => one.certificateNumber === certificateNumber))
+    .map((one) => ({ ...one, certificateNumber: numberOf(one.propertyCertificateId) ?? one.certificateNumber }))
+  contract.propertyList = [...listed, ...added]
 }
 
 /** For the older form, which can choose neither house nor agent. */
