@@ -52,6 +52,10 @@ const queryOf = (houseId: Value, empId: Value) => ({ houseId, functionRooms: [],
 export const loadRooms = async (houseId: Value, empId: Value): Promise<FunctionRoom[]> =>
   (await api.getFunctionRooms(queryOf(houseId, empId))).data ?? []
 
+/** Those of all rooms. */
+export const loadLosses = async (houseId: Value, empId: Value): Promise<LossEntry[]> =>
+  (await api.houseLossList(queryOf(houseId, empId))).data?.flatMap(({ loss }) => loss ?? []) ?? []
+
 export async function loadProblems(houseId: Value, empId: Value): Promise<InspectedRoom[]> {
   const { data } = await api.houseLossList(queryOf(houseId, empId))
   return (data ?? []).map(({ id, name, loss }) => ({
