@@ -96,6 +96,9 @@ test('a refused follow-up keeps text and pictures; one that failed to upload is 
   await phone.tap('确定')
   await phone.sees('提交跟进失败！')
 
+  phone.lose('saveOpenHouseFeedbackRecord')
+  await phone.tap('确定')
+  await phone.idle()
   phone.mend('saveOpenHouseFeedbackRecord')
   await phone.tap('确定')
   await phone.sees('保存成功')

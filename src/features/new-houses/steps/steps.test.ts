@@ -39,8 +39,10 @@ test('a visit waits for its photos, drops the watermark photo only when refused,
   phone.mend('uploadVisitPicture')
 
   phone.fail('changeReportStatus')
+  phone.lose('saveNewHouseComment')
   await phone.tap('确认到访')
   await phone.idle()
+  phone.mend('saveNewHouseComment')
   expect(report.evidence[6]).toHaveLength(1)
 
   phone.refuse('changeReportStatus', '不在到访时间内')

@@ -1,10 +1,12 @@
 import { reactive, watch } from 'vue'
 import { api, isServerRefusal, Refusal } from '@/api'
 import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
+import { sendOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { report as log } from '@/runtime/report'
+import { store } from '@/store/fields'
 import { linkPhotos, withStored } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 
@@ -24,11 +26,20 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
     watermarkLinked = tiles.length > 0
   }
 
+  const sendComment = sendOnce(
+    (comment: string) => ({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit }),
+    api.saveNewHouseComment,
+    {
+      list: ({ type }) => api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type }),
+      is: (news, { comment }) => news.comment === comment && news.employeeName === store.name,
+      writtenAt: ({ updateTime }) => updateTime,
+    },
+  )
   let posted = ''
   async function postComment() {
     const comment = visit.comment.trim()
     if (!comment || comment === posted) return
-    await api.saveNewHouseComment({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit })
+    await sendComment(comment)
     posted = comment
   }
 
