@@ -33,6 +33,10 @@ test('a tapped push opens its chat, and the server learns how to reach the phone
   await phone.until(() => sent().length === 3, 'the next user gets the pushes')
   push.tap(chat)
   await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
+  push.tap(chat)
+  await new Promise((resolve) => setTimeout(resolve, 1600))
+  phone.back()
+  expect(phone.screen).not.toContain('chatDetail')
 })
 
 test('a push that is tapped while nobody is logged in waits for the login', async () => {

@@ -1,5 +1,6 @@
 import { request } from '@/api'
-import { open } from '@/runtime/navigation/stack'
+import { addressOf } from '@/runtime/navigation/names'
+import { open, topScreen } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
 import { deviceUuid } from '@/runtime/phone/device'
 import { pushClientId, registerForPushes, watchPushes, type Push } from '@/runtime/phone/push'
@@ -42,9 +43,15 @@ function follow() {
     if (!tapped || sessionState.value !== 'ready') return
     const { msgObj, type, conversationID } = tapped
     tapped = undefined
-    if (msgObj?.type === 'msg') open('tuiChat', { conversationID: msgObj.conversationID })
-    if (type === '跨城推送') open('twitterAcrossTheCity', { conversationID })
+    if (msgObj?.type === 'msg') openChat(msgObj.conversationID)
+    if (type === '跨城推送') openChat(conversationID)
   }, settling)
+}
+
+/** Whoever was in that chat when he put the phone away finds it as it was, and no second one over it. */
+function openChat(conversationID?: string) {
+  const { address, options } = topScreen.value ?? {}
+  if (address !== addressOf('chatDetails').address || options?.conversationID !== conversationID) open('chatDetails', { conversationID })
 }
 
 /** Tells the server under which id pushes reach this phone, as soon as there is one. */
