@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reports } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
 import { customersOf, entriesOf, longestAdvance, reportRules, type CustomerRow, type ReportForm, type ReportProject } from './report-entry'
 
@@ -96,10 +97,16 @@ test('a project that comes by name alone is looked up, and another project clear
   await phone.tap('确定')
   await phone.tap('删除南城都汇')
   await phone.tap('确定')
+  const filed = reports.all().length
+  phone.lose('submitReportNew')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('submitReportNew')
   await phone.tap('提交')
   await phone.sees('顾先生 | 云栖天境')
   expect(JSON.parse(phone.requests('submitReportNew')[0]!.data.reportList as string)).toMatchObject([
     { customerPhone: '139****5678', spoterInitialId: 2002 },
     { customerPhone: '139***45678' },
   ])
+  expect(reports.all()).toHaveLength(filed + 2)
 })
