@@ -18,7 +18,7 @@ declare module '@/api/replies' {
     getEstateById: Estate
     getEstateDetailInfoByEstateId: EstateDetail
     getImagesByEstateId: EstatePicture[] | null
-    getHouseAllModelAndCount: { modelType: number[] | null; modelNum: number[] | null }
+    getHouseAllModelAndCount: { modelType: number[] | null; modelNum: number[] | null } | null
     getHouseModelByEstateId: ListedHouseType[] | null
     communityList: { name: string | null }[] | null
     propertyList: Page<Company>
@@ -50,7 +50,7 @@ declare module '@/api/replies' {
     submitApplications: number
 
     // Blocks of the city
-    getCityAreaSpecial: { list: { id: number; name: string | null }[] | null }
+    getCityAreaSpecial: { list: { id: number; name: string | null }[] | null } | null
     plateListCommon: PageReply<PlateRow>
     plateInfo: Plate
     getAroundOfPlate: { around: Found['places'] | null } | null

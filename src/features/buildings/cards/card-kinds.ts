@@ -2,6 +2,7 @@ import type { CatalogueName } from '@/api'
 import { completeness } from '@/api/codes/estates'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Params } from '@/runtime/navigation/stack'
+import { own } from '@/runtime/own'
 import { joined, withUnit, type Value } from '@/runtime/text/values'
 import { isYes, type BuildingUnit, type DictionaryHouse, type Ridgepole } from '../dictionary'
 
@@ -42,7 +43,7 @@ const buildingCard = (row: Ridgepole): Card => ({
     withUnit(row.purpose, '-') + (row.architectureType ?? ''),
     joined([around('', row.duration, '年产权'), row.architecture && `${row.architecture.replace(/结构$/, '')}结构`], ' '),
   ],
-  complete: row.write ? row.write === completeness.complete : undefined,
+  complete: own({ [completeness.complete]: true, [completeness.lacking]: false }, String(row.write)),
   pictures: row.photoUrl1,
   ids: { id: row.id },
 })

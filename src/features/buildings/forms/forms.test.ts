@@ -66,6 +66,17 @@ test.each([
   expect(table.get(id)).toMatchObject({ ...mine, ...his })
 })
 
+test.each([
+  ['houseModifyOrAdd', 20_001, rooms, 'getDictionariesHouseById', 'saveDictionariesHouse', { unitId: '17001', status: '有效' }],
+  ['unit', 17_001, units, 'getUnitById', 'saveUnit', { unitName: '单元', status: '有效' }],
+] as const)('%s keeps what it was opened with where the record has gaps', async (name, id, table, read, save, kept) => {
+  const gaps = { estateId: null, unitId: null, unitName: null, status: null }
+  const phone = await openForm(name, { id, unitId: 17_001 }, (phone) => phone.answerWith(read, { ...table.the(id), ...gaps }))
+  await phone.tapOn('.bottom-bar button')
+  await phone.until(() => phone.requests(save).length > 0, 'it is sent')
+  expect(phone.requests(save)[0]!.data).toMatchObject({ id: String(id), estateId: String(estateId), ...kept })
+})
+
 test('a price shows while its answer is yes; hidden, it is sent and not checked', async () => {
   const phone = await openForm('storiedBuildingModifyOrAdd', { id: 16_001, typeFlag: 1 })
   expect(phone.text).not.toContain('供暖价格')

@@ -1,5 +1,5 @@
 import type { FieldRule } from 'vant'
-import { isGiven } from '@/runtime/text/values'
+import { isGiven, type Value } from '@/runtime/text/values'
 import { isYes } from '../../dictionary'
 
 /** One field of a form that is drawn from a table. */
@@ -62,13 +62,16 @@ export const startValues = (table: FormFieldDefinition[], given: Values = {}): V
 export const shownRows = (table: FormFieldDefinition[], values: Values) =>
   table.filter(({ type, shownBy }) => type && (!shownBy || isYes(values[shownBy])))
 
-/** What a loaded record says under the keys of a table. Where a row asks yes or no, the answer comes in that row's words. */
+/**
+ * What a loaded record says under the keys of a table. A row that was never filled in has its start value, and what has no row
+ * stays as the form was opened. Where a row asks yes or no, the answer comes in that row's words.
+ */
 export function valuesOf(table: FormFieldDefinition[], record: Record<string, unknown>): Values {
-  const told = table.filter(({ key }) => key in record)
+  const told = table.filter(({ key, type }) => key in record && (type || isGiven(record[key] as Value)))
   return Object.fromEntries(
-    told.map(({ key, orientationList: [yes, no] = [], isSlot }) => {
+    told.map(({ key, value: start = '', orientationList: [yes, no] = [], isSlot }) => {
       // A year that nobody chose is stored as 0.
-      const value = isSlot && !record[key] ? '' : String(record[key] ?? '')
+      const value = isSlot && !record[key] ? '' : String(record[key] ?? start)
       if (!isYes(yes) || !['是', '否', '有', '无'].includes(value)) return [key, value]
       return [key, isYes(value) ? yes! : no!]
     }),

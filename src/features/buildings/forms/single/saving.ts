@@ -45,5 +45,5 @@ export function useSaving(
     then: draft.clear,
     back: 1,
   })
-  return { evidence, fill: draft.fill, fillIn, fillPhoto, save }
+  return { evidence, fillIn, fillPhoto, save }
 }
