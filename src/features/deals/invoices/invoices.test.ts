@@ -33,7 +33,12 @@ test('a rejected invoice is handed in anew, with new pictures only, and moves to
   const [due] = totals(phone)
 
   const card = [...document.querySelectorAll<HTMLElement>('.company-card')].find((one) => one.textContent.includes(companyName))!
+  phone.fail('selectTaxRebateListDetails')
   card.click()
+  await phone.sees('重新加载')
+  expect(phone.shows('.van-button--disabled'), 'no invoice goes out for shares that are not there').toBe(true)
+  phone.mend('selectTaxRebateListDetails')
+  await phone.tap('重新加载')
   await phone.sees('驳回原因：')
   await phone.tap('确认开票')
   await phone.sees('票据不能为空')

@@ -118,3 +118,20 @@ test('a contract without a record for payments opens no collection', async () =>
   await phone.sees('暂无合同信息！')
   expect([phone.screen, phone.requests('getOrderInfoByRecordId')]).toEqual([expect.stringContaining('contractDetail'), []])
 })
+
+test('what a weak network kept back is asked for by the tap that needs it', async () => {
+  const { phone, collect, tenant } = await archived()
+  const needed = ['getAccountInfoByCityId', 'getParameterByCode1', 'getSignList'] as const
+  for (const operation of needed) phone.fail(operation)
+  collect(1)
+  await phone.idle()
+  for (const operation of needed) phone.mend(operation)
+  await phone.tap('付款人')
+  await phone.tap(tenant.name)
+  await phone.tap('确定')
+  await phone.tap('款项')
+  await phone.tap('代收定金')
+  await phone.type('收款金额', '20')
+  await phone.tap('收款')
+  await phone.sees('向我付款')
+})
