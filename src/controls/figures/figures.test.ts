@@ -51,6 +51,7 @@ test.each([
   [-1, 0, 0],
   [9, 3, 100],
   [null, null, 0],
+  [undefined, 4, 0],
 ])('of %j of %j, %i %% are done', (done, of, percent) => {
   expect(percentDone(done, of)).toBe(percent)
 })

@@ -28,21 +28,20 @@ export const sharerCards = (sharers: SharerGroups | null | undefined): SplitCard
 
 export interface SplitBySides {
   public?: Rows | null
-  house?: Rows[] | null
-  tent?: Rows[] | null
+  house?: (Rows | null)[] | null
+  tent?: (Rows | null)[] | null
 }
 
 /** A group whose first row belongs to no sharer is the side's public part; of several, the last counts. */
-function sideCard(side: string, groups: Rows[] | null | undefined, publicFeeRule: boolean): SplitCard {
-  const isSharers = (rows: Rows) => Boolean(rows[0]?.belongingEmployeeId)
-  const publicPart = groups?.findLast((rows) => rows.length && !isSharers(rows))
+function sideCard(side: string, answered: SplitBySides['house'], publicFeeRule: boolean): SplitCard {
+  const groups = (answered ?? []).flatMap((rows) => (rows?.length ? [rows] : []))
+  const isSharers = (rows: Rows) => Boolean(rows[0]!.belongingEmployeeId)
+  const publicPart = groups.findLast((rows) => !isSharers(rows))
   return {
     title: `${side}分成`,
     groups: [
       ...(publicPart ? [{ heading: `${side}公共部分`, rows: publicPart, described: true, feeRule: publicFeeRule }] : []),
-      ...(groups ?? [])
-        .filter(isSharers)
-        .map((rows, index) => ({ heading: `${side}分成人${index + 1}`, rows, described: true, feeRule: true })),
+      ...groups.filter(isSharers).map((rows, index) => ({ heading: `${side}分成人${index + 1}`, rows, described: true, feeRule: true })),
     ],
   }
 }

@@ -31,9 +31,12 @@ test('the ticked rows go whole, and after a refusal the pop-up opens anew withou
 
 test('a newcomer sets a password, binds Alipay inside the pop-up and withdraws everything', async () => {
   const phone = await startPhone({ as: '1006' })
+  // Where nothing was ever earned there may be no account.
+  phone.answerWith('getAmount', null)
   phone.open('wallet')
   await phone.tap('去提现')
   await phone.tap('确定')
+  phone.mend('getAmount')
   await phone.type('钱包密码', '001234')
   await passPassword(phone, '001234')
   await phone.tap('确认')
