@@ -2,6 +2,7 @@ import { api } from '@/api'
 import type { Code } from '@/api/codes/code'
 import type { completeness } from '@/api/codes/estates'
 import type { Positioned } from '@/runtime/places/points'
+import { listIn } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import type { Company } from './companies/companies'
 
@@ -125,8 +126,8 @@ export const addressesOf = ({ fileUrl }: EstatePicture): string[] => fileUrl?.sp
 export const roadText = (address: Value): string => String(address ?? '').replace(/[^路街道巷]$/, '$&路')
 
 /** The names in a list that travels as JSON text, or joined by commas. */
-export const namesIn = (text: string | null | undefined): string[] =>
-  (text ?? '')
-    .replace(/^\[|\]$|"/g, '')
-    .split(',')
-    .flatMap((name) => name.trim() || [])
+export function namesIn(text: string | null | undefined): string[] {
+  const listed = listIn<string>(text)
+  const names = listed.length ? listed : (text ?? '').replace(/^\[|\]$|"/g, '').split(',')
+  return names.flatMap((name) => name.trim() || [])
+}

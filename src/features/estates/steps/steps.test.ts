@@ -99,7 +99,7 @@ test('what is typed while a saved step loads again stays, and is not left withou
 
 test('the first step keeps tags and kinds without a box, needs the road, and keeps the input when it is refused', async () => {
   const phone = await startPhone({ as: '1005' })
-  Object.assign(named('春熙阁'), { type: ['商铺', '住宅'], label: ['近地铁'] })
+  Object.assign(named('春熙阁'), { type: ['商铺', '住宅'], label: ['近地铁', '2,3楼'] })
   phone.open('estateEdit', { id: named('春熙阁').id })
   await phone.tap('别墅')
   await phone.type('请输入小区地址路', ' ')
@@ -113,7 +113,7 @@ test('the first step keeps tags and kinds without a box, needs the road, and kee
   phone.mend('saveEstate')
   await phone.tap('完成')
   await phone.sees('操作成功')
-  expect(named('春熙阁')).toMatchObject({ type: ['住宅', '别墅', '商铺'], label: ['近地铁'], address: '红星', community: '春熙路社区' })
+  expect(named('春熙阁')).toMatchObject({ type: ['住宅', '别墅', '商铺'], label: ['近地铁', '2,3楼'], address: '红星', community: '春熙路社区' })
 })
 
 test('a community that is missing can be added, and then chosen', async () => {
