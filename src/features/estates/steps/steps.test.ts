@@ -113,7 +113,12 @@ test('the first step keeps tags and kinds without a box, needs the road, and kee
   phone.mend('saveEstate')
   await phone.tap('完成')
   await phone.sees('操作成功')
-  expect(named('春熙阁')).toMatchObject({ type: ['住宅', '别墅', '商铺'], label: ['近地铁', '2,3楼'], address: '红星', community: '春熙路社区' })
+  expect(named('春熙阁')).toMatchObject({
+    type: ['住宅', '别墅', '商铺'],
+    label: ['近地铁', '2,3楼'],
+    address: '红星',
+    community: '春熙路社区',
+  })
 })
 
 test('a community that is missing can be added, and then chosen', async () => {
