@@ -1,16 +1,22 @@
 import { messageOf } from '@/api'
+import type { Loaded } from '@/controls/lists/load'
+import { topScreen } from '@/runtime/navigation/stack'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+
+/* What a question offers. Whoever has left the screen while it loaded isn't asked any more, so both answer nothing then. */
 
 /** What the wheels of a question hold, loaded behind a mask. A failure is told, and gives nothing. */
 export async function loadChoices<T>(
   load: () => Promise<T[] | null | undefined>,
   { busy, otherwise }: { busy?: string; otherwise?: string } = {},
 ): Promise<T[] | undefined> {
+  const asking = topScreen.value
   const uncover = mask(busy)
   try {
-    return (await load()) ?? []
+    const choices = (await load()) ?? []
+    return topScreen.value === asking ? choices : undefined
   } catch (error) {
     report(error)
     toast(messageOf(error, otherwise))
@@ -18,4 +24,14 @@ export async function loadChoices<T>(
   } finally {
     uncover()
   }
+}
+
+/** Choices that were loaded while the form opened: what didn't load is tried again. Where there are none, `none` says so. */
+export async function offered<T>(choices: Loaded<T[] | null | undefined>, none: string, otherwise?: string): Promise<T[] | undefined> {
+  const asking = topScreen.value
+  if (!choices.data) await choices.reload()
+  if (topScreen.value !== asking) return undefined
+  if (choices.data?.length) return choices.data
+  toast(choices.error ? messageOf(choices.error, otherwise) : none)
+  return undefined
 }

@@ -222,6 +222,22 @@ test('who ends a share with one colleague shares with nobody', async () => {
   expect(phone.requests('updateIsShare')[0]!.data.isShare).toBe('0')
 })
 
+test("a question that comes too late isn't asked over another customer", async () => {
+  const phone = await startPhone({ as: '1005' })
+  const [first, second] = customers.where(({ employeeId }) => employeeId === mainAgent)
+  phone.open('followRecords')
+  phone.open('customerDtail', { customerId: first!.id })
+  const release = phone.hold('getEmployeeDeptHierarchy')
+  await phone.tap('更多')
+  await phone.tap('转入公客池')
+  while (phone.screen?.includes('customerDtail')) phone.back()
+  phone.open('customerDtail', { customerId: second!.id })
+  await phone.sees('客户电话：')
+  release()
+  await phone.idle()
+  expect(phone.text).not.toContain('选择公客池')
+})
+
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
   const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)!

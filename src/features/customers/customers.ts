@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import { api } from '@/api'
 import { flags } from '@/api/codes/flags'
-import { useLoad, usePages, type Pages } from '@/controls/lists/load'
+import { usePages, type Pages } from '@/controls/lists/load'
 import { onChanged, useScreen } from '@/runtime/navigation/screen'
 import { toast } from '@/runtime/questions/notices'
 import { isGiven } from '@/runtime/text/values'
@@ -33,8 +33,7 @@ export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string
 export const listEnds = ({ rows }: { rows: unknown[] }) => ({ quiet: rows.length < 3, empty: '~ 空空如也 ~', end: '--没有更多了--' })
 
 /** The departments above the agent, each of which is a public pool. */
-export const usePools = (options?: { now: boolean }) =>
-  useLoad(async () => (await api.getEmployeeDeptHierarchy({ employeeId: store.employeeId })).data ?? [], options)
+export const loadPools = async () => (await api.getEmployeeDeptHierarchy({ employeeId: store.employeeId })).data ?? []
 
 /** The districts of the user's city. */
 export async function loadDistricts() {

@@ -1,6 +1,7 @@
 import type { PickerOption } from 'vant'
-import { api, messageOf } from '@/api'
+import { api } from '@/api'
 import { tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
+import { offered } from '@/controls/pickers/load-choices'
 import { pick } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import type { CascadeOption } from '../dictionary'
@@ -10,14 +11,6 @@ export function useChoices<T>(load: () => Promise<T[]>, failure?: string): Loade
   const choices = useLoad(load)
   if (failure) tellFailure(choices, failure)
   return choices
-}
-
-/** The choices for a row that was tapped: what didn't load is tried again. Where there are none, it says why. */
-export async function offered<T>(choices: Loaded<T[]>, none: string): Promise<T[] | undefined> {
-  if (!choices.data) await choices.reload()
-  if (choices.data?.length) return choices.data
-  toast(choices.error ? messageOf(choices.error) : none)
-  return undefined
 }
 
 export const buildingOptions = async (estateId: string, pageSize: number): Promise<CascadeOption[]> =>

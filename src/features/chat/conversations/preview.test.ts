@@ -32,6 +32,7 @@ const notice = (header: object) => says(`${JSON.stringify(header)}&?^周五开�
 test.each<[string, ImConversation, string, boolean?]>([
   ['plain text', person(says('在吗')), '在吗'],
   ['plain text in a group', group(says('在吗')), '小李:在吗'],
+  ['plain text of a member without a name', group({ ...says('在吗'), nick: '' }), '在吗'],
   ['own text in a group', group({ ...says('在吗'), fromAccount: 'me' }), '我:在吗'],
   ['notice without a kind', person(notice({ type: '' })), '通知-周五开会', true],
   ['notice with a kind and a title', person(notice({ type: 'vote', title: '团建投票' })), '团建投票', true],

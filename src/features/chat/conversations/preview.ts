@@ -1,4 +1,5 @@
 import type { ImConversation } from '@/runtime/chat'
+import { withUnit } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { greetingMark, greetingOf, noticeMark, noticeOf, systemText } from '../texts'
 
@@ -27,7 +28,7 @@ export function previewOf({ type, conversationID, lastMessage }: ImConversation)
   const own = fromAccount === store.kvImLoginParams.userID
 
   if (group) {
-    const sender = own ? '我:' : `${nick}:`
+    const sender = own ? '我:' : withUnit(nick, ':')
     if (isRevoked) return { text: `${sender}撤回了一条信息` }
     if (kind === 'TIMCustomElem') return { text: payload.description === 'houseShareCard' ? '【房源分享】' : (payload.description ?? '') }
     if (kind === 'TIMLocationElem') return { text: `${sender}[位置信息]` }
