@@ -101,12 +101,17 @@ test('evidence that failed to upload is taken away; what was sent is in review, 
   for (const name of ['b.png', 'c.png']) {
     await phone.pick('选择图片', [photo(name)], 0)
     await phone.sees('图片上传成功')
+    phone.lose('uploadTiktokTask')
+    await phone.tap('提交', 0)
+    await phone.idle()
+    phone.mend('uploadTiktokTask')
     await phone.tap('提交', 0)
     await phone.sees('保存成功')
     await phone.idle()
   }
   await phone.tap('查看已提交凭证')
   await phone.sees(/审核中[^]*审核中/)
+  expect(phone.text.match(/审核中/g)).toHaveLength(2)
 })
 
 test("a week that can't be loaded doesn't show the one before under its dates", async () => {

@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { askIfUnsaved } from '@/controls/forms/edits'
+import { sendOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
@@ -34,6 +35,11 @@ export function useWeekReview(week: Ref<Days>) {
 
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
+  const fileEvidence = sendOnce(() => ({ fileId: idsOf(draft.evidence), ...asDates(week.value) }), api.uploadTiktokTask, {
+    list: ({ startDate, endDate }) => api.getTiktokTaskListForAgent({ startDate, endDate }),
+    is: ({ url }) => draft.evidence.some((tile) => tile.url === url),
+  })
+
   /** With nothing to send, a tap does nothing. */
   const handIn = (isReady: () => boolean, send: () => Promise<unknown>, then?: () => unknown) =>
     submit(send, { check: isReady, done: '保存成功', reloads: given.reload, then })
@@ -44,7 +50,7 @@ export function useWeekReview(week: Ref<Days>) {
     sendEvidence: handIn(
       () => idsOf(draft.evidence) !== '',
       async () => {
-        await api.uploadTiktokTask({ fileId: idsOf(draft.evidence), ...asDates(week.value) })
+        await fileEvidence()
         Object.assign(draft, { evidence: [], hasSentEvidence: true })
       },
     ),
