@@ -25,12 +25,16 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   { list, is, writtenAt }: Trace<Body, Row>,
 ): (...args: Args) => Promise<Answer | Row> {
   let unsure: { text: string; since: string } | undefined
+  /** When the same got its answer: a second order of the same goods is another one. */
+  const answered: { text: string; at: string }[] = []
 
-  async function find(body: Body, since: string) {
+  async function find(body: Body, { text, since }: { text: string; since: string }) {
     try {
       const { data } = await list(body)
       const rows = Array.isArray(data) ? data : (data?.list ?? [])
-      return rows.find((row) => is(row, body) && (!writtenAt || momentText(writtenAt(row)) >= since))
+      if (!writtenAt) return rows.find((row) => is(row, body))
+      const found = rows.filter((row) => is(row, body) && momentText(writtenAt(row)) >= since)
+      return found[answered.filter((one) => one.text === text && one.at >= since).length]
     } catch (error) {
       if (isUnanswered(error)) throw error
       return undefined
@@ -40,14 +44,15 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   return async (...args) => {
     const body = write(...args)
     const text = JSON.stringify(body)
-    const since = unsure?.text === text ? unsure.since : ''
+    const before = unsure?.text === text ? unsure : undefined
     const began = momentText(new Date(agencyNow().getTime() - tolerance))
     try {
-      const answer = (since && (await find(body, since))) || (await send(body))
+      const answer = (before && (await find(body, before))) || (await send(body))
       unsure = undefined
+      answered.push({ text, at: momentText(agencyNow()) })
       return answer
     } catch (error) {
-      if (isUnanswered(error)) unsure = { text, since: since || began }
+      if (isUnanswered(error)) unsure = before ?? { text, since: began }
       throw error
     }
   }

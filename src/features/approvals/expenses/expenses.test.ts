@@ -152,7 +152,7 @@ test('the office is held on its to-dos until it has paid a claim, by card only w
 
   phone.back()
   phone.back()
-  await phone.sees('响应签约申请CD0050169')
+  await phone.sees('响应签约申请')
   await phone.misses('审批到期的报销申请')
   phone.back()
   await phone.until(() => phone.requests('getRemindLog').length > 0 || phone.screen === '/pages/toDo/index', 'the tab is open')

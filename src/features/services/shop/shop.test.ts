@@ -3,7 +3,7 @@ import { openLink } from '@/runtime/navigation/stack'
 import { applications, waitingApplications } from '../../../../server/common/approvals/applications'
 import { todos } from '../../../../server/common/approvals/todos'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { cartRows } from '../../../../server/features/services/shop/orders'
+import { cartRows, supplyOrders } from '../../../../server/features/services/shop/orders'
 import { optionsOf, supplies } from '../../../../server/features/services/shop/supplies'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -84,6 +84,17 @@ test('buying needs an option first, keeps it over closing, and reckons exactly',
   await phone.tap('立即购买 ￥0.3')
   await phone.sees('您购买的带看鞋套x3已提交,请前往库管处支付并领取')
   expect(phone.requests('addOrder').map(({ data }) => data)).toMatchObject([{ num: '3', totalPrice: '0.3', type: '1' }])
+
+  // Three more are another order.
+  const ordered = supplyOrders.all().length
+  await phone.tap('立即购买')
+  await raise(phone, 3)
+  phone.fail('addOrder')
+  await phone.tap('立即购买 ￥0.3')
+  await phone.idle()
+  phone.mend('addOrder')
+  await phone.tap('立即购买 ￥0.3')
+  await phone.until(() => supplyOrders.all().length === ordered + 1, 'it is ordered, too')
 })
 
 test.each([
