@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { api } from '@/api'
 import { viewingTrades } from '@/api/codes/viewings'
 import { customers } from '../../../../server/common/records/customers'
 import { listings } from '../../../../server/common/records/listings'
@@ -29,6 +30,11 @@ test.each([
   phone[breaks]('saveTakeLook')
   await expect(book()).rejects.toThrow()
   phone.mend('saveTakeLook')
+  if (breaks === 'lose') {
+    const { data } = await api.getTakeLookDetail({ takeLookId: takeLooks.all().at(-1)!.id })
+    // Places without a house may be left out.
+    phone.answerWith('getTakeLookDetail', Object.fromEntries(Object.entries(data!).filter(([, value]) => value !== null)))
+  }
   await book()
   expect(takeLooks.all()).toHaveLength(before + booked)
 })

@@ -44,6 +44,6 @@ export const bookOnce = (booking: () => Booking) =>
     list: async ({ lookDate }) => ({ data: await planned(lookDate, booking().customer?.name ?? '') }),
     is: (look, sent) =>
       look.trade === sent.trade &&
-      slotNumbers.every((number) => Number(look[`houseId${number}`]) === Number(sent[`houseId${number}`])) &&
+      slotNumbers.every((number) => Number(look[`houseId${number}`] ?? 0) === Number(sent[`houseId${number}`])) &&
       (!look.startTime || momentText(look.startTime) === momentText(sent.startTime)),
   })
