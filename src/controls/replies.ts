@@ -19,19 +19,19 @@ declare module '@/api/replies' {
     getProcessStepByTypeToApply: ApplyProcessStep[] | null
     /** The buildings of an estate. */
     getRidgepoleByEstateIdForSelect: { list: { value: number; label: string | null }[] | null } | null
-    getAllCityAndAreaForSelect: PickerOption[]
+    getAllCityAndAreaForSelect: PickerOption[] | null
     getDepartmentCity: CityDepartment[] | null
     getEmployeeForReferee: Referee[] | null
     getEstateByReportId: EstateChoice[] | null
-    getHouseForSelectNew: HouseChoice[]
+    getHouseForSelectNew: HouseChoice[] | null
     getHouseMessage: Below | null
     getNewHouseAround: Around | null
     getTopDepartment: TopDepartment | null
     updateRecognizeEstateCertification: number
     getCityAreaByCityId: { id: number; areaName: string | null; disabled?: boolean | null }[] | null
     getStoreInfoByCityId: { id: number; deptName: string | null }[] | null
-    getAllAreaByCityForSelect: PickerOption[]
-    selectEstateByCity: EstateChoice[]
-    getCompanyAndAccountList: { list: PayingCompany[] | null }
+    getAllAreaByCityForSelect: PickerOption[] | null
+    selectEstateByCity: EstateChoice[] | null
+    getCompanyAndAccountList: { list: PayingCompany[] | null } | null
   }
 }

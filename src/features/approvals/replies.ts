@@ -24,7 +24,7 @@ declare module '@/api/replies' {
     getReportedGroup: { items: string | null }[] | null
     getTodoLog: Listed<Occurrence>
     queryTheMainCompany: { companyId: number } | null
-    selectRecruitmentAuditDetails: RecruitmentAuditDetail
+    selectRecruitmentAuditDetails: RecruitmentAuditDetail | null
     selectRecruitmentProcess: ApplyProcessStep[]
     getAllTodoList: Page<EmployeeTodo> | null
     getEmployeeRoleId: { roleId: number }[] | null
@@ -34,10 +34,10 @@ declare module '@/api/replies' {
     getAlipayAccountList: { value: Named['id']; name: string | null }[] | null
     getApproveProcessApplyList: Page<ApplicationRow>
     getProcessByType: { id: number; description: string | null }[] | null
-    getEmployeeTodoListA: { list: unknown[] | null; flag: number | null }
-    getRescindApprovalDetails: { fileInfo: Pictured; list: Page<InvoicedShare> | null }
+    getEmployeeTodoListA: { list: unknown[] | null; flag: number | null } | null
+    getRescindApprovalDetails: { fileInfo: Pictured; list: Page<InvoicedShare> | null } | null
     getPerformanceObjection: { transactionReport: DealReport | null; fileInfo: Pictured }
-    searchEmployeeLogVacation: MeetingLeaveFacts
+    searchEmployeeLogVacation: MeetingLeaveFacts | null
     /** `useApplication<Detail>` tells what a kind adds. */
     getReimbursementDetail: ProcessApplyDetail
     getReimbursementDetail1: ProcessApplyDetail

@@ -170,6 +170,9 @@ test('the answer to an older search is dropped, and a failed one is said', async
   phone.mend('getHouseResourceOfClassify')
   await phone.type('请输入内容开始搜索', '没有这样的地方')
   await phone.sees('没有搜索到“没有这样的地方”相关内容')
+  phone.answerWith('getHouseResourceOfClassify', null)
+  await phone.type('请输入内容开始搜索', '也没有这个')
+  await phone.sees('没有搜索到“也没有这个”相关内容')
 })
 
 test('rentals have a search history of their own, and a rent range finds rents', async () => {

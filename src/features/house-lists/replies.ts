@@ -7,9 +7,9 @@ declare module '@/api/replies' {
   interface Replies {
     searchHouseNew: Page<HouseListRow>
     getNewHouseByPageNew: Page<NewHouseRow>
-    getHouseResourceOfClassify: Record<string, FoundItem[] | null>
+    getHouseResourceOfClassify: Record<string, FoundItem[] | null> | null
     getReportEmployeeByAreaId: { id: number; type: number }[] | null
-    getAllAreaByCity: { list: CityArea[] }
-    getNewHouseCityAndAreaAndSecond: CityArea[]
+    getAllAreaByCity: { list: CityArea[] | null } | null
+    getNewHouseCityAndAreaAndSecond: CityArea[] | null
   }
 }

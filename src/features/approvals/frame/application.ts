@@ -44,7 +44,7 @@ export function pairsOf(json: string | null | undefined): Record<string, string>
  * `Detail` tells what its kind adds to the fields that all have.
  */
 export function useApplication<Detail = ProcessApplyDetail>(
-  ask: (options: Options) => Promise<{ data: ProcessApplyDetail | Detail }> = request.getReimbursementDetail,
+  ask: (options: Options) => Promise<{ data: ProcessApplyDetail | Detail | null }> = request.getReimbursementDetail,
 ): Loaded<Detail | undefined> {
   const { options } = useScreen()
   return useLoad(async () => (options.id ? ((await ask(options)).data as Detail) : undefined), { fresh: true, changed: 'approvals' })

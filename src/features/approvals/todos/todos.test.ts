@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
+import { addressOf } from '@/runtime/navigation/names'
 import { todos } from '../../../../server/common/approvals/todos'
 import { startPhone } from '../../../../test/phone'
 
@@ -36,4 +37,13 @@ test.each([
   phone.open('toDo')
   await phone.sees('去处理')
   expect([phone.text.includes('返回首页'), phone.text.includes('紧急')]).toEqual([calm, !calm])
+})
+
+test('the back key leads on from the to-dos that came first once the server has none left to name', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('getEmployeeTodoListA', null)
+  phone.open('todoTotal', { backIndex: true })
+  await phone.sees('进行中')
+  phone.back()
+  await phone.until(() => phone.screen === addressOf('toDoList').address, 'the day begins')
 })

@@ -45,7 +45,7 @@ export async function loadTodos(): Promise<Todo[]> {
 /** Whether the server wants the to-dos dealt with before anything else. */
 export async function areTodosDemanded(): Promise<boolean> {
   const { data } = await api.getEmployeeTodoListA({ employeeId: store.employeeId, appVersion })
-  return Boolean(data.list?.length) && data.flag === flags.no
+  return Boolean(data?.list?.length) && data!.flag === flags.no
 }
 
 export const isUrgent = (todo: Todo, today: string): boolean =>
