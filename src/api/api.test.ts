@@ -62,6 +62,13 @@ test('a reply with the text "200" is accepted', async () => {
   expect((await api.getEmployeeTodoList()).data).toBe(5)
 })
 
+test('a list of records comes without those that are null, other lists keep their places', async () => {
+  const phone = await startPhone()
+  const days = [null, [{ visits: 3 }]]
+  phone.answerWith('getEmployeeTodoList', { list: [{ types: [null], days, counts: [null, 2] }, null] })
+  expect((await api.getEmployeeTodoList()).data).toEqual({ list: [{ types: [], days, counts: [null, 2] }] })
+})
+
 test('a reply without data has answered all the same', async () => {
   const phone = await startPhone({ as: '1007' })
   phone.answer('whetherFace', () => Promise.resolve(Response.json({ responseCode: 200 })))

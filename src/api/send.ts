@@ -1,5 +1,6 @@
 import { sendHttp, type HttpReply } from '../runtime/network/http'
 import { settings } from '../settings'
+import { withoutHoles } from './holes'
 import { identity } from './identity'
 import { readOperation } from './operation'
 import { decrypt } from './password'
@@ -104,7 +105,7 @@ export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> 
   if (reply.errMsg) throw new Refusal(reply.errMsg, status, reply)
   if (Number(reply.responseCode) !== 200) throw new Refusal(reply.responseMessage, Number(reply.responseCode), reply)
   // Where the server has nothing to tell, it may leave the field out.
-  return { ...reply, data: reply.data ?? (null as T) }
+  return { ...reply, data: withoutHoles(reply.data ?? (null as T)) }
 }
 
 /** Some replies, refusals above all, come encrypted as a whole and written as JSON twice. */
