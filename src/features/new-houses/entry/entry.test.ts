@@ -69,6 +69,11 @@ test('the customers of an earlier report come back row by row', () => {
     { name: '甲', sex: '男', phone: '1' },
     { name: '乙', sex: '女', phone: '2' },
   ])
+  // Staff sees no numbers.
+  expect(customersOf({ customerName: '甲,乙', customerSex: '男,女' })).toEqual([
+    { name: '甲', sex: '男', phone: '' },
+    { name: '乙', sex: '女', phone: '' },
+  ])
 })
 
 test('a project that comes by name alone is looked up, and another project clears the time, one less keeps it', async () => {

@@ -40,14 +40,18 @@ export interface ReportForm {
 
 export const emptyCustomer = (): CustomerRow => ({ name: '', sex: '', phone: '' })
 
-/** The customers that the entry was opened for: one of the agent's own, or those of an earlier report. */
+/** The customers that the entry was opened for: one of the agent's own, or those of an earlier report, whose numbers not everybody sees. */
 export function customersOf(options: Record<string, string | undefined>): CustomerRow[] {
   const given = valueIn<Record<'name' | 'gender' | 'phoneNumber', string | null>>(options.customerInfo)
   const texts = given
     ? [given.name, given.gender, given.phoneNumber]
     : [options.customerName || options.newCustomerName, options.customerSex, options.newCustomerPhone]
-  const [names = [], sexes = [], phones = []] = texts.map((text) => (text ?? '').split(','))
-  return phones.map((phone, index) => ({ name: names[index] ?? '', sex: sexes[index] ?? '', phone }))
+  const lists = texts.map((text) => (text ?? '').split(','))
+  const rows = Math.max(...lists.map(({ length }) => length))
+  return Array.from({ length: rows }, (_, row) => {
+    const [name = '', sex = '', phone = ''] = lists.map((list) => list[row])
+    return { name, sex, phone }
+  })
 }
 
 export async function findProjects(searchText: string, page: { index: number; pageSize: number }) {
