@@ -111,6 +111,17 @@ test('rooms are ticked and moved, and one of his own saves the list and leaves',
   await phone.sees('影音室')
 })
 
+test('where there are no rooms yet, one of his own is added without saving a list', async () => {
+  const { phone } = await atProblems(0)
+  phone.answerWith('getFunctionRooms', [])
+  await phone.tap('功能间')
+  await phone.tap('自定义')
+  await phone.type('功能间名称', '影音室')
+  await phone.tapOn('.sheet .confirm')
+  await phone.sees('生成验房报告')
+  expect(phone.requests('updateFunctionRoomTarget')).toEqual([])
+})
+
 test('on a screen of its own the decoration is saved by 保存', async () => {
   const phone = await startPhone({ as: '1005' })
   const listing = atStep(10)
