@@ -6,7 +6,7 @@ import { momentText, type Value } from '@/runtime/text/values'
 interface Trace<Body, Row> {
   /** Where the record would stand. */
   list: (body: Body) => Promise<{ data: PageReply<Row> }>
-  /** Whether a row can be what was sent. */
+  /** Whether a row can be what was sent, by all that it tells: the like of it may have been written just before. */
   is: (row: Row, body: Body) => boolean
   /** When a row was written, where the like of it may stand there from before. */
   writtenAt?: (row: Row) => Value
