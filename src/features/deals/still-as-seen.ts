@@ -1,3 +1,4 @@
+import { messageOf } from '@/api'
 import { check } from '@/controls/forms/check'
 import type { Loaded } from '@/controls/lists/load'
 
@@ -16,5 +17,6 @@ export async function isStillAsSeen(what: string, ...parts: Loaded<unknown>[]): 
     )
   const seen = shown()
   await Promise.all(parts.map((part) => part.reload()))
-  return check(shown() === seen || `${what}刚被他人修改，请核对后再确认`)
+  const unsure = parts.find(({ data, error }) => data !== undefined && error)
+  return check(!unsure || messageOf(unsure.error), shown() === seen || `${what}刚被他人修改，请核对后再确认`)
 }
