@@ -132,6 +132,37 @@ test('a franchisee’s recruiter brings team and party A, which goes with the te
   await phone.misses('成都锦江安居房产经纪有限公司')
 })
 
+test('a recruiter without a team leaves the party A of the chosen one on its way', async () => {
+  const phone = await startPhone()
+  phone.answerWith('getTeamAndRecruitAgent', null)
+  const release = phone.hold('getRecruitAgentByTeam')
+  await phone.tap('加盟商认证')
+  await phone.tapOn('.pick-field', 1)
+  await phone.tap('锦江一队')
+  await phone.tapOn('.pick-field')
+  await phone.tap('锦江一队——赵雅婷——13800001003')
+  await phone.until(() => phone.requests('getTeamAndRecruitAgent').length > 0, 'his team is asked for')
+  release()
+  await phone.sees('成都锦江安居房产经纪有限公司')
+})
+
+test('a department that was chosen while the training’s recruiter is looked up stays', async () => {
+  const phone = await startPhone()
+  const { id, name } = employees.the(mainAgent)
+  phone.answerWith('selectCertificateMaster', { id, name })
+  await phone.tap('独立经纪人')
+  await phone.idle()
+  const release = phone.hold('getEmployee')
+  await phone.tap('头像面')
+  await phone.pick('相册', [new File(['picture'], 'front.png', { type: 'image/png' })])
+  await phone.until(() => phone.requests('getEmployee').length > 0, 'he is looked up')
+  await phone.tapOn('.pick-field', 1)
+  await phone.tap('锦江二队')
+  release()
+  await phone.idle()
+  expect(phone.text).toMatch(/所属部门\n锦江二队/)
+})
+
 test('a free agent is passed only with a star, and refused without', async () => {
   const phone = await startPhone({ as: '1004' })
   const filed = joinings().find((one) => applicantOf(one).type === 5)!

@@ -3,6 +3,7 @@ import { decrypt } from '@/api'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { persons } from '../../../../server/common/people/persons'
+import { listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
@@ -67,6 +68,18 @@ test('nobody is filed under the number of somebody who could not be looked up', 
   phone.refuse('getUserInfoByPhone', '系统繁忙')
   await phone.type('电话', '13900000000')
   await phone.misses(known.identityNumber)
+})
+
+test('a name that is typed while its phone is looked up stays', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('signView', { signType: 1, houseId: listings.all()[0]!.id })
+  await phone.idle()
+  const release = phone.hold('getUserInfoByPhone')
+  await phone.type('电话', '13912340099')
+  await phone.type('姓名', '张小满')
+  release()
+  await phone.idle()
+  expect(phone.text).toContain('张小满')
 })
 
 test('the house side sends its answers and pictures, keeps a name without its picture, and finishes the to-do', async () => {

@@ -6,13 +6,17 @@ import { cardPictures, emptyParty, hasWholePhone, type Party } from '../contract
 
 export type Person = Partial<Record<'name' | 'identityNumber' | 'urlJson' | 'address', string | null>>
 
-/** Fills in what the server knows under his phone, unless that was changed meanwhile. A failure leaves him to be typed in. */
+/** Fills in what the server knows under his phone, around what was entered meanwhile. A failure leaves him to be typed in. */
 export async function getPersonInfo(party: Party): Promise<void> {
   const phone = party.tel
   try {
     const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone({ phone })).data ?? {}
-    if (party.tel === phone)
-      Object.assign(party, { name: name ?? '', idCard: identityNumber ?? '', urls: cardPictures(valueIn(urlJson)), addr: address ?? '' })
+    if (party.tel !== phone) return
+    const [portrait, emblem] = cardPictures(valueIn(urlJson))
+    party.name ||= name ?? ''
+    party.idCard ||= identityNumber ?? ''
+    party.urls = [party.urls[0] || portrait, party.urls[1] || emblem]
+    party.addr ||= address ?? ''
   } catch (error) {
     report(error)
   }

@@ -87,9 +87,11 @@ export function useAgentLookups(form: AgentForm) {
   async function takeRecruiter(recruiter: Named) {
     lockedBy.training = true
     form.recruiter = recruiter
+    const { department } = form
     const found = await findRecruiters(recruiter.name ?? '', { index: 1, pageSize: 50 }).catch(() => toast('获取招募人失败'))
     const listed = found?.list?.find(({ id, name }) => id === recruiter.id && name === recruiter.name)
-    if (listed?.deptName) form.department = named(listed.deptName, listed.deptId)
+    const isLate = form.recruiter?.id !== recruiter.id || form.department !== department
+    if (listed?.deptName && !isLate) form.department = named(listed.deptName, listed.deptId)
   }
 
   async function cardRead(idCard: string) {

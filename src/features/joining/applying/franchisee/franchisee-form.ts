@@ -94,21 +94,24 @@ export function useFranchiseeLookups(form: FranchiseeForm) {
     deptId: form.team?.id,
     masterId: form.recruiter?.id,
   }))
-  let newest = 0
+  let teamChanges = 0
 
   async function teamChanged(team?: Named) {
-    const mine = ++newest
+    const mine = ++teamChanges
     form.partyA = undefined
     const reply = team && (await api.getRecruitAgentByTeam({ teamId: team.id }).catch(sayWhy))
-    if (mine === newest) form.partyA = reply?.data ?? undefined
+    if (mine === teamChanges) form.partyA = reply?.data ?? undefined
   }
 
   async function recruiterChosen({ id: agentId }: Named) {
-    const mine = ++newest
+    const before = teamChanges
     const reply = await api.getTeamAndRecruitAgent({ agentId }).catch(sayWhy)
-    // Whoever stands above all teams brings none.
+    // Whoever stands above all teams brings none, and leaves the chosen one as it is.
     const team = named(reply?.data?.deptName, reply?.data?.deptId)
-    if (team && mine === newest) Object.assign(form, { team, partyA: reply?.data })
+    if (team && before === teamChanges && agentId === form.recruiter?.id) {
+      teamChanges++
+      Object.assign(form, { team, partyA: reply?.data })
+    }
     await certificate.lookAhead().catch(sayWhy)
   }
 
