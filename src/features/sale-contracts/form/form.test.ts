@@ -98,6 +98,29 @@ test('a draft goes on with the house as it is by now, or is dropped for another 
   expect([...valuesOf('房屋编号'), ...valuesOf('抵押权人'), ...drafts()]).toEqual(['', ''])
 })
 
+test('a house that is chosen while that of the draft is asked for again stays', async () => {
+  phone = await startPhone({ as: '1001' })
+  await show('sellContractNew')
+  await phone.tap('选择房源')
+  await phone.tapOn('.search-picker .found')
+  await phone.idle()
+  const [drafted] = valuesOf('房屋编号')
+  await phone.tap('返回')
+
+  const release = phone.hold('getHouseInfoById')
+  phone.open('sellContractNew')
+  await phone.tap('继续填写')
+  await phone.until(() => phone.requests('getHouseInfoById').length === 2, 'it is asked for again')
+  phone.mend('getHouseInfoById')
+  phone.back()
+  await phone.tap('选择房源')
+  await phone.tap('芙蓉里')
+  await phone.until(() => valuesOf('房屋名称')[0] === '芙蓉里', 'the other house is there')
+  release()
+  await phone.idle()
+  expect([drafted, '']).not.toContain(valuesOf('房屋编号')[0])
+})
+
 test("without the house side's answers the buyers load beside one empty seller and the form's own defaults", async () => {
   phone = await startPhone({ as: '1001' })
   const application = toComplete(false).find(({ customerPhone }) => persons.find((one) => one.phone === customerPhone))!

@@ -56,8 +56,10 @@ export async function renewHouse(contract: SaleContract): Promise<void> {
   const delEmpId = contract.agent.delPeople
   if (!houseId) return
   const info = await loadHouse(houseId, delEmpId ? { delEmpId } : {})
+  // Whoever got out from under the mask may have chosen others.
+  if (delEmpId && contract.agent.delPeople === delEmpId) contract.agent = agentOf(info)
+  if (contract.house.houseId !== houseId) return
   contract.house = houseOf(houseId, info)
-  if (delEmpId) contract.agent = agentOf(info)
   if (!info.propertyList?.length) return
   const added = contract.propertyList.filter(isPhotographed)
   const numberOf = (id: Value) => contract.propertyList.find(({ propertyCertificateId }) => propertyCertificateId === id)?.certificateNumber
