@@ -295,6 +295,24 @@ test('the supplement shows the card’s rows once both sides are there, and send
   expect(phone.requests('improveInformation').at(-1)!.data).toMatchObject({ age, idCard: typed.身份证号码 })
 })
 
+test('a card that is photographed before the record has come stays', async () => {
+  const phone = await startPhone({ as: '1005' })
+  let release = () => {}
+  phone.answer(
+    'findEmployeeMessages',
+    () => new Promise((answer) => (release = () => answer(Response.json({ responseCode: 200, data: {} })))),
+  )
+  phone.open('info')
+  await phone.until(() => phone.requests('findEmployeeMessages').length > 0, 'the record is asked for')
+  phone.mend('findEmployeeMessages')
+  await phone.tap('身份证正面')
+  await phone.pick('相册', [new File(['picture'], 'front.png', { type: 'image/png' })])
+  await phone.until(() => phone.shows('.id-card-boxes img:not([src^="blob:"])'), 'the record with the photo is there')
+  release()
+  await phone.idle()
+  expect(phone.shows('.id-card-boxes img')).toBe(true)
+})
+
 test('a store’s papers come in their order, and an uploaded licence is shown to be checked', async () => {
   const phone = await startPhone({ as: '1004' })
   phone.open('myStore')
