@@ -106,6 +106,16 @@ test('a city without a market of its own shows platform data, and its own figure
   )
 })
 
+test('the deals of one day never stand under another', async () => {
+  const phone = await openHome('1005')
+  await phone.tap('数据')
+  await phone.tap('成都数据')
+  await phone.sees(/\d套/)
+  phone.fail('getHouseTradeDataOfDay')
+  await phone.tap('前一天')
+  await phone.until(() => !/\d套/.test(phone.text), 'the deals of the first day are gone')
+})
+
 test('another city is asked for once the tab is seen again', async () => {
   const phone = await openHome('1000')
   phone.open('mine')
@@ -125,8 +135,11 @@ test('a chosen range lasts until the tab is shown again', async () => {
   await phone.tap('数据')
   await phone.tap('总览')
   const month = dayjs().format('YYYY.MM.01-YYYY.MM.DD')
+  await phone.until(() => phone.shows('.overview') && !phone.shows('.pending-figure'), 'the figures of this month are there')
+  phone.fail('newHomeReportingData')
   await phone.tap(month)
   await phone.sees('2023.12.30-2024.01.05')
+  await phone.until(() => phone.shows('.pending-figure'), 'no figure of this month passes for one of that range')
   expect(phone.requests('newHomeReportingData').at(-1)!.data).toMatchObject({ startTime: '2023-12-30', endTime: '2024-01-05' })
   await showAgain(phone)
   await phone.sees(month)
