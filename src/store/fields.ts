@@ -119,5 +119,5 @@ export function resetStore(): void {
   Object.assign(store, fields())
 }
 
-/** One of the server's value lists; empty until it is there. */
-export const parameter = (code: string): ParameterValue[] => store.allParameter[code] ?? []
+/** One of the server's value lists; empty until it is there. What was never named is no choice. */
+export const parameter = (code: string): ParameterValue[] => (store.allParameter[code] ?? []).filter(({ label }) => label)

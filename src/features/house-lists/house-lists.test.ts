@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { notices } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
+import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
 import { loadFirstPages } from './first-pages'
@@ -92,6 +93,14 @@ test('a list that could not be refreshed keeps its rows, and says so', async () 
   phone.mend('request.searchHouseNew')
   await phone.tap('重新加载')
   await phone.until(() => rows().length > 0, 'the list is back')
+})
+
+test('a value that was never named is no choice, and spoils no panel', async () => {
+  const phone = await openHouses()
+  const nameless = { label: null, value: null, parameterValueId: 1 } as never
+  store.allParameter.house_level = [nameless, ...store.allParameter.house_level!]
+  await phone.tap('更多')
+  await phone.sees('房源级别')
 })
 
 test('a panel that is left without 确定 changes nothing', async () => {
