@@ -333,6 +333,18 @@ describe("the agent's own lists", () => {
     expect(asked()).toMatchObject({ collectionTradeType: '', order: '1' })
   })
 
+  test('a second tap on the star takes the first one back, also before the listing has been loaded again', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('secondDetailNew', { id: listed('出售').id })
+    await phone.idle()
+    phone.hold('getHouseDetailInfoById')
+    await phone.tap('收藏')
+    await phone.sees('取消收藏成功')
+    await phone.tap('收藏')
+    await phone.until(() => sent(phone, 'saveHouseStore').length === 2, 'it is sent again')
+    expect(sent(phone, 'saveHouseStore').map(({ type }) => type)).toEqual(['false', 'true'])
+  })
+
   test('another kind goes back to 有效; offices keep the tab that is no longer shown, and have no status', async () => {
     const phone = await startPhone({ as: '1005' })
     phone.open('myHouseForSecond')
