@@ -70,13 +70,14 @@ test('nobody is filed under the number of somebody who could not be looked up', 
   await phone.misses(known.identityNumber)
 })
 
-test('a name that is typed while its phone is looked up stays', async () => {
+test.each(['before its phone', 'while its phone is looked up'])('a name that is typed %s stays', async (when) => {
   const phone = await startPhone({ as: '1005' })
   phone.open('signView', { signType: 1, houseId: listings.all()[0]!.id })
   await phone.idle()
   const release = phone.hold('getUserInfoByPhone')
-  await phone.type('电话', '13912340099')
-  await phone.type('姓名', '张小满')
+  const fields = ['姓名', '电话']
+  for (const field of when === 'before its phone' ? fields : fields.toReversed())
+    await phone.type(field, field === '姓名' ? '张小满' : '13912340099')
   release()
   await phone.idle()
   expect(phone.text).toContain('张小满')

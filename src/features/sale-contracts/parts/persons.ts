@@ -6,17 +6,18 @@ import { cardPictures, emptyParty, hasWholePhone, type Party } from '../contract
 
 export type Person = Partial<Record<'name' | 'identityNumber' | 'urlJson' | 'address', string | null>>
 
-/** Fills in what the server knows under his phone, around what was entered meanwhile. A failure leaves him to be typed in. */
+/**
+ * Fills in what the server knows under his phone. Whoever was changed meanwhile may be somebody else, and stays as he is. A failure
+ * leaves him to be typed in.
+ */
 export async function getPersonInfo(party: Party): Promise<void> {
-  const phone = party.tel
+  const asked = JSON.stringify(party)
   try {
-    const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone({ phone })).data ?? {}
-    if (party.tel !== phone) return
-    const [portrait, emblem] = cardPictures(valueIn(urlJson))
-    party.name ||= name ?? ''
-    party.idCard ||= identityNumber ?? ''
-    party.urls = [party.urls[0] || portrait, party.urls[1] || emblem]
-    party.addr ||= address ?? ''
+    const { name, identityNumber, urlJson, address } = (await api.getUserInfoByPhone({ phone: party.tel })).data ?? {}
+    if (JSON.stringify(party) !== asked) return
+    const known = { name: name ?? '', idCard: identityNumber ?? '', urls: cardPictures(valueIn(urlJson)), addr: address ?? '' }
+    // Of a nameless record, what was typed before the phone is the better part.
+    Object.assign(party, known, !known.name && { name: party.name, idCard: party.idCard })
   } catch (error) {
     report(error)
   }
