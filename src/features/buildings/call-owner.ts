@@ -12,7 +12,7 @@ export const ownerCall = () =>
   submit(
     async ({ houseLandlordId, phone }: Owner) => {
       await api.callLandlordPhoneNumber({ houseLandlordId })
-      callPhone(String(phone))
+      return String(phone)
     },
-    { busy: '' },
+    { busy: '', next: callPhone },
   )

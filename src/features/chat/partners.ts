@@ -1,6 +1,5 @@
 import { Refusal, request } from '@/api'
 import type { GroupProfile, ImConversation } from '@/runtime/chat'
-import { open } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
 import { timeAgo } from '@/runtime/text/time-ago'
 import { store } from '@/store/fields'
@@ -72,12 +71,12 @@ export async function findPartners(words: string, pageSize = 40): Promise<Partne
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
 }
 
-/** Opens the chat with the colleague who has this number, where nothing else is known of him. */
-export async function chatWithPhone(phone: string): Promise<void> {
+/** The chat with the colleague who has this number, where nothing else is known of him. */
+export async function chatWithPhone(phone: string): Promise<string> {
   const { data } = await request.getAllEmp({ index: 1, pageSize: 20, searchName: phone })
   const colleague = data?.list?.find((one) => one.phone === phone)
   if (!colleague) throw new Refusal('没有找到该同事的微聊', 0)
-  open('chatDetails', { conversationID: `C2C${colleague.imId}` })
+  return `C2C${colleague.imId}`
 }
 
 /** Without them, colleagues are found all the same. */

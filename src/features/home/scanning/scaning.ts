@@ -2,7 +2,7 @@ import { api, isServerRefusal, messageOf, Refusal, request } from '@/api'
 import { refusals } from '@/api/codes/refusals'
 import { companionSteps } from '@/api/codes/viewings'
 import { submit } from '@/controls/forms/submit'
-import { open } from '@/runtime/navigation/stack'
+import { open, topScreen } from '@/runtime/navigation/stack'
 import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
@@ -39,14 +39,17 @@ async function send(run: () => Promise<unknown>, done: string): Promise<void> {
 }
 
 async function signIn(id: number): Promise<void> {
+  const scanning = topScreen.value
+  // Whoever has gone on meanwhile loses no screen.
+  const show = (meeting: number) => topScreen.value === scanning && open('meetingDetail', { id: meeting })
   const uncover = mask()
   try {
     await api.meetingRecord({ id })
-    open('meetingDetail', { id })
+    show(id)
   } catch (error) {
     // In place of a message the server can name the meeting that is meant.
     const meant = isServerRefusal(error) ? Number(error.reply.responseMessage) : 0
-    if (meant > 0) open('meetingDetail', { id: meant })
+    if (meant > 0) show(meant)
     else void tell({ text: messageOf(error), ok: '我知道了' })
   } finally {
     uncover()

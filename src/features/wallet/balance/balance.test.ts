@@ -74,6 +74,20 @@ test('an account that could not be loaded is not taken for one without a passwor
   await phone.sees('输入钱包密码')
 })
 
+test('whoever has left the wallet while his account still loaded is not led on', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('getAmount')
+  phone.open('wallet')
+  const tapping = phone.tap('去提现')
+  await phone.sees('不再等待')
+  // The first time lifts the mask.
+  for (let times = 2; times; times--) phone.back()
+  release()
+  await tapping
+  await phone.idle()
+  expect(phone.text).not.toContain('输入钱包密码')
+})
+
 test('the service is dialled with its extension and "#"', async () => {
   const phone = await startPhone({ as: '1005' })
   const click = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(() => {})
