@@ -47,6 +47,17 @@ test('groups of rules open under the search text, and every vote counts however 
   expect(rule.haveHelp).toBe(haveHelp + 3)
 })
 
+test('a vote that comes before the rule’s text counts', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id, haveHelp } = rules.find(({ info }) => info !== undefined)!
+  const release = phone.hold('getRuleInfo')
+  phone.open('rouleDetail', { id })
+  await phone.tap('有帮助(0)')
+  await phone.sees('有帮助(1)')
+  release()
+  await phone.sees(`有帮助(${haveHelp + 1})`)
+})
+
 test('a group that the search box is left for opens, and stays open', async () => {
   const phone = await opened('roule')
   await phone.type('你想要的这里都有', '考勤')
@@ -118,6 +129,12 @@ test('the album’s search holds for other tabs until it is cleared, and a group
   await phone.type('搜索相册', '')
   await phone.sees('【2026-05-01】坏掉的')
   expect(last(phone, 'getPhotoList').searchName).toBe('')
+
+  // What was typed counts for another tab, searched for or not.
+  await phone.type('搜索相册', '年会')
+  await phone.tap('团建')
+  await phone.idle()
+  expect(last(phone, 'getPhotoList').searchName).toBe('年会')
 })
 
 test('cancelling an account leads to the service desk, and asks the server nothing', async () => {
@@ -158,6 +175,21 @@ test('one search restarts both lists of part-timers; a remark outlasts a lost co
   phone.mend('updataByEmployeeId')
   await phone.tap('提交')
   await phone.sees('（东门保安队长)')
+})
+
+test('the late answer to one remark leaves the next one open', async () => {
+  const phone = await opened('parttimeList')
+  const release = phone.hold('updataByEmployeeId')
+  await phone.tap('（未备注)', 0)
+  await phone.tap('提交')
+  // Out from under the mask, then out of the dialog.
+  for (let times = 0; times < 2; times++) phone.back()
+  await phone.tap('（未备注)', 1)
+  await phone.type('更改备注', '物业经理')
+  release()
+  await phone.sees('设置成功')
+  await phone.idle()
+  expect(phone.text).toContain('物业经理')
 })
 
 test('a star outside the range is not sent, and what the server refuses is told', async () => {

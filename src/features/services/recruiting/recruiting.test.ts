@@ -91,6 +91,17 @@ test('a chat gets the invitation code, the moments the card once the album has t
   expect(vi.mocked(shareFile).mock.calls.map(([file]) => (file as File).name)).toEqual(['share-card.png'])
 })
 
+test('statistics that could not be loaded are no zeros', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.refuse('generalManagerStatistic', '系统维护中')
+  phone.open('tuirecord')
+  await phone.sees('重新加载')
+  expect(phone.text).not.toMatch(/0人|￥0|0%/)
+  phone.mend('generalManagerStatistic')
+  await phone.tap('重新加载')
+  await phone.sees(/总人数\n[1-9]\d*人/)
+})
+
 test.each([
   ['1000', '费用详情', 'countOneEmpRewardByDay'],
   ['1005', '合计金额', 'generalManagerStatistic'],

@@ -97,6 +97,18 @@ test('buying needs an option first, keeps it over closing, and reckons exactly',
   await phone.until(() => supplyOrders.all().length === ordered + 1, 'it is ordered, too')
 })
 
+test('whoever closes the form before the answer still hears what he has ordered', async () => {
+  const phone = await item('带看鞋套', '加入购物车')
+  await phone.tap('均码')
+  await raise(phone, 2)
+  const release = phone.hold('addOrder')
+  await phone.tap('加入购物车')
+  for (let times = 0; times < 2; times++) phone.back()
+  await phone.misses('库存数量')
+  release()
+  await phone.sees('您购买的带看鞋套x2已加入购物车')
+})
+
 test.each([
   ['男士长袖衬衫', '该商品暂无库存'],
   ['周年纪念衫', '库存数量:0件'],
