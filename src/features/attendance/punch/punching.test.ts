@@ -9,7 +9,10 @@ const gps = vi.hoisted(() => ({ coords: undefined as { longitude: number; latitu
 vi.mock('@capacitor/geolocation', () => ({
   Geolocation: { getCurrentPosition: async () => (gps.coords ? { coords: gps.coords } : Promise.reject(new Error('no fix'))) },
 }))
-afterEach(() => (gps.coords = undefined))
+afterEach(() => {
+  gps.coords = undefined
+  vi.useRealTimers()
+})
 
 const now = new Date('2026-05-20T08:50:00')
 const punch = '/user/workAttendance/punchTheClock'
@@ -83,6 +86,19 @@ test('the button stays active after walking away, until a pull-down; the address
   await phone.pullDown()
   await phone.sees('超出管理员打卡范围')
   expect([phone.shows('.punch-button.active'), lookUps()]).toEqual([false, 2])
+})
+
+test('a day off that ended while the app stayed open keeps nobody from punching', async () => {
+  vi.useFakeTimers({ now, toFake: ['Date'], shouldAdvanceTime: true })
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('findWorkAttendanceMessage', { workAttendanceMessage: { clockType: 1, CannotClockIn: 1 } })
+  phone.open('attendanceStatistics')
+  await phone.sees('今日休息')
+  phone.mend('findWorkAttendanceMessage')
+  vi.setSystemTime(new Date('2026-05-21T08:50:00'))
+  await phone.until(() => phone.shows('.punch-button.active'), 'the button is active')
+  await phone.tap('上班打卡')
+  await phone.until(() => phone.screen === '/components/camera/camera1', 'the camera is open')
 })
 
 test('the position is asked for only while the clock is seen', async () => {

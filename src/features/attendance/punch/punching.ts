@@ -10,6 +10,7 @@ import { confirm } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { agencyNow } from '@/runtime/text/agency-time'
+import { dateText } from '@/runtime/text/values'
 import { addressText, followPhone } from './position'
 import { askForPunchPhoto, takePunchPhoto } from './punch-photo'
 import { isInRange, obstacle, punchForm, timeOfDay, type WorkAttendanceMessage } from './punch-rules'
@@ -60,8 +61,9 @@ export function usePunching() {
   const { state, loaded } = useToday()
   const { place, look } = followPhone()
 
-  const time = ref(timeOfDay(agencyNow()))
-  every(1000, () => (time.value = timeOfDay(agencyNow())))
+  const now = ref(agencyNow())
+  const time = computed(() => timeOfDay(now.value))
+  every(1000, () => (now.value = agencyNow()))
 
   /** A wavering position doesn't take the button away again. */
   const wasInRange = ref(false)
@@ -75,6 +77,15 @@ export function usePunching() {
     void look()
     return loaded.reload()
   }
+
+  // Whoever leaves the app on this screen comes back to it on the next day, of which yesterday's state says nothing.
+  watch(
+    () => dateText(now.value),
+    () => {
+      state.value = {}
+      void startOver()
+    },
+  )
 
   const scanning = ref(false)
 
