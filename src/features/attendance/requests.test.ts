@@ -66,6 +66,22 @@ test('a change whose start was emptied is sent with the approved start, its coun
   })
 })
 
+test('a change keeps pictures that came without an address, and goes to its steps where nobody is deputy', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('findEmpType', { type: 10, deputyGeneralManager: null })
+  phone.answer('getReimbursementDetail', async (request) => {
+    const reply = await (await phone.server.fetch(request)).json()
+    Object.assign(reply.data.detailList, { files: '11,12', viewList: [null, '/files/12'] })
+    return Response.json(reply)
+  })
+  phone.open('askforleave', { page: 4, id: leaveFor('带孩子出游').applicationIds[0] })
+  await phone.sees(day(25))
+  await phone.sees('上级审批')
+  await phone.tap('提交')
+  await phone.until(() => phone.requests('askForLeave').length > 0, 'it is sent')
+  expect(lastSent(phone, 'askForLeave')).toMatchObject({ files: '11,12', approveIdList: '2005' })
+})
+
 test.each([
   [1, 'approvalLeave'],
   [3, 'approvalRevokeLeave'],

@@ -21,7 +21,11 @@ export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | un
   })
   tellFailure(loaded)
   return {
-    deputy: computed(() => (isLong() && loaded.data && Number(loaded.data.type) > employeeTypes.deputy ? loaded.data : undefined)),
+    deputy: computed(() => {
+      const found = isLong() ? loaded.data : undefined
+      // Where nobody holds that post, the steps decide.
+      return found?.deputyGeneralManager && Number(found.type) > employeeTypes.deputy ? found : undefined
+    }),
     async settled() {
       if (loaded.loading || loaded.error) await loaded.reload()
       if (loaded.error) throw loaded.error
