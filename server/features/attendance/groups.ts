@@ -5,7 +5,6 @@ import { reachedDepartment } from '../../common/departments/reach'
 import type { Employee } from '../../common/people/people'
 import { management } from '../../common/people/type-groups'
 import { answer, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
-import { padded } from '../../core/time'
 
 export interface AttendancePlace {
   site: string
@@ -54,12 +53,19 @@ function cityGroups(call: Call): AttendanceGroup[] {
   return attendanceGroups.where((one) => one.cityId === cityId)
 }
 
-function sentPlace({ site, longitude, latitude, range, addressType, overdueTime }: AttendancePlace, today: string): AttendancePlace {
-  const place = { site: String(site ?? ''), longitude: Number(longitude), latitude: Number(latitude), range: Number(range) }
+function sentPlace(sent: Call): AttendancePlace {
+  const place = {
+    site: sent.text('site'),
+    longitude: sent.number('longitude'),
+    latitude: sent.number('latitude'),
+    range: sent.number('range'),
+  }
   if (!place.site || !place.longitude || !place.latitude || !(place.range > 0)) refuse('考勤地点不完整，请重新选择')
-  if (!Number(addressType)) return { ...place, addressType: placeKinds.fixed }
-  const lastDay = padded(String(overdueTime ?? ''))
-  return lastDay >= today ? { ...place, addressType: placeKinds.temporary, overdueTime: lastDay } : refuse('请选择今天或以后的有效日期')
+  if (!sent.number('addressType')) return { ...place, addressType: placeKinds.fixed }
+  const lastDay = sent.day('overdueTime')
+  return lastDay >= sent.today
+    ? { ...place, addressType: placeKinds.temporary, overdueTime: lastDay }
+    : refuse('请选择今天或以后的有效日期')
 }
 
 const fixedCount = (places: AttendancePlace[]) => places.filter((one) => !one.addressType).length
@@ -90,7 +96,7 @@ answer({
     if (!keepsPlaces(call.me)) refuse('您没有管理考勤地点的权限')
     const group = attendanceGroups.get(call.need('id')) ?? refuse('考勤组不存在')
     for (const deptId of group.deptIds) reachedDepartment(call.me, deptId)
-    const places = call.listIn<AttendancePlace>('address').map((one) => sentPlace(one, call.today))
+    const places = call.records('address').map(sentPlace)
     if (fixedCount(places) !== fixedCount(group.address)) refuse('固定考勤地点不能在这里增减')
     group.address = places
   },

@@ -204,4 +204,11 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
     { site: '房交会', range: 1000 },
     { site: '同事的展台', range: 500 },
   ])
+
+  await phone.idle()
+  phone.answerWith('findWorkAttendance', { list: null })
+  await phone.tap('房交会')
+  await answer(phone, '考勤距离')
+  await answer(phone, 2000)
+  await phone.until(() => group.address.some(({ range }) => range === 2000), 'a group that isn’t found again is saved as it is shown')
 })
