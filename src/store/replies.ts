@@ -5,8 +5,8 @@ import type { EmployeeProfile, MenuEntry, ParameterValue } from './profile'
 
 declare module '@/api/replies' {
   interface Replies {
-    getEmployeeByLoginAfter: EmployeeProfile
-    getGroupPlateEmployeeRole: typeof store.isCounterdishManager
+    getEmployeeByLoginAfter: EmployeeProfile | null
+    getGroupPlateEmployeeRole: typeof store.isCounterdishManager | null
     getEmployeeRoleAccessByType: MenuEntry[] | null
     getAllParameter: Record<string, ParameterValue[]> | null
     employeeFile: EmployeeFile

@@ -59,6 +59,23 @@ test('a profile that arrives after logout writes nothing', async () => {
   expect(storage.get('profile')).toBeUndefined()
 })
 
+test('the newest profile counts, whichever comes last, and an answer without data changes nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { profile, isCounterdishManager } = store
+  const release = phone.hold('request.getEmployeeByLoginAfter')
+  const older = session.reload()
+  await phone.until(() => phone.requests('request.getEmployeeByLoginAfter').length === 2, 'it is asked for')
+  phone.answerWith('request.getEmployeeByLoginAfter', { ...profile, name: '新名字' })
+  phone.answerWith('getGroupPlateEmployeeRole', null)
+  await session.reload()
+  release()
+  await older
+  phone.answerWith('request.getEmployeeByLoginAfter', null)
+  await session.reload()
+  await phone.idle()
+  expect([store.name, storage.get('profile'), store.isCounterdishManager]).toEqual(['新名字', store.profile, isCounterdishManager])
+})
+
 test('the last profile counts at once, and screens wait when there is none', async () => {
   const phone = await startPhone({ as: '1005' })
   const login = storage.get<{ token: string; phoneNumber: string }>('userInfo')!

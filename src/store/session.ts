@@ -1,5 +1,5 @@
 import { ref, shallowRef, watchEffect } from 'vue'
-import { api, request, type Reply } from '@/api'
+import { api, Refusal, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
 import { changed } from '@/runtime/changes'
@@ -100,9 +100,13 @@ function start(login: Login): Promise<void> {
   return session.ready
 }
 
-/** Profile and value lists of the current token; a reply that comes after its session writes nothing. */
+let newest = 0
+
+/** Profile and value lists of the current token; a reply that comes after its session, or after a newer one, writes nothing. */
 async function load(): Promise<void> {
+  const mine = ++newest
   const { token } = store
+  const isOver = () => token !== store.token || mine !== newest
   if (sessionState.value === 'failed') sessionState.value = 'loading'
   // It writes down what recruiting has earned; nothing here waits for it.
   void request.recruitmentIncentiveRecord().catch(report)
@@ -111,17 +115,18 @@ async function load(): Promise<void> {
     const asked = request.getEmployeeByLoginAfter({ deviceUuid: deviceUuid() })
     // What runs during a session may open any screen.
     const [{ data }] = await Promise.all([asked, loadDirectory()])
-    if (token !== store.token) return
+    if (isOver()) return
+    if (!data) throw new Refusal('', 0)
     storage.set(kept.profile, data)
     apply(data)
     void loadGroupRole()
     await parameters
-    if (token !== store.token || sessionState.value === 'ready') return
+    if (isOver() || sessionState.value === 'ready') return
     sessionState.value = 'ready'
     run()
   } catch (error) {
     report(error)
-    if (token !== store.token || sessionState.value !== 'loading') return
+    if (isOver() || sessionState.value !== 'loading') return
     sessionFailure.value = error
     sessionState.value = 'failed'
   }
@@ -148,7 +153,7 @@ export const loadParameters = (): Promise<void> =>
   })
 
 /** Whether the employee looks after groups of buildings, and the points earned by that. */
-const loadGroupRole = () => take(api.getGroupPlateEmployeeRole(), (data) => (store.isCounterdishManager = data))
+const loadGroupRole = () => take(api.getGroupPlateEmployeeRole(), (data) => data && (store.isCounterdishManager = data))
 
 function run() {
   ends = starts.flatMap((one) => one() ?? [])

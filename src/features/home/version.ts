@@ -12,7 +12,7 @@ export async function checkVersion(): Promise<void> {
   const phoneType = platform === 'ios' ? '2' : '1'
   try {
     const { data } = await request.getAPPVersion({ appName: 'agent', userVersion: appVersion, phoneType })
-    if (data) void offerUpdate(data)
+    if (data?.version) void offerUpdate(data)
   } catch (error) {
     report(error)
     // Whoever doesn't get through needn't try the next request.

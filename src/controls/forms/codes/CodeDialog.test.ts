@@ -19,7 +19,7 @@ test('a code is asked for, then typed; a wrong one leaves the dialog open', asyn
   await phone.tap('确定')
   await phone.sees('验证码错误')
   expect(phone.text).toContain('111111')
-  await phone.type('请填写验证码', '246810')
+  await phone.type('请填写验证码', ' 246810')
   await phone.tap('确定')
   await phone.misses('手机号')
 })

@@ -69,6 +69,22 @@ test.each([
   expect(phone.sent.filter(({ method }) => method === 'POST')).toEqual([])
 })
 
+test('a login code that is answered late doesn’t keep a code for another password waiting', async () => {
+  const phone = await startPhone()
+  phone.open('login')
+  const release = phone.hold('request.getLoginCode')
+  await phone.type('输入手机号', '13800001005')
+  await phone.tap('获取验证码')
+  phone.back()
+  await phone.tap('账号密码登录')
+  await phone.tap('忘记密码')
+  release()
+  await phone.sees('发送成功')
+  await phone.type('输入重置密码手机号', '13800001005')
+  await phone.tap('获取验证码')
+  await phone.sees(/(90|89)s后重新获取/)
+})
+
 test('a refused code can be asked for again at once', async () => {
   const phone = await startPhone()
   phone.open('login')

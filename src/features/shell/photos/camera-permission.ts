@@ -10,10 +10,16 @@ const stateOf = (device: string, refused?: Refused) =>
 
 const ios = { title: '无法访问【相机】', text: '打卡需要【相机】权限,点击跳转到设置中开启。', ok: '去设置' }
 
+let asking = false
+
+/** The screen comes up again whenever the app does: the question may still be there. */
 async function leadToSettings(camera?: Refused, microphone?: Refused): Promise<void> {
-  if (!camera && !microphone) return
+  if (asking || (!camera && !microphone)) return
+  asking = true
   const android = { title: '温馨提示', text: `${stateOf('相机', camera)}${stateOf('录音', microphone)},请打开权限` }
-  if (await confirm(platform === 'ios' ? ios : android)) await openAppSettings()
+  const agreed = await confirm(platform === 'ios' ? ios : android)
+  asking = false
+  if (agreed) await openAppSettings()
 }
 
 /** Tells somebody who doesn't allow the camera where that can be changed. */

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { files } from '@/runtime/media/files'
+import { inFront } from '@/runtime/phone/front'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone } from '../../../../test/phone'
 import { watermark } from './watermark'
@@ -63,7 +64,13 @@ test('who doesn’t allow the camera learns where to, and can try again', async 
   const phone = await startPhone({ as: '1005' })
   phone.open('camera1')
   await phone.sees('【相机】未获得授权,请打开权限')
+  // The question waits while the user is elsewhere, and isn't asked twice.
+  inFront.value = false
+  await phone.settle()
+  inFront.value = true
+  await phone.idle()
   await phone.tap('取消')
+  await phone.misses('请打开权限')
   allowed = true
   await phone.tap('重试')
   await phone.until(() => running === 1, 'the camera runs')
