@@ -24,6 +24,8 @@ interface Options {
 }
 
 interface LoadOptions extends Options {
+  /** What is watched is what the answer belongs to: a change takes it away at once, so that no figure of one period stands under another. */
+  clears?: boolean
   /** Asks again whenever the screen comes up. */
   fresh?: boolean
   /** Whoever has had to give the record away no longer sees it, but the server's refusal. */
@@ -54,7 +56,7 @@ function whenOld(state: { loading: boolean }, refresh: () => unknown): () => voi
  */
 export function useLoad<T>(
   load: () => Promise<T>,
-  { watch: sources = [], changed = [], now = true, fresh = false, entrusted = false }: LoadOptions = {},
+  { watch: sources = [], clears = false, changed = [], now = true, fresh = false, entrusted = false }: LoadOptions = {},
 ): Loaded<T> {
   let newest = 0
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
@@ -79,6 +81,7 @@ export function useLoad<T>(
     }
   }
 
+  if (clears) watch(sources, () => Object.assign(state, { data: undefined, error: undefined }))
   watch(sources, reload, { flush })
   onChanged(['city', ...[changed].flat()], reload, fresh)
   onChanged('failed', () => state.error && reload())

@@ -31,6 +31,17 @@ test('it starts on today without leading zeros, and people appear only at the lo
   expect(phone.requests('getNewHouseEmployeeDetails').map(({ data }) => data)).toMatchObject([{ deptId: '604', ...lastWeek }])
 })
 
+test('who did something in one period is not shown under another', async () => {
+  const phone = await startPhone({ as: '1003' })
+  answering(phone, 'getNewHouseEmployeeDetails', { validReportList: [{ name: '王芳', total: 2 }] })
+  phone.open('newDataDetail', { deptId: 604, deptName: '春熙加盟店' })
+  await phone.sees('王芳')
+  phone.fail('getNewHouseEmployeeDetails')
+  await phone.tap('上周')
+  await phone.sees('重新加载')
+  expect(phone.text).not.toContain('王芳')
+})
+
 test('a figure of a lower department opens its own records, on its tab', async () => {
   const phone = await startPhone({ as: '1003' })
   answering(phone, 'getCustomerDetails', {

@@ -85,6 +85,23 @@ test('a category opens on its trade and on the month shown, in the company’s c
   }
 })
 
+test('the refusal of a tab that has been left says nothing', async () => {
+  const phone = await startPhone({ as: '1000' })
+  let refuse = () => {}
+  phone.answer('getReceivedCompanyTransactionReport', ({ url }) => {
+    const ofSales = new URL(url).searchParams.get('dealType') === '2'
+    const refusal = { responseCode: 500, responseMessage: '系统维护中' }
+    if (ofSales) return new Promise((resolve) => (refuse = () => resolve(Response.json(refusal))))
+    return Promise.resolve(Response.json({ responseCode: 200, data: [{ id: 5, transactionNo: 'CJ5' }] }))
+  })
+  phone.open('financeList', { describe: '二手实收佣金', ...company })
+  await phone.tap('租赁')
+  await phone.sees('CJ5')
+  refuse()
+  await phone.idle()
+  expect(phone.text).not.toContain('系统维护中')
+})
+
 test('an application shows its facts without the ids, and heading and kind alone where they are no object', async () => {
   const phone = await startPhone({ as: '1000' })
   const facts = JSON.stringify({ employeeId: 7, 金额: '9元', 薪资单id的集合: '[1]' })

@@ -1,8 +1,8 @@
-import { api, messageOf } from '@/api'
+import { api } from '@/api'
 import { allBenchmarks, benchmarks } from '@/api/codes/dashboards'
 import type { Days } from '@/controls/figures/periods'
 import type { PageQuery } from '@/controls/lists/load'
-import { toast } from '@/runtime/questions/notices'
+import { own } from '@/runtime/own'
 import { isGiven, type Value } from '@/runtime/text/values'
 
 export interface BenchmarkKind {
@@ -34,15 +34,8 @@ type Query = Days & { cityId: number }
 
 export const benchmarksFailed = '标杆排行榜获取失败！'
 
-/** Asks for rankings and reads the reply; whichever of the two fails, the user is told. */
-async function loadRankings<T>(query: Query & PageQuery & { type: number }, read: (rankings: Rankings) => T): Promise<T> {
-  try {
-    return read((await api.secondRankings({ ...query, needCityId: true })).data ?? {})
-  } catch (error) {
-    toast(messageOf(error, benchmarksFailed))
-    throw error
-  }
-}
+const loadRankings = async (query: Query & PageQuery & { type: number }): Promise<Rankings> =>
+  (await api.secondRankings({ ...query, needCityId: true })).data ?? {}
 
 interface Leader {
   kind: BenchmarkKind
@@ -56,11 +49,12 @@ function leaderOf([label, rows]: [string, Benchmark[] | null]): Leader {
 }
 
 /** The best of each kind, in the order of the reply. */
-export const loadLeaders = (query: Query): Promise<Leader[]> =>
-  loadRankings({ type: allBenchmarks, index: 1, pageSize: 1, ...query }, (rankings) => Object.entries(rankings).map(leaderOf))
+export const loadLeaders = async (query: Query): Promise<Leader[]> =>
+  Object.entries(await loadRankings({ type: allBenchmarks, index: 1, pageSize: 1, ...query })).map(leaderOf)
 
-export const loadRanking = ({ type, label }: Pick<BenchmarkKind, 'type' | 'label'>, query: Query & PageQuery): Promise<Benchmark[]> =>
-  loadRankings({ type, ...query }, (rankings) => (Object.hasOwn(rankings, label) && rankings[label]) || [])
+export async function loadRanking({ type, label }: Pick<BenchmarkKind, 'type' | 'label'>, query: Query & PageQuery): Promise<Benchmark[]> {
+  return own(await loadRankings({ type, ...query }), label) ?? []
+}
 
 /** Work points have at least two decimals; nothing is ever rounded. */
 export function scoreText(totalCount: Value, label: string): string {

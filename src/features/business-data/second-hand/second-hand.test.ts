@@ -66,6 +66,20 @@ test('a reply without data shows zeros; a failed one says so and can be tried ag
   await phone.misses('点击重试')
 })
 
+test('departments and trend stay while another period loads, but none of their figures', async () => {
+  const phone = await dataOfCity()
+  await phone.tap('带看')
+  const figures = () => texts('.figure-card .figure, .figure-row td').join('')
+  await phone.until(() => /[1-9]/.test(figures()), 'the figures of today are there')
+  phone.refuse('getTakeLookDate', '系统维护中')
+  await phone.tap('上周')
+  await phone.sees('系统维护中，点击重试')
+  expect([figures(), texts('.figure-row th')[0], phone.requests('getCharts').length]).toEqual(['', '锦江店', 2])
+  phone.mend('getTakeLookDate')
+  await phone.tap('系统维护中，点击重试')
+  await phone.until(() => /[1-9]/.test(figures()), 'the figures of last week are there')
+})
+
 test('对盘 adds its rows up and opens no records; an empty tab has neither totals nor chart', async () => {
   const phone = await dataOfCity()
   const row = { sellCount: 3, rentCount: '2', sellCountOfLand: 1, rentCountOfLand: null }

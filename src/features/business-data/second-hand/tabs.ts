@@ -62,8 +62,11 @@ export const withTotal = (kinds: FigureCell[]): FigureCell[] => [
   ...kinds,
 ]
 
-/** The cells of `withTotal`, before their figures are known. */
-export const unknownEntered = withTotal(byKind(0, 0, 0, 0)).map(({ label }): FigureCell => ({ label, value: undefined }))
+/** Cells before their figures are known. */
+export const unanswered = (known: FigureCell[]): FigureCell[] =>
+  known.map(({ label, parts }) => ({ label, value: undefined, parts: parts && unanswered(parts) }))
+
+export const unknownEntered = unanswered(withTotal(byKind(0, 0, 0, 0)))
 
 const careCell = (label: string, sale: Value, rental: Value) => ({
   label,
