@@ -46,6 +46,28 @@ test.each([
   expect(leaves.all().at(-1)!.files).toHaveLength(1)
 })
 
+test('a leave, and its change, that arrived without an answer are not asked for again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  async function submitTwice() {
+    phone.lose('askForLeave')
+    await phone.tap('提交')
+    await phone.sees('请求失败')
+    phone.mend('askForLeave')
+    await phone.tap('提交')
+    await phone.sees('提交成功')
+    await phone.until(() => phone.screen !== '/pages/index/components/apply/askforleave', 'the form is closed')
+  }
+  phone.open('askforleave')
+  await phone.tap('请假类型')
+  await phone.tap('事假')
+  await pickDays(phone, day(1), day(1))
+  await submitTwice()
+  phone.open('askforleave', { page: 4, id: leaveFor('带孩子出游').applicationIds[0] })
+  await phone.sees(day(25))
+  await submitTwice()
+  expect(phone.requests('askForLeave')).toHaveLength(2)
+})
+
 test('a change whose start was emptied is sent with the approved start, its count and the deputy', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('askforleave', { page: 4, id: leaveFor('带孩子出游').applicationIds[0] })
