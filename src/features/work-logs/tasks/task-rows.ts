@@ -50,7 +50,16 @@ export function setDay(row: TaskRow, field: 'startTime' | 'endTime', day: string
 export const isCompleteRow = (row: TaskRow): boolean =>
   [row.detailTaskName?.trim(), row.executorId, row.startTime, row.endTime, row.level, row.description?.trim()].every(Boolean)
 
-export const rowToSend = (row: TaskRow, logId: string | undefined) => ({ ...row, logId, showLevel: textOf(importanceList2, row.level) })
+/** A row as its head has edited it, with the progress that its part has made by now. */
+export function rowToSend(row: TaskRow, saved: TaskDetail[], logId: string | undefined) {
+  const part = saved.find(({ id }) => id === row.id)
+  const progress = part && {
+    detailTaskStatus: part.detailTaskStatus,
+    extensionTime: part.extensionTime,
+    actualCompleteTime: part.actualCompleteTime,
+  }
+  return { ...row, ...progress, logId, showLevel: textOf(importanceList2, row.level) }
+}
 
 /** How the day on which a part was done lies to its end. */
 export function completionTag({ actualCompleteTime, endTime }: TaskDetail): { text: string; look: string } | undefined {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { taskPartStates, taskStates } from '@/api/codes/work-logs'
 import { changed } from '@/runtime/changes'
 import { topScreen } from '@/runtime/navigation/stack'
 import { tasks } from '../../../../server/features/work-logs/tasks'
@@ -41,7 +42,13 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
     await phone.tap(row)
     await phone.tapOn('.van-picker__confirm')
   }
-  for (const text of ['任务级别', '紧急', '发布', '编辑']) await phone.tap(text)
+  for (const text of ['任务级别', '紧急']) await phone.tap(text)
+  phone.lose('hangOutTask')
+  await phone.tap('发布')
+  await phone.sees('发布失败：请检查网络')
+  phone.mend('hangOutTask')
+  await phone.tap('发布')
+  await phone.tap('编辑')
   expect(task).toMatchObject({ taskStatus: 2, details: [{ detailTaskName: '挑房源', executorId: 2006, level: 2 }] })
 
   await phone.type('任务名称', '改了')
@@ -51,6 +58,22 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   await phone.tap('取消')
   await phone.tap('离开')
   await phone.sees('1.挑房源')
+})
+
+test('a part that is finished while its head edits the task goes out as finished', async () => {
+  const phone = await startPhone({ as: '1004' })
+  const task = tasks.find(
+    (one) => one.taskStatus === taskStates.dispatched && one.details[0]!.detailTaskStatus === taskPartStates.underWay,
+  )!
+  phone.open('taskDetail', { taskId: task.id })
+  await phone.tap('编辑')
+  const progress = { detailTaskStatus: taskPartStates.done, actualCompleteTime: '2026-05-20' }
+  Object.assign(task.details[0]!, progress)
+  await phone.type('任务名称', '改了')
+  await phone.tap('发布')
+  await phone.sees('改了')
+  const rows = phone.requests('updateTask')[0]!.data.employeeTodoLogTaskDetailList as TaskDetail[]
+  expect([rows[0], rows.at(-1)]).toMatchObject([progress, { detailTaskName: '改了' }])
 })
 
 test('an executor has a menu on her own running part alone', async () => {
