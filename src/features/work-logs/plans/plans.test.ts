@@ -80,3 +80,17 @@ test('a daily plan is created, one date is changed, and the series is deleted', 
   await phone.sees(dayjs().format('YYYY/MM'))
   expect(phone.requests('getPlans').at(-1)!.data).toMatchObject({ end: dayjs().endOf('month').format('YYYY-MM-DD') })
 })
+
+test('the detail shows an edit that arrived without an answer', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('planList')
+  await phone.tap('09:00 陪客户办理过户')
+  await phone.tap('修改')
+  await phone.type('计划名称', '陪客户过户')
+  phone.lose('updateTodoLog')
+  await phone.tap('保存')
+  await phone.sees('保存失败')
+  phone.back()
+  await phone.tap('离开')
+  await phone.sees(/计划详情[^]*陪客户过户/)
+})

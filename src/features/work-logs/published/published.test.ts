@@ -28,6 +28,19 @@ test('dates are listed from the nearest on, and those that are ticked go after a
   expect(phone.requests('delTodoLog').map(({ data }) => data)).toMatchObject([{ logIds: [last.id], status: 1, deleteHistory: null }])
 })
 
+test('a date whose deletion got no answer leaves the list, and the others stay ticked', async () => {
+  const phone = await openList()
+  const rows = phone.text.split('店东交流会').length
+  await phone.tap('批量删除')
+  await phone.tap('勾选店东交流会')
+  await phone.tap('更多', 0)
+  await phone.tap('删除会议')
+  phone.lose('delTodoLog')
+  await phone.tap('确认')
+  await phone.until(() => phone.text.split('店东交流会').length === rows - 1, 'one date is gone')
+  expect(document.querySelectorAll('.meeting-row [aria-checked=true]')).toHaveLength(1)
+})
+
 test('the other tab begins at its top, however far down the first was read', async () => {
   const phone = await openList()
   const list = document.querySelector('.host:not(.under) .scroller')!
