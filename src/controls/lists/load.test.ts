@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { changed } from '@/runtime/changes'
+import { texts } from '../../../test/dashboards'
 import { startPhone } from '../../../test/phone'
 
 test('a server that caps its pages neither ends a list early nor cuts it when it refreshes', async () => {
@@ -30,4 +31,19 @@ test('words that were not submitted count in the next load, and stay for its fur
   expect(asked().myHouseSearchText).toBe('')
   await phone.tap('租房')
   expect(asked()).toMatchObject({ tradeType: '出租', myHouseSearchText: '锦' })
+})
+
+test.each([
+  ['giving', '1000', '本月'],
+  ['mineData', '1005', '今天'],
+  ['performanceRanking', '1005', '上周'],
+] as const)('the amounts of one period in %s never stand under another', async (screen, account, preset) => {
+  const phone = await startPhone({ as: account })
+  phone.open(screen)
+  await phone.until(() => texts('.figure').some((figure) => /\d/.test(figure)), 'there are figures')
+  await phone.idle()
+  phone.breakAll('refused')
+  await phone.tap(preset)
+  await phone.idle()
+  expect(texts('.card .figure').join('')).not.toMatch(/\d/)
 })

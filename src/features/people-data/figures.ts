@@ -1,6 +1,6 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import type { Data } from '@/api'
-import { daysOf, sameDays, type Days, type Preset } from '@/controls/figures/periods'
+import { asDates, daysOf, sameDays, type Days, type Preset } from '@/controls/figures/periods'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
 import type { Topic } from '@/runtime/changes'
 import { setTitle, useScreen } from '@/runtime/navigation/screen'
@@ -58,11 +58,5 @@ export function useOpeningDays(presets: readonly Preset[], { whole = false } = {
 }
 
 /** The figures of some days. Those of other days go at once, so that no figure stands over a list that isn't its own. */
-export function useSummary<T>(days: () => Days, load: (asked: Data) => Promise<T>, changed?: Topic): Loaded<T> {
-  const summary = useLoad(() => load({ startDate: days().startTime, endDate: days().endTime }), { changed })
-  watch(days, () => {
-    summary.data = summary.error = undefined
-    void summary.reload()
-  })
-  return summary
-}
+export const useSummary = <T>(days: () => Days, load: (asked: Data) => Promise<T>, changed?: Topic): Loaded<T> =>
+  useLoad(() => load(asDates(days())), { watch: days, clears: true, changed })

@@ -1,4 +1,4 @@
-import { watch, type WatchSource } from 'vue'
+import type { WatchSource } from 'vue'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
 
 /**
@@ -6,8 +6,12 @@ import { told, useLoad, type Loaded } from '@/controls/lists/load'
  * never under the name of another period.
  */
 export function usePeriodLoad<T>(period: WatchSource, load: () => Promise<T>, { fresh = true, now = true } = {}): Loaded<T> {
-  const loaded: Loaded<T> = useLoad(() => (loaded.data ? told(load()) : load()), { watch: period, fresh, now: false })
-  watch(period, () => (loaded.data = undefined))
+  const loaded: Loaded<T> = useLoad(() => (loaded.data ? told(load()) : load()), {
+    watch: period,
+    clears: true,
+    fresh,
+    now: false,
+  })
   if (now) void loaded.reload()
   return loaded
 }

@@ -17,16 +17,8 @@ export const partOf = <Whole, Part>(whole: Loaded<Whole>, pick: (data: Whole) =>
 const options = { changed: 'work-logs', now: false } as const
 
 /** What `load` finds on the chosen day. What belongs to another day is never shown. */
-export function useDay(day: Ref<string>, load: (day: string) => Promise<Occurrence[]>): Loaded<Occurrence[]> {
-  const loaded = useLoad(
-    async () => {
-      const asked = day.value
-      return { asked, list: await load(asked) }
-    },
-    { ...options, watch: day },
-  )
-  return partOf(loaded, ({ asked, list }) => (asked === day.value ? list : undefined))
-}
+export const useDay = (day: Ref<string>, load: (day: string) => Promise<Occurrence[]>): Loaded<Occurrence[]> =>
+  useLoad(() => load(day.value), { ...options, watch: day, clears: true })
 
 /** What takes place in a month and on the days beside it that its calendar shows, and the dots for it. */
 export function useMonth(month: Ref<string>) {
