@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest'
+import { customerStates, customerTrades } from '../src/api/codes/customers'
 import { freshServer } from '../test/ask'
+import { customers } from './common/records/customers'
 import { takeLooks } from './common/records/viewings'
 import { count, dayText } from './core'
 
@@ -15,4 +17,12 @@ test('whoever comes back after weeks finds work on the day before, on that day, 
   for (const day of ['2026-07-05', dayText(later)])
     for (const figure of figures.split(' ')) expect(count(figure, { from: day, to: day }), `${figure} on ${day}`).toBeGreaterThan(0)
   expect(takeLooks.where((look) => look.STATUS === 1 && look.endTime < '2026-07-06 08:30:00')).toEqual([])
+})
+
+test('a day begins although the last tenant has found his home', async () => {
+  const server = freshServer()
+  const { ask } = await server.login('1005')
+  for (const one of customers.all()) if (one.trade === customerTrades.rent) one.status = customerStates.rented
+  server.pass(new Date('2026-05-21T08:30:00'))
+  expect((await ask('getEffectiveCustomer')).responseCode).toBe(200)
 })

@@ -91,7 +91,9 @@ class Workday {
   }
 
   private show(open: HouseListing[], trade: ViewingTrade): void {
-    const customer = this.random.pick(this.customers.filter((one) => one.trade !== trade))
+    const looking = this.customers.filter((one) => one.trade !== trade)
+    if (!looking.length) return
+    const customer = this.random.pick(looking)
     const doing = { by: customer.employeeId, now: this.now }
     const day = dayText(this.now)
     const hour = String(this.now.getHours()).padStart(2, '0')
