@@ -119,15 +119,20 @@ function asked(name: string) {
   return { ...meeting, employeeTodoLog: Object.assign(logOf(meeting), { invitation: true }) }
 }
 
-test('the reminder keeps a card whose answer failed, and closes with the last one', async () => {
+test('the reminder keeps a card whose answer failed, and the sheet of the next meeting, and closes with the last', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('fullScreen', { logList: ['贷款政策解读会', '新人培训会', '签约风险提示会'].map(asked) })
   await phone.tap('会议请假', 1)
   await phone.sees('赵雅婷')
+  const answer = phone.hold('joinTodoLogSure')
   await phone.tap('确定')
-  await phone.misses('新人培训会')
+  // From under the mask, and out of the sheet, to the next meeting.
+  phone.back()
+  phone.back()
   await phone.tap('会议请假', 0)
   await phone.sees('刘建国')
+  answer()
+  await phone.misses('新人培训会')
   await phone.tap('取消')
 
   phone.refuse('joinTodoLogSure', '稍后再试')
