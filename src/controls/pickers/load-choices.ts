@@ -5,7 +5,7 @@ import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
-/* What a question offers. Whoever has left the screen while it loaded isn't asked any more, so both answer nothing then. */
+/* What a question offers. Whoever no longer waits for it, or has left the screen, isn't asked: both answer nothing then. */
 
 /** What the wheels of a question hold, loaded behind a mask. A failure is told, and gives nothing. */
 export async function loadChoices<T>(
@@ -16,7 +16,7 @@ export async function loadChoices<T>(
   const uncover = mask(busy)
   try {
     const choices = (await load()) ?? []
-    return topScreen.value === asking ? choices : undefined
+    return uncover() && topScreen.value === asking ? choices : undefined
   } catch (error) {
     report(error)
     toast(messageOf(error, otherwise))
@@ -28,10 +28,12 @@ export async function loadChoices<T>(
 
 /** Choices that were loaded while the form opened: what didn't load is tried again. Where there are none, `none` says so. */
 export async function offered<T>(choices: Loaded<T[] | null | undefined>, none: string, otherwise?: string): Promise<T[] | undefined> {
-  const asking = topScreen.value
-  if (!choices.data) await choices.reload()
-  if (topScreen.value !== asking) return undefined
-  if (choices.data?.length) return choices.data
-  toast(choices.error ? messageOf(choices.error, otherwise) : none)
-  return undefined
+  async function load() {
+    await choices.reload()
+    if (choices.error) throw choices.error
+    return choices.data
+  }
+  const found = choices.data ?? (await loadChoices(load, { otherwise }))
+  if (found && !found.length) toast(none)
+  return found?.length ? found : undefined
 }

@@ -238,6 +238,18 @@ test("a question that comes too late isn't asked over another customer", async (
   expect(phone.text).not.toContain('选择公客池')
 })
 
+test("a question that nobody waits for any more isn't asked", async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('customerDtail', { customerId: customers.find(({ employeeId }) => employeeId === mainAgent)!.id })
+  const release = phone.hold('getEmployeeDeptHierarchy')
+  await phone.tap('更多')
+  await phone.tap('转入公客池')
+  await phone.tap('不再等待')
+  release()
+  await phone.idle()
+  expect(phone.text).not.toContain('选择公客池')
+})
+
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
   const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)!

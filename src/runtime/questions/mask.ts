@@ -11,10 +11,10 @@ interface Options {
 const lifted = new Map<Mask, () => void>()
 
 /**
- * Covers the screen on top while something runs there. The answer takes this mask away, and no other. The user gets out
- * from under it with the back key, or the cross that it shows after a while; what runs goes on.
+ * Covers the screen on top while something runs there. The answer takes this mask away, and no other, and tells whether the user
+ * has waited. He gets out from under it with the back key, or the button that it shows after a while; what runs goes on.
  */
-export function mask(text = '加载中', { holds = false }: Options = {}): () => void {
+export function mask(text = '加载中', { holds = false }: Options = {}): () => boolean {
   const mine = { text, screen: topScreen.value?.key, over: notices.questions.length, end: lift }
   let uncover = () => {}
 
@@ -34,8 +34,10 @@ export function mask(text = '加载中', { holds = false }: Options = {}): () =>
 
   show()
   return () => {
+    const hasWaited = notices.masks.includes(mine)
     hide()
     lifted.delete(mine)
+    return hasWaited
   }
 }
 
