@@ -10,6 +10,7 @@ import { open, topScreen } from './runtime/navigation/stack'
 import { nameDevice } from './runtime/phone/device'
 import { watchFront } from './runtime/phone/front'
 import { dropLostCaret } from './runtime/phone/typing/caret'
+import { readNumber } from './runtime/phone/typing/numbers'
 import { joinPhoneNumber } from './runtime/phone/typing/phone-number'
 import { pressByKey } from './runtime/phone/typing/press-keys'
 import { report } from './runtime/report'
@@ -35,6 +36,8 @@ window.addEventListener('online', () => changed('failed'))
 window.addEventListener('pointerdown', dropLostCaret)
 window.addEventListener('keydown', pressByKey)
 window.addEventListener('beforeinput', joinPhoneNumber)
+// Before the field itself reads it.
+window.addEventListener('input', readNumber, true)
 // On iPhones, only what is listened to shows that it is pressed.
 document.body.addEventListener('touchstart', () => {}, { passive: true })
 watchPictures()
