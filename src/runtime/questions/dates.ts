@@ -15,7 +15,7 @@ const inYear = (year: number) => dayjs(new Date(year, 0))
 
 /** "2026-05-31 08:00", "2026/05/31" or "1998"; now for anything else. */
 function read(value: string | Date | undefined): Dayjs {
-  const date = dayjs(value)
+  const date = dayjs(value ?? agencyNow())
   return date.isValid() ? date : dayjs(agencyNow())
 }
 
