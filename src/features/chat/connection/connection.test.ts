@@ -70,6 +70,20 @@ test('nobody stays connected after logging out', async () => {
   expect(store.kvImIsReady).toBe(false)
 })
 
+test('a list that was still on its way when the connection ended keeps nobody from getting the next one', async () => {
+  const [ended, next] = [client(), client()]
+  ended.getConversationList = () => new Promise(() => {})
+  next.getConversationList = vi.fn(() => Promise.resolve([]))
+  connectChat.mockResolvedValueOnce(ended).mockResolvedValueOnce(next)
+  await start()
+  await triesAfter(0.1)
+  void kvImGetConverSationList()
+  connectChat.mock.lastCall![1].lost('expired')
+  await triesAfter(0.1)
+  await kvImGetConverSationList()
+  expect(next.getConversationList).toHaveBeenCalledOnce()
+})
+
 test('who is put out stays out until he turns to the chat; a signature that has run out is renewed at once', async () => {
   connectChat.mockImplementation(() => Promise.resolve(client()))
   const lose: ChatEvents['lost'] = (why) => connectChat.mock.lastCall![1].lost(why)

@@ -73,6 +73,8 @@ async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversa
       const connected = await connectChat(store.kvImLoginParams, { ...events, conversations: () => void kvImGetConverSationList(), lost })
       if (signal.aborted) return connected.logout()
       client = connected
+      // What the client before was asked for may never be answered.
+      refreshing = undefined
       store.kvImIsReady = true
       for (const resolve of waiting.splice(0)) resolve(connected)
       return events.resumed()
