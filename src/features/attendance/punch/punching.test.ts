@@ -88,6 +88,16 @@ test('the button stays active after walking away, until a pull-down; the address
   expect([phone.shows('.punch-button.active'), lookUps()]).toEqual([false, 2])
 })
 
+test('before the server has answered, no punch is called missing', async () => {
+  const phone = await startPhone({ as: '1005', now })
+  const answer = phone.hold('findWorkAttendanceMessage')
+  phone.open('attendanceStatistics')
+  await phone.sees('下班 :')
+  expect(phone.text).not.toContain('未打卡')
+  answer()
+  await phone.sees('未打卡')
+})
+
 test('a day off that ended while the app stayed open keeps nobody from punching', async () => {
   vi.useFakeTimers({ now, toFake: ['Date'], shouldAdvanceTime: true })
   const phone = await startPhone({ as: '1005' })
