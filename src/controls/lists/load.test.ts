@@ -22,6 +22,22 @@ test('a server that caps its pages neither ends a list early nor cuts it when it
   expect(phone.requests('proposeDonateVoluntarilyList').map(({ data }) => data.index)).toEqual(['1', '2', '3', '1', '2', '3'])
 })
 
+test('a record that is added while somebody scrolls shows no other one twice', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const records = ['丙', '乙', '甲'].map((name, id) => ({ id, name }))
+  phone.answer('proposeDonateVoluntarilyList', async (request) => {
+    const start = 2 * (Number(new URL(request.url).searchParams.get('index')) - 1)
+    const list = records.slice(start, start + 2)
+    return Response.json({ responseCode: 200, data: { list, hasNextPage: start + 2 < records.length } })
+  })
+  phone.open('manualDonation')
+  await phone.sees('乙')
+  records.unshift({ id: 9, name: '丁' })
+  await phone.scrollToEnd()
+  await phone.sees('甲')
+  expect(phone.text.match(/[甲乙丙丁]$/gm)).toEqual(['丙', '乙', '甲'])
+})
+
 test('words that were not submitted count in the next load, and stay for its further pages', async () => {
   const phone = await startPhone({ as: '1005' })
   const asked = () => phone.requests('request.searchHouseNew').at(-1)!.data

@@ -158,6 +158,17 @@ interface PageOptions<T> extends Options {
 export const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[] | null>, rows: number, pageSize: number) =>
   !rows || (!hasNextPage && (hasNextPage === false || isLastPage === true || rows < pageSize))
 
+const idOf = (row: object) => (row as { id?: unknown }).id
+const isOneRecord = (row: object, other: object) =>
+  idOf(row) !== undefined && idOf(row) === idOf(other) && JSON.stringify(row) === JSON.stringify(other)
+
+/** What a page adds: it begins with the last rows of the one before when somebody has added records meanwhile. */
+function newRows<T extends object>(page: T[], rows: T[]): T[] {
+  const last = rows.slice(-page.length)
+  const added = page.filter((row) => !last.some((one) => isOneRecord(one, row)))
+  return added.length ? added : page
+}
+
 /**
  * The pages of a query, for `PagedList`. Once the query changes, answers to the old one are dropped. The list ends with a
  * page that says so, or with a short one. When something was written elsewhere, its pages are asked for again, `quiet`ly:
@@ -196,7 +207,7 @@ export function usePages<T extends object>(
         if (mine !== query) return
         const page = Array.isArray(reply) ? { list: reply } : (reply ?? {})
         const list = page.list ?? []
-        rows = [...rows, ...list]
+        rows = [...rows, ...newRows(list, rows)]
         total = page.total ?? rows.length
         // `asked.pageSize` is what really went out: a caller may have set another one.
         ended = isLast(page, list.length, asked.pageSize)
