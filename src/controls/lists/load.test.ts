@@ -38,6 +38,26 @@ test('a record that is added while somebody scrolls shows no other one twice', a
   expect(phone.text.match(/[甲乙丙丁]$/gm)).toEqual(['丙', '乙', '甲'])
 })
 
+test('a refresh that failed is what a retry loads, not the next page', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const records = ['甲', '乙'].map((name, id) => ({ id, name }))
+  let isOnline = true
+  phone.answer('proposeDonateVoluntarilyList', async (request) => {
+    if (!isOnline) throw new TypeError('offline')
+    const index = Number(new URL(request.url).searchParams.get('index'))
+    return Response.json({ responseCode: 200, data: { list: records.slice(index - 1, index), hasNextPage: index < records.length } })
+  })
+  phone.open('manualDonation')
+  await phone.sees('甲')
+  records[0]!.name = '丙'
+  isOnline = false
+  changed('wallet')
+  await phone.sees(/点击重试/)
+  isOnline = true
+  await phone.tapOn('.list-end')
+  await phone.sees('丙')
+})
+
 test('words that were not submitted count in the next load, and stay for its further pages', async () => {
   const phone = await startPhone({ as: '1005' })
   const asked = () => phone.requests('request.searchHouseNew').at(-1)!.data

@@ -193,6 +193,8 @@ export function usePages<T extends object>(
     refresh,
   }) as unknown as Pages<T>
   const answered = whenOld(state, refresh)
+  /** Asks again for what has failed. */
+  let retry: typeof more
 
   /** The pages from one to another, which take the place of all rows when they begin with the first. */
   async function fetch(from = next, to = from, quiet = false) {
@@ -217,7 +219,9 @@ export function usePages<T extends object>(
       answered()
     } catch (error) {
       report(error)
-      if (mine === query) state.error = error
+      if (mine !== query) return
+      state.error = error
+      retry = () => fetch(from, to, quiet)
     } finally {
       if (mine === query) state.loading = false
     }
@@ -225,8 +229,8 @@ export function usePages<T extends object>(
 
   async function more() {
     if (state.loading) return
-    if (!state.ended) await fetch()
-    else if (state.error) await refresh()
+    if (state.error) await retry()
+    else if (!state.ended) await fetch()
   }
 
   async function reload() {
