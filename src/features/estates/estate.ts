@@ -95,7 +95,7 @@ export interface EstateFile {
   coverUrlId?: number | null
 }
 
-export interface Panorama {
+interface Panorama {
   id: number
   /** Its page. */
   url: string | null

@@ -1,7 +1,7 @@
 export { default as DepositRow, type HouseDepositRecord } from './deposit/DepositRow.vue'
 export { default as FollowUpWriter } from './FollowUpWriter.vue'
 export { savingBargain, savingHouseFollow } from './house-follow'
-export { pictureActions, pictureCategories, type HousePicture } from './pictures/picture-actions'
+export { pictureActions, pictureCategories } from './pictures/picture-actions'
 export { default as ScanPage } from './share-code/ScanPage.vue'
 export { default as ShareImportScreen } from './share-code/ShareImportScreen.vue'
 export { default as Imageupdate } from './pictures/Imageupdate.vue'

@@ -49,4 +49,4 @@ export interface FranchiseStoreRow {
   status: number | null
 }
 
-export type PointsPayRule = Record<'pointsStandard' | 'remunerationStandard', number | null>
+type PointsPayRule = Record<'pointsStandard' | 'remunerationStandard', number | null>

@@ -1,6 +1,6 @@
 export type TargetState = '已完成' | '未完成' | '未设置'
 
-export interface Progress {
+interface Progress {
   done?: number | null
   aim?: number | null
 }

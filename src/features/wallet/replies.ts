@@ -31,7 +31,7 @@ declare module '@/api/replies' {
   }
 }
 
-export interface PayoutAccount {
+interface PayoutAccount {
   id: number
   companyName: string | null
   describe: string | null
@@ -50,7 +50,7 @@ export interface StoreOwner {
   name: string | null
 }
 
-export type InvoicingCompany = Record<
+type InvoicingCompany = Record<
   'name' | 'socialCreditCode' | 'account' | 'ticketCategory' | 'depositBank' | 'address' | 'shortNumber',
   string | null
 >

@@ -7,7 +7,7 @@ import type { Value } from '@/runtime/text/values'
 import type { RecordKind } from './records'
 
 /** Figures by the names that the server gives them. */
-export type Counts = Record<string, Value>
+type Counts = Record<string, Value>
 
 /** A department below the one shown, with the figures of a tab. Operations differ in what they call its id, name and flag. */
 export interface DepartmentRow {

@@ -44,7 +44,7 @@ export function sentText(sendTime: number | null, now = Date.now()): string {
   return sent.format(`${day}HH:mm`)
 }
 
-export interface MediaTile {
+interface MediaTile {
   url: string
   isVideo: boolean
   videoSecond?: number
