@@ -7,5 +7,5 @@ export const listIn = <T>(text: string | null | undefined): NonNullable<T>[] => 
 export const toggled = <T>(list: T[], one: T): T[] => (list.includes(one) ? list.filter((other) => other !== one) : [...list, one])
 
 /** Options that are sent as they read. */
-export const asOptions = <T extends string>(words: readonly T[]): { label: string; value: T }[] =>
+export const asOptions = <const T extends string>(words: readonly T[]): { label: string; value: T }[] =>
   words.map((value) => ({ label: value, value }))
