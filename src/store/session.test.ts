@@ -92,6 +92,17 @@ test('the last profile counts at once, and screens wait when there is none', asy
   expect(store.profile.employeeNo).toBe('1005')
 })
 
+test('what could not be loaded at the start is asked for again once the network is back', async () => {
+  const phone = await startPhone()
+  phone.fail('request.getEmployeeByLoginAfter')
+  void session.begin(await phone.login('1005'))
+  phone.open('toDoList')
+  await phone.sees('登录信息加载失败')
+  phone.mend('request.getEmployeeByLoginAfter')
+  window.dispatchEvent(new Event('online'))
+  await phone.sees('李思琪【1005】')
+})
+
 test('kept files go with the session; those of a draft stay until a start finds their week over', async () => {
   await startPhone({ as: '1005' })
   const keep = () => files.keep(new File(['x'], 'photo.jpg'))

@@ -2,7 +2,7 @@ import { ref, shallowRef, watchEffect } from 'vue'
 import { api, Refusal, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
-import { changed } from '@/runtime/changes'
+import { changed, onChange } from '@/runtime/changes'
 import { files } from '@/runtime/media/files'
 import { loadDirectory } from '@/runtime/navigation/directory'
 import { relaunch } from '@/runtime/navigation/stack'
@@ -131,6 +131,8 @@ async function load(): Promise<void> {
     sessionState.value = 'failed'
   }
 }
+
+onChange(['failed'], () => sessionState.value === 'failed' && void session.reload())
 
 /** Hands over what the server answers within this session; when it fails, everything stays as it was. */
 async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void) {
