@@ -5,7 +5,7 @@ import { pressBack } from '@/runtime/navigation/back'
 import { loadDirectory } from '@/runtime/navigation/directory'
 import type { RouteName } from '@/runtime/navigation/names'
 import { closeAll, open, topScreen, type Params } from '@/runtime/navigation/stack'
-import { clearNotices } from '@/runtime/questions/notices'
+import { clearNotices, toast } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
 import { startApp } from '@/start'
 import { resetStore, store } from '@/store/fields'
@@ -117,6 +117,7 @@ export class Phone {
     // Ends what the session runs, then whatever is still open.
     if (store.loginStatus) session.end()
     clearNotices()
+    toast('')
     closeAll()
     this.app?.unmount()
     this.root.remove()

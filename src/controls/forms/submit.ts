@@ -108,7 +108,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
         uncover()
         cover = undefined
       }
-      if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done)
+      if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
       await refresh()
       await options.then?.(result)
       if (options.next || options.back) {

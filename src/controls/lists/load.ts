@@ -241,7 +241,7 @@ export function usePages<T extends object>(
     if (words !== state.words) Object.assign(state, { words, stale: true })
     await fetch()
     // The rows in sight look like the new ones.
-    if (state.error && state.rows.length && !state.stale) toast(messageOf(state.error))
+    if (state.error && state.rows.length && !state.stale && !notices.isFirm) toast(messageOf(state.error))
   }
 
   async function refresh() {

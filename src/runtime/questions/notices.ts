@@ -19,7 +19,7 @@ interface Question {
 /** What lies over all screens: one short text, the masks of running requests, and questions. */
 export const notices = shallowReactive({
   text: '',
-  /** The text says why a write failed: no load that fails covers it. */
+  /** The text says what came of a write: no load that fails covers it. */
   isFirm: false,
   masks: [] as Mask[],
   questions: [] as Question[],

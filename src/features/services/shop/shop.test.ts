@@ -212,7 +212,12 @@ test('the manage mode outlasts a tab change but its ticks don’t; a row’s ico
   expect([phone.text.includes('退出管理'), anyTicked()]).toEqual([true, false])
 
   await phone.tap('展业')
+  phone.refuse('getShoppingCart', '系统维护中')
   await phone.tap('删除品牌领带')
+  await phone.idle()
+  expect(phone.text).toContain('操作成功')
+  phone.mend('getShoppingCart')
+  for (const text of ['首页', '购物车']) await phone.tap(text, 0)
   await phone.misses('品牌领带')
   expect(cartRows.all().map(({ id }) => id)).toEqual(ids.slice(1))
 
