@@ -44,6 +44,8 @@ test('paths that begin with "//" stay on the server, and JSON operations send JS
 test.each([
   [{ responseCode: 600, responseMessage: '已由他人处理' }, 200, 600, '已由他人处理'],
   [{ responseCode: 500, responseMessage: '' }, 200, 500, '请求失败，请稍后再试或反馈问题'],
+  [{ responseCode: 500, responseMessage: 'null' }, 200, 500, '请求失败，请稍后再试或反馈问题'],
+  [{ responseCode: 500, responseMessage: ' ' }, 200, 500, '请求失败，请稍后再试或反馈问题'],
   [{ errMsg: '参数错误' }, 200, 200, '参数错误'],
   [null, 500, 500, '服务异常，请稍后再试或反馈问题'],
   [null, 403, 403, '请求失败，请稍后再试或反馈问题'],
@@ -106,8 +108,11 @@ test('an upload that the server refuses is a failed one', async () => {
   const stored = await upload('system/file/uploadFile', file, { form: { type: 1 } })
   expect(stored).toMatchObject({ id: expect.any(Number), url: expect.stringContaining('http') })
   expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
-  globalThis.fetch = () => Promise.resolve(Response.json({ responseCode: 500, responseMessage: '文件格式不支持' }))
+  const answer = (reply: object) => (globalThis.fetch = () => Promise.resolve(Response.json(reply)))
+  answer({ responseCode: 500, responseMessage: '文件格式不支持' })
   await expect(upload('system/file/uploadFile', file)).rejects.toThrow('文件格式不支持')
+  answer({ responseCode: 200, data: null })
+  await expect(upload('system/file/uploadFile', file), 'a picture without an address is lost to its form').rejects.toThrow('请求失败')
 })
 
 test('an upload takes the login to the agency’s servers and nowhere else', async () => {

@@ -41,9 +41,9 @@ export const messageOf = (error: unknown, otherwise = unexplained): string =>
 /** The server itself said no: the request did not fail on its way. */
 export const isServerRefusal = (error: unknown): error is Refusal & { reply: Reply } => error instanceof Refusal && Boolean(error.reply)
 
-/** No reply came: what was to be written may be there all the same. */
+/** No reply came, or the gateway got none from the server: what was to be written may be there all the same. */
 export const isUnanswered = (error: unknown): error is Refusal =>
-  error instanceof Refusal && !error.reply && [0, 408, 504].includes(error.code)
+  error instanceof Refusal && !error.reply && [0, 408, 502, 504].includes(error.code)
 
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}
@@ -102,11 +102,15 @@ export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> 
   if (status < 200 || status > 299) throw new Refusal('', status)
   const reply = readReply(text) as (Reply<T> & { errMsg?: string }) | undefined
   if (!reply || typeof reply !== 'object') throw new Refusal('', status)
-  if (reply.errMsg) throw new Refusal(reply.errMsg, status, reply)
-  if (Number(reply.responseCode) !== 200) throw new Refusal(reply.responseMessage, Number(reply.responseCode), reply)
+  if (reply.errMsg) throw new Refusal(wordsOf(reply.errMsg), status, reply)
+  const responseMessage = wordsOf(reply.responseMessage)
+  if (Number(reply.responseCode) !== 200) throw new Refusal(responseMessage, Number(reply.responseCode), reply)
   // Where the server has nothing to tell, it may leave the field out.
-  return { ...reply, data: withoutHoles(reply.data ?? (null as T)) }
+  return { ...reply, responseMessage, data: withoutHoles(reply.data ?? (null as T)) }
 }
+
+/** What a reply tells the user. A server that has nothing to say may write "null" or blanks. */
+const wordsOf = (message: unknown) => (typeof message === 'string' ? message.trim().replace(/^null$/, '') : '')
 
 /** Some replies, refusals above all, come encrypted as a whole and written as JSON twice. */
 export function readReply(text: string): unknown {

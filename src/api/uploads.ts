@@ -2,7 +2,7 @@ import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
 import { fileTypes } from './codes/files'
 import { loginHeaders, identity } from './identity'
-import { accept, addressOf, isServerRefusal, Refusal, type Data, type Reply } from './send'
+import { accept, addressOf, form, isServerRefusal, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -34,15 +34,18 @@ export async function upload<T = StoredFile>(path: string, file: File | undefine
 
 /** The same for whoever needs the reply's message, too. */
 export async function uploadForReply<T>(path: string, file: File | undefined, options: UploadOptions): Promise<Reply<T>> {
-  const { field = 'file', form = {}, progress, maxSize } = options
+  const { field = 'file', progress, maxSize } = options
   if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
-  for (const [name, value] of Object.entries(form)) if (value !== undefined) body.append(name, value === null ? '' : String(value))
+  for (const [name, value] of form(options.form ?? {})) body.append(name, value)
   if (file) body.append(field, file, file.name)
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
-  return accept<T>(reply, token)
+  const accepted = accept<T>(reply, token)
+  // What was kept has an address, by which the form names it.
+  if (path === generalUpload && !(accepted.data as StoredFile | null)?.url) throw new Refusal('', reply.status)
+  return accepted
 }
 
 /** The login goes with every upload, so a full address must lie below one of the agency's two servers. */
