@@ -243,6 +243,19 @@ test('a video counts as uploaded only when the server took it; refused pictures 
   await phone.until(() => phone.shows('[aria-label=播放视频]'), 'the video is there')
 })
 
+test('why a follow-up was refused stays in sight when the listing can’t be loaded anew either', async () => {
+  const { phone } = await openSale('1005', mine)
+  await phone.tap('写跟进')
+  await phone.tap('价格可谈')
+  phone.refuse('addHouseFollow', '今天的跟进已达上限')
+  phone.fail('getHouseDetailInfoById')
+  const asked = phone.requests('getHouseDetailInfoById').length
+  await phone.tap('保存')
+  await phone.until(() => phone.requests('getHouseDetailInfoById').length > asked, 'the listing is asked for')
+  await phone.idle()
+  expect(phone.text).toContain('今天的跟进已达上限')
+})
+
 test('a follow-up is written on a viewing, and deleted', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('takeLookDetail', { houseId: takeLooks.find(({ STATUS }) => STATUS === 21)!.houseIds[0] })

@@ -1,8 +1,7 @@
 import { computed, shallowRef, type ComputedRef, type ShallowRef } from 'vue'
-import { messageOf, Refusal, type Data } from '@/api'
-import { reasonOr, tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
+import { Refusal, type Data } from '@/api'
+import { reasonOr, tellFailure, told, useLoad, type Loaded } from '@/controls/lists/load'
 import { onChanged, onLoad, useScreen } from '@/runtime/navigation/screen'
-import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { HouseListing } from './listing'
 
@@ -28,13 +27,8 @@ export function useListing(operation: Operation): { houseId: number; listing: Sh
     if (mine === newest || !listing.value) listing.value = data
   }
 
-  function complain(error: unknown) {
-    report(error)
-    toast(messageOf(error, unloaded))
-  }
-
   onLoad(load)
-  onChanged('listings', () => listing.value && load().catch(complain), true)
+  onChanged('listings', () => listing.value && told(load(), reasonOr(unloaded)).catch(report), true)
   return { houseId, listing }
 }
 
