@@ -83,3 +83,13 @@ test.each([
   await phone.idle()
   expect(texts('.card .figure').join('')).not.toMatch(/\d/)
 })
+
+test('what was loaded for one choice never stands under another whose own can’t be loaded', async () => {
+  const phone = await startPhone({ as: '1002' })
+  phone.open('changeMainHouseType', { estateId: 15001 })
+  await phone.until(() => phone.shows('.estate-plan'), 'the types of the first size are there')
+  phone.fail('getHouseModelByEstateId')
+  await phone.tapOn('.main-types .chip', 1)
+  await phone.until(() => phone.failedLoads.length > 0, 'it is said that the second size could not be loaded')
+  expect(phone.shows('.estate-plan')).toBe(false)
+})

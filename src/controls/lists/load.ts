@@ -1,12 +1,13 @@
 import { nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
 import { isServerRefusal, messageOf } from '@/api'
+import { identity } from '@/api/identity'
 import type { Topic } from '@/runtime/changes'
 import { onChanged } from '@/runtime/navigation/screen'
 import { notices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
 export interface Loaded<T> {
-  /** The last answer that counted; a failed load leaves it as it was. */
+  /** The last answer that counted; a refresh that fails leaves it as it was. */
   data: T | undefined
   loading: boolean
   /** Why the last load failed. */
@@ -15,7 +16,7 @@ export interface Loaded<T> {
 }
 
 interface Options {
-  /** A change of one of these loads again. */
+  /** What is asked for: a change of one of these asks anew. */
   watch?: WatchSource | WatchSource[]
   /** What was written elsewhere and is shown here. */
   changed?: Topic | Topic[]
@@ -28,6 +29,8 @@ interface LoadOptions extends Options {
   clears?: boolean
   /** Asks again whenever the screen comes up. */
   fresh?: boolean
+  /** A change of one of these asks anew, too, but the last answer stays where that fails. */
+  after?: WatchSource | WatchSource[]
   /** Whoever has had to give the record away no longer sees it, but the server's refusal. */
   entrusted?: boolean
 }
@@ -52,16 +55,19 @@ function whenOld(state: { loading: boolean }, refresh: () => unknown): () => voi
 /**
  * Loads something and keeps it up to date: `const ranks = useLoad(async () => (await api.…()).data)`. Only the
  * answer to the newest request counts. Whatever is shown belongs to the city that the user works in, so another city
- * loads again. `LoadState` shows the rest.
+ * loads again. When that or another `watch`ed query fails, the answer to the last one goes. `LoadState` shows the rest.
  */
 export function useLoad<T>(
   load: () => Promise<T>,
-  { watch: sources = [], clears = false, changed = [], now = true, fresh = false, entrusted = false }: LoadOptions = {},
+  { watch: sources = [], clears = false, after = [], changed = [], now = true, fresh = false, entrusted = false }: LoadOptions = {},
 ): Loaded<T> {
   let newest = 0
+  /** The data answer the query before this one. */
+  let stale = false
+  let city = identity.cityId
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
   // What nothing else loads anew may be under somebody's hands, as in a form.
-  const answered = [sources, changed].flat().length ? whenOld(state, reload) : undefined
+  const answered = [sources, after, changed].flat().length ? whenOld(state, reload) : undefined
 
   async function reload() {
     const mine = ++newest
@@ -70,19 +76,27 @@ export function useLoad<T>(
       const data = await load()
       if (mine !== newest) return
       Object.assign(state, { data, error: undefined })
+      stale = false
+      city = identity.cityId
       answered?.()
     } catch (error) {
       report(error)
       if (mine !== newest) return
       state.error = error
-      if (entrusted && isServerRefusal(error)) state.data = undefined
+      if (stale || city !== identity.cityId || (entrusted && isServerRefusal(error))) state.data = undefined
     } finally {
       if (mine === newest) state.loading = false
     }
   }
 
+  function restart() {
+    stale = true
+    void reload()
+  }
+
   if (clears) watch(sources, () => Object.assign(state, { data: undefined, error: undefined }))
-  watch(sources, reload, { flush })
+  watch(sources, restart, { flush })
+  watch(after, reload, { flush })
   onChanged(['city', ...[changed].flat()], reload, fresh)
   onChanged('failed', () => state.error && reload())
   if (now) void reload()

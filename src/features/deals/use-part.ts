@@ -16,7 +16,7 @@ export function usePart<T>(ask: () => Promise<{ data: T }> | false, { failed, be
     const asked = ask()
     return asked ? (await asked).data : undefined
   }
-  const part = useLoad(load, after ? { watch: after, now: false } : { fresh: true, changed: 'deals' })
+  const part = useLoad(load, after ? { after, now: false } : { fresh: true, changed: 'deals' })
   const inSight = beside ?? (() => part.data)
   const error = computed(() => (inSight() ? part.error : undefined))
   if (failed) tellFailure(reactive({ error }), failed)

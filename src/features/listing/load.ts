@@ -41,7 +41,7 @@ export function useAlongside<T>(
   load: (listing: HouseListing) => Promise<T[] | null | undefined>,
   otherwise?: string,
 ): { rows: ComputedRef<T[]>; state: Loaded<T[]> } {
-  const state = useLoad(async () => (listing() && (await load(listing()!))) ?? [], { watch: listing, now: listing() !== undefined })
+  const state = useLoad(async () => (listing() && (await load(listing()!))) ?? [], { after: listing, now: listing() !== undefined })
   if (otherwise) tellFailure(state, reasonOr(otherwise))
   return { rows: computed(() => state.data ?? []), state }
 }
