@@ -169,6 +169,23 @@ test('borrowing asks for all it needs, keeps it after a refusal, and sends only 
   expect(waitingApplications('物资借用').filter(({ applyEmployeeId }) => applyEmployeeId === mainAgent)).toHaveLength(2)
 })
 
+test('the late answer to one request leaves the next one as it is filled in', async () => {
+  const phone = await item('宣传单页', '领用')
+  await phone.tap('A5双面')
+  await raise(phone)
+  const release = phone.hold('suppliesOutboundRecord')
+  await phone.tap('提交')
+  for (let times = 0; times < 2; times++) phone.back()
+  await phone.misses('库存数量')
+  await phone.tap('领用')
+  await phone.tap('A5双面')
+  await raise(phone, 2)
+  release()
+  await phone.sees('操作成功')
+  await phone.idle()
+  expect(phone.text).toMatch(/数量\n3\n/)
+})
+
 async function filledCart() {
   const phone = await shop()
   const rows = Object.entries({ 品牌领带: 2, 带看鞋套: 3, 品牌雨伞: 1 }).map(([name, num]) =>
