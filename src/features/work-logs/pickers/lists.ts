@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { api } from '@/api'
 import { told, useLoad } from '@/controls/lists/load'
 import { offeredRoles } from '../participants'
@@ -9,7 +9,6 @@ export const useRoles = (names: string[]) => useLoad(async () => offeredRoles((a
 /** A list that follows the typing: it is empty until the answer to the newest words is there. */
 export function useSearch<T>(find: (words: string) => Promise<T[] | null | undefined>) {
   const words = ref('')
-  const found = useLoad(async () => (await told(find(words.value.trim()))) ?? [], { watch: words })
-  watch(words, () => Object.assign(found, { data: undefined, error: undefined }))
+  const found = useLoad(async () => (await told(find(words.value.trim()))) ?? [], { watch: words, clears: true })
   return { words, found }
 }
