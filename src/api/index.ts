@@ -27,8 +27,16 @@ export const api = offer<CatalogueName>(async (name, data) => {
   return catalogue.sendCatalogue(name, data)
 })
 
-/** The same for an operation whose name is only known at run time: the caller says what it answers. */
-export const callApi = <T = unknown>(name: CatalogueName, data: Data = {}) => (api[name] as (data: Data) => Promise<Reply<T>>)(data)
+/** Whether a reply can be read as a `T`: as with `as`, either may be the narrower one. */
+type Reads<Answer, T> = [Answer] extends [T] ? true : [T] extends [Answer] ? true : false
+
+/** The operations whose reply can be read as a `T`. */
+export type Answering<T> = {
+  [N in CatalogueName]: N extends keyof Replies ? (Reads<Replies[N], T> extends true ? N : never) : N
+}[CatalogueName]
+
+/** The same for one of several operations, where the name is only known at run time. */
+export const callApi = <T = unknown>(name: Answering<T>, data: Data = {}) => (api[name] as (data: Data) => Promise<Reply<T>>)(data)
 
 /** The function lists: login, chat, wallet, version and the like. No city is added. */
 export const request = offer<FunctionName>(async (name, data) => {

@@ -30,7 +30,7 @@ declare module '@/api/replies' {
     employeeDataSearch: PageReply<FoundColleague>
     employeeDataChangeRecord: PageReply<ChangedColleague>
     findTypeEmployeeData: PageReply<StorePerson>
-    getAgentFractionMessage: { fractionRecord: PageReply<EarnedPoints> } | null
+    getAgentFractionMessage: { fractionScore: number | null; fractionRecord: PageReply<EarnedPoints> } | null
     getTeamFractionRanking: TeamScoreRow[] | null
     /** Somebody's stars, as they went up and down. */
     findMessage: PageReply<StarChangeRecord>

@@ -1,4 +1,4 @@
-import type { CatalogueName } from '@/api'
+import type { Answering } from '@/api'
 import { fieldWork, halvesOfDay, type HalfOfDay } from '@/api/codes/attendance'
 import type { Positioned } from '@/runtime/places/points'
 
@@ -12,7 +12,7 @@ export type FieldRecord = { id: number } & Positioned & Partial<Record<Told | Ti
 export interface FieldKind {
   menuText: string
   name: string
-  list: CatalogueName
+  list: Answering<FieldRecord[] | null>
   title: Told[]
   /** In the picker, where that differs. */
   shortTitle?: Told[]

@@ -1,5 +1,6 @@
-import type { CatalogueName } from '@/api'
+import type { Answering, CatalogueName } from '@/api'
 import { completeness } from '@/api/codes/estates'
+import type { Page } from '@/api/replies'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Params } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
@@ -21,7 +22,8 @@ export interface Card {
 
 export interface CardKind {
   title: string
-  list: CatalogueName
+  /** `card` knows what its rows are. */
+  list: Answering<Page<never>>
   failed: string
   /** The search boxes: the field that each fills, and its hint. */
   searches: Record<string, string>

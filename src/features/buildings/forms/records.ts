@@ -1,17 +1,22 @@
-import { callApi, type CatalogueName, type Data, Refusal, upload } from '@/api'
+import { type Answering, callApi, type CatalogueName, type Data, Refusal, upload } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
 import { valuesOf, type FormFieldDefinition, type Values } from './rows/definition'
 
+interface StoredPhoto {
+  id: number
+  photoUrl: string | null
+}
+
 /** How one kind of record is read and written, by the newer forms and the older ones. */
 export interface RecordKind {
   name: '栋座' | '单元' | '房号'
-  read: CatalogueName
+  read: Answering<Data | Data[] | null>
   save: CatalogueName
   /** Takes the record together with a photo. */
   savePath: string
-  readPhotos: CatalogueName
+  readPhotos: Answering<StoredPhoto[] | null>
   removePhoto: CatalogueName
 }
 
@@ -67,7 +72,7 @@ export const recordFiller =
 /** The stored photo as a tile, if there is one. Without it the form can still be filled in, so a failure is only told. */
 export async function readEvidence(kind: RecordKind, query: Data, failure: Failure): Promise<Tile[]> {
   try {
-    const [photo] = (await callApi<{ id: number; photoUrl: string | null }[] | null>(kind.readPhotos, query)).data ?? []
+    const [photo] = (await callApi<StoredPhoto[] | null>(kind.readPhotos, query)).data ?? []
     return photo?.photoUrl ? [{ id: photo.id, url: photo.photoUrl }] : []
   } catch (error) {
     report(error)

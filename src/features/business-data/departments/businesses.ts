@@ -1,12 +1,24 @@
-import type { CatalogueName } from '@/api'
+import type { Answering } from '@/api'
 import type { RouteName } from '@/runtime/navigation/names'
+import type { TrendPoint } from '../replies'
+
+export interface Person {
+  url: string | null
+  name: string | null
+  role: string | null
+  total: number | null
+}
 
 /** The new-house data and the customer data are one screen; this is what they differ in. */
 export interface Business {
   title: string
   screen: RouteName
   records: RouteName
-  operations: Record<'totals' | 'chart' | 'people', CatalogueName>
+  operations: {
+    totals: Answering<Record<string, number | null> | null>
+    chart: Answering<TrendPoint[] | null>
+    people: Answering<Record<string, Person[] | null> | null>
+  }
   /** Three, in the order in which charts and record lists number them. */
   figures: { field: string; label: string; tab: string; list: string; unit: string }[]
 }

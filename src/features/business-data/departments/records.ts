@@ -1,4 +1,4 @@
-import { callApi, type CatalogueName } from '@/api'
+import { type Answering, callApi } from '@/api'
 import { daysOf } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageReply } from '@/controls/lists/load'
@@ -26,9 +26,9 @@ export function useRecords({ figures }: Business) {
     title: options.deptName || undefined,
     /** For `RangeTabs`. */
     frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
-    pagedTabs: <Row>(operation: CatalogueName) =>
+    pagedTabs: <Row>(operation: Answering<PageReply<Row>>) =>
       tabsOf<Row>(async (asked, page) => (await callApi<PageReply<Row>>(operation, { ...asked, ...page })).data),
-    wholeTabs: <Row>(operation: CatalogueName) =>
+    wholeTabs: <Row>(operation: Answering<Row[] | null>) =>
       tabsOf<Row>(async (asked) => ({ list: (await callApi<Row[] | null>(operation, { ...asked })).data, hasNextPage: false })),
   }
 }

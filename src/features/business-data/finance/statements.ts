@@ -1,14 +1,17 @@
-import type { CatalogueName } from '@/api'
+import type { Answering } from '@/api'
+
+export type Sides = Record<'propertyList' | 'liabilitiesList', CategoryAmount[] | null>
+export type FinanceSeries = { date: string[] | null } & Record<'putAwayAmountList' | 'branchAmountList' | 'differenceList', number[] | null>
 
 /** A chart of the overview, and its breakdown by month. */
 export interface Statement {
   /** As the breakdown is told it. */
   type: number
   title: string
-  chart: CatalogueName
+  chart: Answering<FinanceSeries | null>
   /** Incoming, outgoing, and what is left. */
   series: [string, string, string]
-  breakdown: CatalogueName
+  breakdown: Answering<Sides | null>
 }
 
 export const balance: Statement = {

@@ -1,4 +1,4 @@
-import { callApi, type CatalogueName } from '@/api'
+import { type Answering, callApi } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
@@ -70,7 +70,7 @@ function followUp(row: SecondHandRecord): Deed {
 /** The tabs of each kind, for one department and period. */
 export function recordTabs(departmentId: string | undefined, days: Days): Record<RecordKind, RecordTab[]> {
   const pagesOf =
-    (operation: CatalogueName, query: object = asDates(days)) =>
+    (operation: Answering<PageReply<SecondHandRecord>>, query: object = asDates(days)) =>
     async (page: PageQuery) =>
       (await callApi<PageReply<SecondHandRecord>>(operation, { departmentId, ...query, ...page })).data
   const viewings = (type: number) => pagesOf('getTakeLookDateInfo', { ...days, type })

@@ -1,4 +1,4 @@
-import { callApi, type CatalogueName } from '@/api'
+import { type Answering, callApi } from '@/api'
 import { secondHandCharts, secondHandCounts } from '@/api/codes/dashboards'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { asDates, type Days } from '@/controls/figures/periods'
@@ -37,10 +37,11 @@ export interface SecondHandTab {
 
 const cells = (values: Counts): FigureCell[] => Object.entries(values).map(([label, value]) => ({ label, value: Number(value) || 0 }))
 
-const rowsOf = async (operation: CatalogueName, data: object) => (await callApi<CountedRow[] | null>(operation, { ...data })).data ?? []
+const rowsOf = async (operation: Answering<CountedRow[] | null>, data: object) =>
+  (await callApi<CountedRow[] | null>(operation, { ...data })).data ?? []
 
 /** Where there is nothing, the server answers no data or the text "null". */
-async function countsOf(operation: CatalogueName, data: object): Promise<Counts> {
+async function countsOf(operation: Answering<Counts | string | null>, data: object): Promise<Counts> {
   const { data: counts } = await callApi<Counts | string | null>(operation, { ...data })
   return counts && typeof counts === 'object' ? counts : {}
 }

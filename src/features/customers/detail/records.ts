@@ -1,4 +1,4 @@
-import { api, callApi } from '@/api'
+import { api } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
 import { customerRecordKinds } from '@/api/codes/customers'
 import { reportStates } from '@/api/codes/new-houses'
@@ -74,7 +74,7 @@ const paged = <Operation extends Listed>(
 ): RecordKind<RowOf<Operation>> => ({
   title,
   entry,
-  load: async (customerId, page) => (await callApi<PageReply<RowOf<Operation>>>(operation, { ...page, customerId, needCityId: true })).data,
+  load: async (customerId, page) => (await api[operation]({ ...page, customerId, needCityId: true })).data as PageReply<RowOf<Operation>>,
 })
 
 const contracts: RecordKind<CustomerContract> = {

@@ -1,4 +1,4 @@
-import type { CatalogueName, Data } from '@/api'
+import type { Answering, Data } from '@/api'
 import { careerProcesses, postChanges } from '@/api/codes/careers'
 import { employeeTypes } from '@/api/codes/people'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
@@ -130,7 +130,7 @@ function composedName(change: Change, record: ChangeRecord): string {
   )
 }
 
-type Request = [operation: CatalogueName, data: Data]
+type Request = [operation: Answering<{ uninvoiced?: string | null } | null>, data: Data]
 
 const headNames: Record<number, string> = { [deputy]: '副总', [director]: '总监', [storeOwner]: '加盟店店东' }
 

@@ -1,4 +1,4 @@
-import { api, callApi, type CatalogueName } from '@/api'
+import { type Answering, api, callApi } from '@/api'
 import { recruitKinds } from '@/api/codes/dashboards'
 import type { Days } from '@/controls/figures/periods'
 import type { Topic } from '@/runtime/changes'
@@ -18,10 +18,7 @@ interface Card {
   changed: Topic[]
 }
 
-const from =
-  (operation: CatalogueName, page = {}) =>
-  async (days: Days) =>
-    (await callApi<Figures | null>(operation, { ...days, ...page })).data
+const from = (operation: Answering<Figures | null>) => async (days: Days) => (await callApi<Figures | null>(operation, { ...days })).data
 
 export type Recruited = Gaps<{ type: number; count: number }>
 
@@ -80,7 +77,10 @@ export const cards: Card[] = [
     title: '工分',
     path: 'personalWorkPoints',
     figures: { 工分获得: 'fractionScore' },
-    load: from('getAgentFractionMessage', { index: 1, pageSize: 20 }),
+    async load(days) {
+      const { data } = await api.getAgentFractionMessage({ ...days, index: 1, pageSize: 20 })
+      return data && { fractionScore: data.fractionScore }
+    },
     changed: ['customers', 'viewings', 'new-houses', 'deals'],
   },
 ]

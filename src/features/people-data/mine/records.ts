@@ -1,14 +1,17 @@
-import type { CatalogueName } from '@/api'
+import type { Answering } from '@/api'
 import { reportLists } from '@/api/codes/dashboards'
 import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
-import { grouped, withUnit } from '@/runtime/text/values'
+import type { PageReply } from '@/controls/lists/load'
+import { grouped, withUnit, type Value } from '@/runtime/text/values'
 
 /** A record's fields as texts; what is missing reads "". */
 type Fields = (name: string) => string
 
+export type Row = Record<string, Value>
+
 interface RecordTab {
   title: string
-  operation: CatalogueName
+  operation: Answering<PageReply<Row>>
   flag?: number
   show: (field: Fields) => WorkRecord
 }
