@@ -21,3 +21,12 @@ test.each([
   }
   expect([enter(...typed), enter(typed)]).toEqual([read, read])
 })
+
+test('a field is left alone while a keyboard composes in it', () => {
+  const field = document.createElement('input')
+  field.setAttribute('inputmode', 'decimal')
+  field.addEventListener('input', readNumber)
+  field.value = '１２'
+  field.dispatchEvent(new InputEvent('input', { isComposing: true }))
+  expect(field.value).toBe('１２')
+})

@@ -19,8 +19,10 @@ function withPoint(field: HTMLInputElement, typed: string): string {
 }
 
 /** Of what is typed or pasted into a field for numbers, the field itself would drop all but plain digits: "1,5" would be 15. */
-export function readNumber({ target: field }: Event): void {
-  if (!(field instanceof HTMLInputElement)) return
+export function readNumber(event: Event): void {
+  const { target: field } = event
+  // A keyboard that still composes would write all of it once more. The field tells again when it has ended.
+  if (!(field instanceof HTMLInputElement) || (event instanceof InputEvent && event.isComposing)) return
   const kind = field.getAttribute('inputmode') ?? field.type
   if (!['decimal', 'numeric', 'tel'].includes(kind)) return
   const plain = inHalfWidth(field.value)
