@@ -92,6 +92,9 @@ export function employeeOf(token: string): { employee?: Employee; elsewhere?: bo
 
 export const nameOf = (id: unknown) => employees.get(id)?.name ?? ''
 
+/** Also one who has left. */
+export const employeeWith = (phoneNumber: string) => employees.find((one) => one.phoneNumber === phoneNumber)
+
 export const isShareholder = ({ type }: Employee) => type === employeeTypes.generalManager
 /** Works with listings and customers himself. */
 export const isFieldStaff = ({ type }: Pick<Employee, 'type'>) => fieldStaff.includes(type)

@@ -9,11 +9,11 @@ import { applications, decide } from '../../common/approvals/applications'
 import { todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
-import { employees } from '../../common/people/people'
+import { employees, employeeWith } from '../../common/people/people'
 import { accounts } from '../../common/seeding/accounts'
 import { centreEstates } from '../estates/centre/centre'
 import { appoint } from '../me/careers/posts'
-import { applicantOf, employeeWith, joinings } from './applying/applicants'
+import { applicantOf, joinings } from './applying/applicants'
 import { signUps } from './sign-ups'
 
 let server: ReturnType<typeof freshServer>

@@ -1,8 +1,6 @@
 import { checkCode, mobileNumber, sendCode } from '../../common/outside/messages'
-import { employees, sessions, type Employee } from '../../common/people/people'
+import { employees, employeeWith, sessions, type Employee } from '../../common/people/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
-
-const byPhone = (phoneNumber: string) => employees.find((one) => one.phoneNumber === phoneNumber)
 
 function begin(employee: Employee, since: string): string {
   const token = crypto.randomUUID()
@@ -15,12 +13,12 @@ function staff(employee: Employee | undefined, unknown: string): Employee {
   return employee.status === '在职' ? employee : refuse('该账号已离职，无法登录')
 }
 
-function phoneNumberOf(call: Call): string {
+/** Whose phone number was sent. */
+function asked(call: Call): Employee {
   const phoneNumber = call.secret('phoneNumber')
-  return mobileNumber.test(phoneNumber) ? phoneNumber : refuse('请输入正确的手机号码')
+  if (!mobileNumber.test(phoneNumber)) refuse('请输入正确的手机号码')
+  return staff(employeeWith(phoneNumber), '该手机号尚未注册，请先提交合作申请')
 }
-
-const notRegistered = '该手机号尚未注册，请先提交合作申请'
 
 function checkPassword(password: string): string {
   return password.length < 6 ? refuse('密码长度不能小于6位') : password
@@ -29,12 +27,12 @@ function checkPassword(password: string): string {
 answerRequest(
   {
     getLoginCode(call) {
-      const { phoneNumber } = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      const { phoneNumber } = asked(call)
       sendCode(phoneNumber, '登录', call.moment)
     },
 
     codeLogin(call) {
-      const employee = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      const employee = asked(call)
       checkCode(call.secret('verificationCode'))
       return begin(employee, call.moment)
     },
@@ -49,12 +47,12 @@ answerRequest(
     },
 
     getCodeForResetPwd(call) {
-      const { phoneNumber } = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      const { phoneNumber } = asked(call)
       sendCode(phoneNumber, '重置密码', call.moment)
     },
 
     changePassword(call) {
-      const employee = staff(byPhone(phoneNumberOf(call)), notRegistered)
+      const employee = asked(call)
       checkCode(call.secret('verificationCode'))
       employee.password = checkPassword(call.secret('newPassword'))
     },

@@ -2,6 +2,7 @@ import type { ProcessStep } from '@/controls/reviews/process'
 import type { Value } from '@/runtime/text/values'
 import type { Deputy } from './leave/deputy'
 import type { LeaveListItem, LeaveType, Span } from './leave/leaves'
+import type { FieldRecord } from './make-up/field-kinds'
 import type { AttendanceGroup } from './places/groups'
 import type { WorkAttendanceMessage } from './punch/punch-rules'
 import type { AttendanceDayRecord } from './statistics/days'
@@ -10,6 +11,11 @@ import type { MonthlyPunchSummary } from './statistics/summary'
 
 declare module '@/api/replies' {
   interface Replies {
+    getReportRecord: FieldRecord[] | null
+    getReTakeLookRecord: FieldRecord[] | null
+    getSignRecord: FieldRecord[] | null
+    getTakeLookRecord: FieldRecord[] | null
+    getAfterSalesRecord: FieldRecord[] | null
     attendanceRecord: MonthlyPunchSummary | null
     findAttendanceMessage: { list: TeamAttendanceRow[] | null } | null
     findAttendanceRecord: { dateRecord: AttendanceDayRecord[] | null } | null

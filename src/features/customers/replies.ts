@@ -9,6 +9,8 @@ import type { PoolCustomerRow } from './pool/pool'
 
 declare module '@/api/replies' {
   interface Replies {
+    getCustomerResourceOfNeedFollow: DueByGrade | null
+    getHouseResourceOfNeedFollow: DueByGrade | null
     getCustomerList: Page<Customer & CustomerChoice>
     getCustomerDetail: Customer
     selectByCustomerId: Wishes
@@ -34,3 +36,13 @@ declare module '@/api/replies' {
     viewCustomerContract: string | null
   }
 }
+
+/** A customer or a listing that is due for a follow-up. */
+export interface DueFollowRow {
+  id: number
+  name: string | null
+  avatarUrl: string | null
+  /** Of the last follow-up. */
+  followTime: string | null
+}
+export type DueByGrade = Record<string, DueFollowRow[] | null>

@@ -4,13 +4,19 @@ import type { Gaps } from '@/runtime/text/values'
 import type { DayRecord } from './attendance/punches'
 import type { AttendanceReply, Attendance } from './attendance/summary'
 import type { Member } from './figures'
-import type { Recruited } from './mine/cards'
+import type { Figures, Recruited } from './mine/cards'
 import type { PointsReply, WorkPointEmployeeRow, Compliance, StarChangeRecord } from './points/points'
 import type { Colleague } from './staff/colleagues'
 import type { Growth } from './staff/growth'
 
 declare module '@/api/replies' {
   interface Replies {
+    selectPersonalCommission: Figures | null
+    employeeOperationData: Figures | null
+    getEmployeeReportNum: Figures | null
+    getCustomerByEmployee: Figures | null
+    queryWorkPointData: Gaps<{ housingResource: Standing; passengerSource: Standing }> | null
+    queryAttendanceData: Gaps<{ normal: number; unNormal: number }> | null
     acquireDeptAddNum: Record<string, number | null>[] | null
     getAgentWorkAttendRecord: DayRecord[] | null
     getWorkAttendanceTotal: AttendanceReply
@@ -41,6 +47,9 @@ declare module '@/api/replies' {
     personnelIncrementChart: Growth | null
   }
 }
+
+/** How many people meet a standard. */
+export type Standing = Gaps<{ stand: number; unStand: number }>
 
 /** A person, a franchise store or a team. `masterId` is the recruiter's name. */
 export type Recruit = Gaps<

@@ -7,7 +7,7 @@ import { finishTodos, todoKinds } from '../../../common/approvals/todos'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { fileNamed, files, fileUrl } from '../../../common/files/files'
 import { checkCode, mobileNumber, sendCode } from '../../../common/outside/messages'
-import { employees, nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
+import { employees, employeeWith, nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { answer, refuse, table, type Call, type Row } from '../../../core'
 import { limits } from '../../../limits'
 import { roleName } from '../../me/careers/posts'
@@ -89,8 +89,6 @@ export function apply(candidate: Candidate, now: Date): void {
 
 /** The applicant of an application that the caller may read. */
 export const askedApplicant = (call: Call, field: string, type: string) => applicantOf(askedApplication<Joining>(call, field, type))
-
-export const employeeWith = (phoneNumber: string) => employees.find((one) => one.phoneNumber === phoneNumber)
 
 /** The address of a stored picture, if the caller sent it, or somebody without a login; else "". */
 export function ownPicture({ who }: Call, id: unknown): string {

@@ -3,12 +3,12 @@ import { flags } from '../../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { reassign } from '../../../common/departments/history'
 import { departments } from '../../../common/departments/organisation'
-import { employees, type Employee } from '../../../common/people/people'
+import { employees, employeeWith, type Employee } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
 import { dayText, emit, picture } from '../../../core'
 import { appoint, isAgent } from '../../me/careers/posts'
 import { noteChange } from '../../me/employee-changes'
-import { employeeWith, type Candidate } from './applicants'
+import type { Candidate } from './applicants'
 
 declare module '../../../core/events' {
   interface Events {

@@ -1,13 +1,6 @@
 import type { Answering } from '@/api'
 import type { RouteName } from '@/runtime/navigation/names'
-import type { TrendPoint } from '../replies'
-
-export interface Person {
-  url: string | null
-  name: string | null
-  role: string | null
-  total: number | null
-}
+import type { Person, TrendPoint } from '../replies'
 
 /** The new-house data and the customer data are one screen; this is what they differ in. */
 export interface Business {

@@ -6,7 +6,7 @@ import type { RouteName } from '@/runtime/navigation/names'
 import type { Gaps } from '@/runtime/text/values'
 import { totalOf } from '../figures'
 
-type Figures = Record<string, number | null | undefined>
+export type Figures = Record<string, number | null | undefined>
 
 interface Card {
   title: string
