@@ -123,7 +123,7 @@ export function editedDraft(occurrence: Occurrence, asSeries: boolean): LogDraft
   const day = dayOf(actualTime)
   return {
     ...draft,
-    log: { ...draft.log, logTimeSingleStart: actualTime, logTimeSingleEnd: `${day} ${log.logTimeNoSingleEnd}` },
+    log: { ...draft.log, logTimeSingleStart: actualTime, logTimeSingleEnd: joined([day, log.logTimeNoSingleEnd], ' ') },
     repeat: repeats.once,
     locked: true,
     logsTime: `${day} ${timesOfDay(log)}`,

@@ -1,6 +1,6 @@
 import type { Code } from '@/api/codes/code'
 import { logTypes, repeats, seriesStates } from '@/api/codes/work-logs'
-import { momentText } from '@/runtime/text/values'
+import { joined, momentText } from '@/runtime/text/values'
 import { importanceList, planRemindList, planRepeatList, textOf } from '../log-form-options'
 import { dayOf, type LogFields, type Occurrence } from '../occurrence'
 import { endsTooEarly, pickedMoment, pickedText, planTimes } from '../time-texts'
@@ -22,7 +22,8 @@ export function editedPlan(occurrence: Occurrence, asSeries: boolean): PlanDraft
   const { actualTime, employeeTodoLog: plan } = occurrence
   const [startTime, endTime] = planTimes(occurrence, asSeries)
   if (asSeries) return { ...plan, startTime, endTime }
-  const logTimeSingleEnd = plan.logTimeType === repeats.once ? plan.logTimeSingleEnd : `${dayOf(actualTime)} ${plan.logTimeNoSingleEnd}`
+  const logTimeSingleEnd =
+    plan.logTimeType === repeats.once ? plan.logTimeSingleEnd : joined([dayOf(actualTime), plan.logTimeNoSingleEnd], ' ')
   return { ...plan, startTime, endTime, logTimeType: repeats.once, logTimeSingleStart: actualTime, logTimeSingleEnd }
 }
 

@@ -33,6 +33,11 @@ test('one date is compared with its own start, as the server writes it', () => {
   expect(plan).toMatchObject({ logTimeType: 1, logTimeSingleEnd: '2026-05-20 09:00' })
 })
 
+test('one date of a plan without an end is sent with its day alone', () => {
+  const plan = dated('2026-05-20T09:00:00', { logTimeType: 4, logTimeNoSingleStart: '09:00', logTimeNoSingleEnd: null })
+  expect(editedPlan(plan, false).logTimeSingleEnd).toBe('2026-05-20')
+})
+
 test('a day names its activity only while it runs, and plans whether open or done', () => {
   const span = { logType: 2, logName: '活动', logTimeSingleStart: '2026-05-03T09:00:00', logTimeSingleEnd: '2026-05-05T18:00:00' } as const
   const logs = [dated('2026-05-04T09:00:00', { logType: 1, logName: '会' }), dated('2026-05-03T09:00:00', span)]
