@@ -175,12 +175,16 @@ test('a free agent has no way into the public pools', async () => {
   expect(phone.requests('returnPublicSea')).toEqual([])
 })
 
-test('a form that is opened again without the detail knows the customer', async () => {
+test('a form that is opened again without the detail knows the customer, at the second try, too', async () => {
   const phone = await startPhone({ as: '1005' })
   await openFirst(phone)
   const { customerId } = topScreen.value!.options
   const name = document.querySelector('.customer-facts h1')!.textContent!
+  phone.refuse('getCustomerDetail', '维护中')
   relaunch('addCustomer', { customerId })
+  await phone.sees('维护中')
+  phone.mend('getCustomerDetail')
+  await phone.tap('重新加载')
   await phone.sees(name)
   await phone.tap('提交')
   await phone.sees('保存成功！')

@@ -138,7 +138,7 @@ export const onUnload = (listener: () => unknown): void => {
   onBeforeUnmount(listener)
 }
 
-/** For setup and the first steps of a load. A title that comes after an `await` is given to `Screen`. */
+/** For setup, and for a load that needs no second try, since that one runs outside. A title that comes later is given to `Screen`. */
 export function setTitle(title: string): void {
   useScreen().state.title = title
 }
