@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { startPhone } from '../../../test/phone'
 import { findPartners } from './partners'
 
-test('a group that is listed among the colleagues is written to as a group', async () => {
+test('a group that is listed among the colleagues is written to as a group, and who has no chat account is left out', async () => {
   const phone = await startPhone({ as: '1005' })
-  const list = ['@TGS#1', 'e7'].map((imId) => ({ imId, name: '春熙店', phone: null, deptName: null, photoUrl: null }))
+  const list = ['@TGS#1', null, 'e7'].map((imId) => ({ imId, name: '春熙店', phone: null, deptName: null, photoUrl: null }))
   phone.answer('request.getAllEmp', () => Promise.resolve(Response.json({ responseCode: 200, responseMessage: '', data: { list } })))
   expect((await findPartners('春熙店')).map(({ conversationID, type }) => [conversationID, type])).toEqual([
     ['GROUP@TGS#1', 'GROUP'],

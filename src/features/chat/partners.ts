@@ -42,6 +42,9 @@ function withLastWords(partner: Partner): Partner {
   return { ...partner, note: previewOf(conversation).text, time: timeAgo(conversation.lastMessage.lastTime) }
 }
 
+/** A colleague who has never been given a chat account can't be written to. */
+export const reachable = (colleagues: Colleague[] | null | undefined): Colleague[] => (colleagues ?? []).filter(({ imId }) => imId)
+
 /** Some groups are listed among the colleagues: their ids have an "@". */
 const colleaguePartner = ({ imId, name, deptName, photoUrl }: Colleague): Partner =>
   imId.includes('@')
@@ -63,7 +66,7 @@ export async function findPartners(words: string, pageSize = 40): Promise<Partne
   const [{ data }, groups] = await Promise.all([request.getAllEmp({ index: 1, pageSize, searchName: words }), joinedGroups()])
   const latest = store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)
   const named: Partner[] = [
-    ...(data?.list ?? []).map(colleaguePartner),
+    ...reachable(data?.list).map(colleaguePartner),
     ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
   ]
   const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
@@ -74,7 +77,7 @@ export async function findPartners(words: string, pageSize = 40): Promise<Partne
 /** The chat with the colleague who has this number, where nothing else is known of him. */
 export async function chatWithPhone(phone: string): Promise<string> {
   const { data } = await request.getAllEmp({ index: 1, pageSize: 20, searchName: phone })
-  const colleague = data?.list?.find((one) => one.phone === phone)
+  const colleague = reachable(data?.list).find((one) => one.phone === phone)
   if (!colleague) throw new Refusal('没有找到该同事的微聊', 0)
   return `C2C${colleague.imId}`
 }
