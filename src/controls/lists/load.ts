@@ -1,8 +1,8 @@
-import { nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
+import { inject, nextTick, reactive, shallowReactive, watch, type Ref, type WatchSource } from 'vue'
 import { isServerRefusal, messageOf } from '@/api'
 import { identity } from '@/api/identity'
 import type { Topic } from '@/runtime/changes'
-import { onChanged } from '@/runtime/navigation/screen'
+import { onChanged, screenKey } from '@/runtime/navigation/screen'
 import { notices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
@@ -120,13 +120,14 @@ export async function told<T>(loading: Promise<T>, failed: Failure = messageOf):
 }
 
 /**
- * The same for every failure of a `useLoad` or `usePages`. A request that a newer one has overtaken says nothing, and a
- * refresh after a failed write doesn't cover why that failed.
+ * The same for every failure of a `useLoad` or `usePages`. A request that a newer one has overtaken says nothing, nor does one
+ * whose screen was left, and a refresh after a failed write doesn't cover why that failed.
  */
 export function tellFailure(of: { error: unknown }, failed: Failure = messageOf): void {
+  const screen = inject(screenKey, undefined)
   watch(
     () => of.error,
-    (error) => error && !notices.text && sayFailure(failed, error),
+    (error) => error && screen?.onTop.value !== false && !notices.text && sayFailure(failed, error),
   )
 }
 

@@ -68,6 +68,19 @@ test('a new leader replaces the old one, and a refusal leaves him', async () => 
   await phone.sees('程安然')
 })
 
+test('what fails to load behind another screen says nothing there', async () => {
+  const phone = await openHome('1005')
+  let fail: (() => void) | undefined
+  phone.answer('secondRankings', () => new Promise((_, reject) => (fail = () => reject(new TypeError('offline')))))
+  await showAgain(phone)
+  await phone.until(() => fail !== undefined, 'the leaders are asked for')
+  phone.open('mine')
+  await phone.until(() => phone.screen !== home, 'another screen is open')
+  fail!()
+  await phone.idle()
+  expect(phone.text).not.toContain('标杆排行榜获取失败！')
+})
+
 test('one tap tries again everything that has failed', async () => {
   const phone = await startPhone({ as: '1005' })
   const rankings = ['request.getCommissionRank', 'findAchievementData'] as const

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs'
-import { api, messageOf } from '@/api'
+import { api } from '@/api'
 import { allBenchmarks } from '@/api/codes/dashboards'
-import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { store } from '@/store/fields'
@@ -46,13 +45,7 @@ export async function monthLeaders(today = dayjs(agencyNow())): Promise<Leader[]
     cityId: store.userCityId,
     needCityId: true,
   }
-  const [listings, others] = await Promise.all([
-    api.secondRankings(query).catch((error) => {
-      toast(messageOf(error, '标杆排行榜获取失败！'))
-      throw error
-    }),
-    api.findBenchmarkingData(query).catch(report),
-  ])
+  const [listings, others] = await Promise.all([api.secondRankings(query), api.findBenchmarkingData(query).catch(report)])
   const first = Object.entries(listings.data ?? {}).map(([kind, list]): [string, Entry | undefined] => [kind, list?.[0]])
   return [...first, ...Object.entries(others?.data ?? {})].flatMap(([kind, leader]) =>
     !leader || kind === hidden
