@@ -31,7 +31,7 @@ export function useTab(kind: Kind) {
 
   /** Puts what stands in the search box into force, and tells whether that was new. */
   function takeTyped(): boolean {
-    const searchName = state.typed.trim()
+    const searchName = state.typed
     const isNew = searchName !== state.query.searchName
     if (isNew) state.query = { ...state.query, searchName }
     return isNew
