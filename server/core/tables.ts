@@ -34,7 +34,7 @@ export class Table<T extends Row> {
 
   constructor(
     readonly name: string,
-    private readonly options: Options,
+    readonly options: Options,
   ) {
     this.lastId = options.from - 1
   }
@@ -150,6 +150,8 @@ const world = { now: new Date(), scale: 1, empty: false }
 
 /** One collection of records, kept under its name in the one file of the practice data. */
 export function table<T extends Row>(name: string, options: Options): Table<T> {
+  for (const other of tables.values())
+    if (other.name !== name && other.options.from === options.from) throw new Error(`${name} begins with the same id as ${other.name}`)
   const made = new Table<T>(name, options)
   tables.set(name, made as unknown as Table<Row>)
   return made

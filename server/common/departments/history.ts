@@ -7,7 +7,7 @@ interface FormerPlace extends Row {
   was: object
 }
 
-const formerPlaces = table<FormerPlace>('formerPlaces', { from: 2_640_001 })
+const formerPlaces = table<FormerPlace>('formerPlaces', { from: 2_650_001 })
 const formerPlacesOf = formerPlaces.by((one) => one.recordId)
 
 /**

@@ -10,10 +10,12 @@ import { tally, verdictsOfDays } from './attendance'
 import { askedPeople, type Days } from './units'
 import { owesPoints } from './work-points'
 
-const trendOf = (value: (range: Days & { who: People }) => unknown) => (call: Call) => {
-  const who = everBelow(askedDepartment(call).id)
-  return trend(call, ({ from, to }) => value({ from, to, who }))
-}
+const trendOf =
+  <Value>(value: (range: Days & { who: People }) => Value) =>
+  (call: Call) => {
+    const who = everBelow(askedDepartment(call).id)
+    return trend(call, ({ from, to }) => value({ from, to, who }))
+  }
 
 /** The day, week or month that is running, up to today. */
 const running = (call: Call): Days => ({ from: periods(call.number('type'), call.now).at(-1)!.from, to: call.today })

@@ -4,7 +4,8 @@ import type { PageReply } from '@/controls/lists/load'
 import type { HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
 import type { Owner } from './call-owner'
-import type { BuildingUnit, CascadeOption, Ridgepole } from './dictionary'
+import type { BuildingUnit, CascadeOption, DictionaryHouse, Ridgepole } from './dictionary'
+import type { StoredPhoto } from './forms/records'
 import type { HouseBookRow } from './house-book/BookCard.vue'
 import type { CountedUnit } from './house-types/entry/bound-rooms'
 import type { Room } from './house-types/entry/RoomColumns.vue'
@@ -12,6 +13,11 @@ import type { HouseModel } from './house-types/house-type'
 
 declare module '@/api/replies' {
   interface Replies {
+    getAllUnitByPage: Page<BuildingUnit>
+    getHouseAllByPage: Page<DictionaryHouse>
+    getImages: StoredPhoto[] | null
+    getUnitImagesById: StoredPhoto[] | null
+    getImagesById: StoredPhoto[] | null
     getAllUnitAndCount: { list: CountedUnit[] | null } | null
     getAllUnitByPageNew: PageReply<BuildingUnit>
     getCurrentHouseDetail: Record<string, Value> | null

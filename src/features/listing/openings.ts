@@ -1,3 +1,4 @@
+import { viewingStates } from '@/api/codes/viewings'
 import { listings, type HouseListing } from '../../../server/common/records/listings'
 import { takeLooks } from '../../../server/common/records/viewings'
 import { outsideListings, shareLinkOf } from '../../../server/features/listing-entry/share-codes/outside-listings'
@@ -9,7 +10,7 @@ const listed = (test: (one: HouseListing) => boolean) => listings.find((one) => 
 const forSale = () => listed(({ tradeType }) => tradeType === '出售')
 const rental = () => ownListing('出租')
 const visited = () => openDays.the(openHouseVisits.all()[0]!.openDayId).houseId
-const shown = () => takeLooks.find(({ STATUS }) => STATUS === 21)!.houseIds[0]
+const shown = () => takeLooks.find(({ STATUS }) => STATUS === viewingStates.done)!.houseIds[0]
 
 const sale = '/pages/house/secondHouseDetailNew'
 const loan = { sdmoney: 50, sdyear: 2, sdlilv: 0.0475, gjjmoney: 20, gjjyear: 1, gjjlilv: 0.0325 }

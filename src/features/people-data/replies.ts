@@ -4,6 +4,7 @@ import type { Gaps } from '@/runtime/text/values'
 import type { DayRecord } from './attendance/punches'
 import type { AttendanceReply, Attendance } from './attendance/summary'
 import type { Member } from './figures'
+import type { Trend } from './hub/sections'
 import type { Figures, Recruited } from './mine/cards'
 import type { PointsReply, WorkPointEmployeeRow, Compliance, StarChangeRecord } from './points/points'
 import type { Colleague } from './staff/colleagues'
@@ -15,6 +16,9 @@ declare module '@/api/replies' {
     employeeOperationData: Figures | null
     getEmployeeReportNum: Figures | null
     getCustomerByEmployee: Figures | null
+    queryHousingData: Trend | null
+    queryCustomerSourceData: Trend | null
+    queryLeDonationData: Trend | null
     queryWorkPointData: Gaps<{ housingResource: Standing; passengerSource: Standing }> | null
     queryAttendanceData: Gaps<{ normal: number; unNormal: number }> | null
     acquireDeptAddNum: Record<string, number | null>[] | null

@@ -4,7 +4,7 @@ import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
 import { valuesOf, type FormFieldDefinition, type Values } from './rows/definition'
 
-interface StoredPhoto {
+export interface StoredPhoto {
   id: number
   photoUrl: string | null
 }
