@@ -23,7 +23,8 @@ while (rest.length) {
   else if (word.slice(2) in options) options[word.slice(2)] = rest.shift()
   else steps.push([word.slice(2), rest.shift() ?? ''])
 }
-const { at = '', feature } = options
+const { feature } = options
+const at = (options.at ?? '').replace(/\/$/, '')
 
 const said = new Set()
 /** @param {string} text */
