@@ -3,6 +3,7 @@ import { isServerRefusal, messageOf } from '@/api'
 import { identity } from '@/api/identity'
 import type { Topic } from '@/runtime/changes'
 import { onChanged, screenKey } from '@/runtime/navigation/screen'
+import { topScreen } from '@/runtime/navigation/stack'
 import { notices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 
@@ -111,10 +112,11 @@ export const reasonOr = (otherwise: string) => (error: unknown) => messageOf(err
 
 export const sayFailure = (failed: Failure, error: unknown) => toast(typeof failed === 'string' ? failed : failed(error))
 
-/** Says why a load failed, and fails with it: for what stays on show as it was. */
+/** Says why a load failed, and fails with it: for what stays on show as it was. Whoever has left the screen hears nothing. */
 export async function told<T>(loading: Promise<T>, failed: Failure = messageOf): Promise<T> {
+  const asking = topScreen.value
   return loading.catch((error) => {
-    if (!notices.isFirm) sayFailure(failed, error)
+    if (!notices.isFirm && topScreen.value === asking) sayFailure(failed, error)
     throw error
   })
 }

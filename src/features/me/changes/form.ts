@@ -32,9 +32,9 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
         ({ data }) => data?.[0],
         (error) => void report(error),
       ),
-      api.findIndependenceToFreedom({ empId: change.me.employeeId }).then(
+      told(api.findIndependenceToFreedom({ empId: change.me.employeeId })).then(
         ({ data }) => data === recruiterAnswers.chosen,
-        (error) => void toast(messageOf(error)),
+        (error) => void report(error),
       ),
     ])
     Object.assign(rule, { again: !!former, locked: !!former, recruiterSettled: !!former || mayChoose === false })
