@@ -10,8 +10,8 @@ import { open, topScreen } from './runtime/navigation/stack'
 import { nameDevice } from './runtime/phone/device'
 import { watchFront } from './runtime/phone/front'
 import { dropLostCaret } from './runtime/phone/typing/caret'
+import { joinGroups } from './runtime/phone/typing/grouped-numbers'
 import { readNumber } from './runtime/phone/typing/numbers'
-import { joinPhoneNumber } from './runtime/phone/typing/phone-number'
 import { pressByKey } from './runtime/phone/typing/press-keys'
 import { report } from './runtime/report'
 import { storage } from './runtime/storage/storage'
@@ -35,7 +35,7 @@ for (const { default: start } of Object.values(starts)) start()
 window.addEventListener('online', () => changed('failed'))
 window.addEventListener('pointerdown', dropLostCaret)
 window.addEventListener('keydown', pressByKey)
-window.addEventListener('beforeinput', joinPhoneNumber)
+window.addEventListener('beforeinput', joinGroups)
 // Before the field itself reads it.
 window.addEventListener('input', readNumber, true)
 // On iPhones, only what is listened to shows that it is pressed.
