@@ -9,7 +9,7 @@ export async function loadLogs(from: string, to = from): Promise<Occurrence[]> {
   try {
     return whole((await api.getTodoLog({ logType: '', start: `${from} 00:00:00`, end: `${to} 23:59:59` })).data)
   } catch (error) {
-    toast(`请求日志失败${messageOf(error)}`)
+    toast(`请求日志失败${messageOf(error, '')}`)
     throw error
   }
 }
