@@ -46,10 +46,14 @@ test('the total has two decimals, and the balance is for heads', async () => {
   expect(phone.requests('getDonateVoluntarilyRecords')[0]!.data).toMatchObject({ type: '', startDate: daysOf('今天').startTime })
 })
 
-test('a director applies for his team’s balance', async () => {
+test('a director applies for his team’s balance, also while another period still loads', async () => {
   const phone = await startPhone({ as: '1003' })
   phone.open('giving')
+  await phone.sees('提现记录')
+  const release = phone.hold('getDonateVoluntarilyRecords')
+  await phone.tap('本月')
   await phone.tap('提现记录')
+  release()
   await phone.sees('变动时间：')
   await phone.tap('乐捐提现')
   await phone.sees('城市总经理')
