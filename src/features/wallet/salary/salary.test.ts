@@ -47,6 +47,8 @@ test('an invoice stays with its month; a month without a record, or one that fai
   await choose(monthsAgo(2))
   phone.fail('houseBrokerSalaryDetailByDate')
   await choose(monthsAgo(1))
+  await phone.sees('重新加载')
+  expect(phone.text).not.toContain('暂无')
   await phone.tap('确定')
   await phone.sees('请上传发票')
 
