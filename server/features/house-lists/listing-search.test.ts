@@ -73,6 +73,7 @@ const record = (row: HouseListRow) => listings.the(row.id)
 const estateOf = (row: HouseListRow) => estates.the(record(row).estateId)
 const rented = { tradeType: '出租' }
 const someEstate = estates.find((one) => one.name === '东大明珠')!
+const someListing = listings.the((await rowsOf({}))[0]!.id)
 const someSubArea = subAreas.find((one) => one.secondAreaName === '东大路')!
 const nearMetro = valuesOf('house_tag')[0]!
 
@@ -107,6 +108,7 @@ describe('a query narrows the list to what it says, and to no less', () => {
     ['maintainer of the search screen', { maintainers: mainAgent, searchText: '李思琪' }, (row) => row.employeeUuid === mainAgent],
     ['enterer of the search screen', { input: mainAgent, searchText: '李思琪' }, (row) => record(row).createBy === mainAgent],
     ['text', { searchText: '东大' }, (row) => row.estateName.includes('东大') || estateOf(row).site.includes('东大')],
+    ['number in small letters', { searchText: someListing.propertyNo.toLowerCase() }, (row) => row.id === someListing.id],
     ['entered by me', { ascription: 4 }, (row) => record(row).createBy === mainAgent],
     ['maintained by me', { ascription: 3 }, (row) => record(row).employeeUuid === mainAgent],
     ['choice listings', { isHot: 2 }, (row) => row.isHot === 2],

@@ -62,7 +62,7 @@ const rent = within('minSellPrice', 'maxSellPrice', monthlyRent)
 const searched = (listing: HouseListing, words: string) => {
   const estate = estates.get(listing.estateId)
   return [listing.propertyNo, estate?.name, estate?.alias, estate?.site, areaName(estate?.areaId), nameOf(listing.employeeUuid)].some(
-    (one) => one?.includes(words),
+    (one) => one?.toUpperCase().includes(words.toUpperCase()),
   )
 }
 

@@ -81,7 +81,7 @@ describe('the sale detail', () => {
     await phone.type('请输入验真码', '24681')
     await phone.tap('提交')
     await phone.sees('请输入正确的6位验真码！')
-    await phone.type('请输入验真码', '246810')
+    await phone.type('请输入验真码', '246 810')
     await phone.tap('提交')
     await phone.misses('该房源尚未验真')
     await phone.tap('立即申请')
