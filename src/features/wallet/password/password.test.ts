@@ -68,6 +68,7 @@ test('nothing is sent for an entry that was left', async () => {
   await phone.type('钱包密码', '111111')
   await phone.sees('密码错误')
   expect(phone.requests('verifyKorvanePayPassword')).toHaveLength(1)
+  await phone.until(() => document.activeElement?.getAttribute('aria-label') === '钱包密码', 'the next try can be typed at once')
   phone.fail('verifyKorvanePayPassword')
   await phone.type('钱包密码', '135790')
   await phone.sees('请求失败')
