@@ -35,6 +35,8 @@ test('the owner renames, adds and removes, and the chat underneath follows', asy
   expect(phone.requests('updateGroup')).toEqual([])
   await phone.type('请输入群名称', '周末小分队')
   await phone.tap('完成')
+  await phone.sees('群头像')
+  await phone.misses('带看互助小分队')
 
   await phone.tap('添加群成员')
   await phone.tap('添加所选群成员')
