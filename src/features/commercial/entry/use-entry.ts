@@ -27,17 +27,18 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { id, type } = useScreen().options
   const blank = { ...kind.blank, cityId: String(store.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
-  useEdits(record)
-
-  onLoad(async () => {
-    if (!id) return
-    const { data } = await api[kind.load]({ id })
-    if (!data) throw new Refusal('该房源不存在或已被删除', 404)
-    record.value = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+  const edits = useEdits(record, {
+    async from() {
+      if (!id) return undefined
+      const { data } = await api[kind.load]({ id })
+      if (!data) throw new Refusal('该房源不存在或已被删除', 404)
+      return asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+    },
   })
+  onLoad(edits.load)
 
   const send = async () => (await api[kind.save]({ ...record.value })).data
-  const sending = { check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
+  const sending = { saves: edits, check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
   const { entered } = kind
   const save =
     id && Number(type) === entryModes.grab

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { api, messageOf } from '@/api'
 import { saleTypes } from '@/api/codes/deals'
+import type { SavedForm } from '@/controls/forms/edits'
 import { because, submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
@@ -22,7 +23,7 @@ const failureOf = (request: Promise<unknown>, text: string) =>
   )
 
 /** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
-export function useFiling(form: () => ReportForm) {
+export function useFiling(form: () => ReportForm, saves: SavedForm) {
   /** Once the server has the report, what it says can't be changed any more. */
   const reportId = ref<number>()
 
@@ -51,6 +52,7 @@ export function useFiling(form: () => ReportForm) {
 
   const send = submit(() => file(form()), {
     check: () => checkForm(form()),
+    saves,
     busy: '正在提交...',
     done: (failures) => (failures.length ? `报告新增成功，但${failures.join('、')}` : '报告新增成功'),
     failed: (error) => (reportId.value ? because('应收信息保存失败')(error) : messageOf(error, '数据获取失败')),

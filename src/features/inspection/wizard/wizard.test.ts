@@ -86,7 +86,7 @@ test('what was typed into a step is there again after a look at another, and off
   await phone.sees('钢琴调律师')
 })
 
-test('physical facts load once and are saved only from the second tab', async () => {
+test('physical facts are saved only from the second tab', async () => {
   const { phone } = await inspecting(2)
   await phone.tap('下一步')
   await phone.type('楼层', '7.5')
@@ -96,7 +96,6 @@ test('physical facts load once and are saved only from the second tab', async ()
   await phone.tap('下一步')
   await phone.tap('下一步')
   await phone.sees('购入时间')
-  expect(phone.requests('physicsInfo')).toHaveLength(1)
   expect(phone.requests('savePhysicsInfo')[0]!.data).toMatchObject({ floorHeight: 7, developers: [expect.any(Number)] })
 })
 

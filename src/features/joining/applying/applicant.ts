@@ -1,4 +1,5 @@
 import { callApi, type CatalogueName, type Data, encrypt, isUnanswered } from '@/api'
+import type { SavedForm } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
 import { relaunch } from '@/runtime/navigation/stack'
@@ -47,7 +48,7 @@ export const cardIn = (record: Data): IdCard =>
   filledFrom(emptyCard(''), { ...record, frontUrl: record.idCardFrontImg, backUrl: record.idCardBackImg })
 
 /** Sends an application whose state the role choice shows from then on. The handler takes the SMS code. */
-export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }) {
+export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }, saves?: SavedForm) {
   return submit(
     async (code: string) => {
       const fields = application()
@@ -61,6 +62,6 @@ export function submitTracked(operation: CatalogueName, application: () => Data 
       }
       appliedPhone.set(phoneNumber)
     },
-    { done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
+    { saves, done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
   )
 }

@@ -91,8 +91,13 @@ describe('a new listing', () => {
     await phone.tap('出售')
     await phone.sees(propertyNo)
     expect(input('请选择房号').value).toBe('')
+    await phone.type('请填写业主姓名', '周敏')
+    await phone.tap('出租')
+    await phone.tap('出售')
     await phone.tap('去查看')
     expect(phone.screen).toContain('secondHouseDetailNew')
+    phone.back()
+    expect(input('请填写业主姓名').value).toBe('周敏')
   })
 
   test('a shared flat keeps its room for another of its rooms, but not for the whole', async () => {

@@ -1,4 +1,6 @@
-import { api, type Data } from '@/api'
+import { api, isUnanswered, type Data } from '@/api'
+import { ascriptions } from '@/api/codes/listings'
+import { searchListings } from '@/features/house-lists'
 import { report } from '@/runtime/report'
 import { listIn } from '@/runtime/text/lists'
 import { joined, type Value } from '@/runtime/text/values'
@@ -17,16 +19,28 @@ export interface SavedListing {
   known: boolean
 }
 
-export async function saveListing(body: Data): Promise<SavedListing> {
-  const { data } = await api.saveHouseResource(body)
-  const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
-  return {
-    id: data?.id ?? (body.id as Value),
-    propertyNo,
-    checkReal,
-    checkRealTime,
-    tradeType: String(body.tradeType),
-    known: Boolean(body.id),
+/** The user's own listing of a room. */
+async function findEntered({ houseId, tradeType, estateName }: Data): Promise<Value> {
+  const query = { index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }
+  return (await searchListings(query)).find(({ DHouseId }) => String(DHouseId) === String(houseId))?.id
+}
+
+/**
+ * A room can't be listed twice. When a new listing got no answer, the next try looks for it, and changes what it finds to what the
+ * form says by now.
+ */
+export function savingListing(): (body: Data) => Promise<SavedListing> {
+  let unsure = false
+  return async (body) => {
+    const id = (body.id as Value) || (unsure && (await findEntered(body))) || ''
+    try {
+      const { data } = await api.saveHouseResource({ ...body, id })
+      const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
+      return { id: data?.id ?? id, propertyNo, checkReal, checkRealTime, tradeType: String(body.tradeType), known: Boolean(body.id) }
+    } catch (error) {
+      unsure ||= isUnanswered(error)
+      throw error
+    }
   }
 }
 
