@@ -9,6 +9,7 @@ import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
+import { allFit } from './fitting'
 
 export interface Submission<T, A extends unknown[] = []> {
   /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
@@ -103,6 +104,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     try {
+      if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
       if (question && !(await confirm(question))) return false

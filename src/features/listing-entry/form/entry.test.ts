@@ -49,7 +49,7 @@ describe('a new listing', () => {
     await fillInSale()
     await phone.tap('增加业主')
     await phone.type('业主姓名', '林慧')
-    await phone.type('业主电话', '139-8012-446899')
+    await phone.type('业主电话', '139 8012 4468')
     for (const tag of [5, 4, 3, 2, 1, 0]) await phone.tapOn('.chips .chip', tag)
     await phone.sees('最多可选5个标签！')
     expect(phone.shows('.dimmed')).toBe(false)
