@@ -13,8 +13,22 @@ const rules = [
   },
 ]
 
+const declared = new Set(sources.get('src/api/second-tries.ts')?.match(/(?<=')\w+(?=')/g))
+/** Names that say that something is made. */
+const making =
+  /(?<![.\w])(?:api|request)\.((?:add|apply|ask|batchAdd|create|hangOut|initiate|insert|inster|launch|make|propose|report|save|start|submit|write)\w+)/g
+
+/** @param {string} text */
+const undeclared = (text) =>
+  [...text.matchAll(making)].flatMap(([, name = '']) => (declared.has(name) || name.endsWith('List') ? [] : name))
+
 tell(
   [...sources]
     .filter(([file]) => file.startsWith('src/features/') && !file.endsWith('.test.ts'))
-    .flatMap(([file, text]) => rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : []))),
+    .flatMap(([file, text]) => [
+      ...rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : [])),
+      ...undeclared(text).map(
+        (name) => `${file}: what does a second ${name} do, when the answer to the first got lost? Say it in src/api/second-tries.ts`,
+      ),
+    ]),
 )

@@ -6,7 +6,7 @@ import { yesOrNo } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
-import { askIfUnsaved, loader, trackEdits, type Edits, type FormOptions } from './edits'
+import { askIfUnsaved, askToLeave, loader, trackEdits, type Edits, type FormOptions } from './edits'
 
 interface Options<T> extends FormOptions<T> {
   /** Asks whether to go on with what an earlier visit left; a no drops it. */
@@ -149,6 +149,7 @@ export function useDraft<T extends object>(
       edits.saved()
       write()
     },
+    mayClose: async () => !edits.isTouched() || askToLeave(),
     clear: () => end(undefined),
   }
 }

@@ -16,11 +16,7 @@ export interface Edits<T> extends SavedForm {
   fill: (values: Partial<T>) => void
   /** The same for what belongs to something else by now, such as another house: what was edited there goes, too. */
   replace: (values: Partial<T>) => void
-}
-
-/** The form is a part of its screen that closes by itself. */
-export interface ClosingEdits<T> extends Edits<T> {
-  /** Whether it may close: nothing would be lost, or the user says so. */
+  /** For a form that closes by itself, such as a sheet: nothing would be lost, or the user says so. */
   mayClose: () => Promise<boolean>
 }
 
@@ -99,7 +95,7 @@ export function trackEdits<T extends object>(source: T | Ref<T | undefined>, omi
   return { fields, before, isEdited, isRestored: (field: keyof T) => restored.has(field), isTouched, fill, replace, restore, saved }
 }
 
-const askToLeave = () => confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })
+export const askToLeave = () => confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })
 
 /** The screen isn't left without a question while there is unsaved input. */
 export const askIfUnsaved = (isUnsaved: () => boolean): void => guardLeaving(isUnsaved, askToLeave)
@@ -109,7 +105,7 @@ export const askIfUnsaved = (isUnsaved: () => boolean): void => guardLeaving(isU
  * `saves` it. The form may be a ref that a load gives its object; several refs are one form, too:
  * `useEdits(reactive({ photos, remark }))`.
  */
-export function useEdits<T extends object>(form: T | Ref<T | undefined>, { omit, from }: FormOptions<T> = {}): ClosingEdits<T> {
+export function useEdits<T extends object>(form: T | Ref<T | undefined>, { omit, from }: FormOptions<T> = {}): Edits<T> {
   const { isTouched, fill, replace, saved } = trackEdits(form, omit)
   askIfUnsaved(isTouched)
   return { load: loader(from, fill), fill, replace, saved, mayClose: async () => !isTouched() || askToLeave() }

@@ -2,12 +2,14 @@ import { ref, type Ref } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { entryModes, type CommercialType } from '@/api/codes/commercial'
 import { useEdits } from '@/controls/forms/edits'
+import { enterOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
+import type { Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { asRecord, type ListingRecord } from './records'
 
@@ -16,6 +18,8 @@ interface EntryKind<R> {
   blank: R
   load: 'getShopResourceById' | 'getBuildingResourceById'
   save: 'saveShopResource' | 'saveBuildingResource'
+  /** The user's own listing of the same place. */
+  find: (record: R) => Promise<Value>
   /** What the rows don't check by themselves. */
   check?: (record: R) => boolean
   /** Leads on from a new listing, in place of going back. */
@@ -37,7 +41,12 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   })
   onLoad(edits.load)
 
-  const send = async () => (await api[kind.save]({ ...record.value })).data
+  const once = enterOnce(kind.find)
+  const send = () =>
+    once(record.value!, async (found) => {
+      const entered = (await api[kind.save]({ ...record.value, id: id || found || '' })).data
+      return { id: entered?.id ?? Number(found) }
+    })
   const sending = { saves: edits, check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
   const { entered } = kind
   const save =

@@ -53,11 +53,20 @@ describe('a new listing', () => {
     for (const tag of [5, 4, 3, 2, 1, 0]) await phone.tapOn('.chips .chip', tag)
     await phone.sees('最多可选5个标签！')
     expect(phone.shows('.dimmed')).toBe(false)
+    phone.lose('saveHouseResource')
+    await phone.tap('保存')
+    await phone.idle()
+    phone.mend('saveHouseResource')
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
 
     const [listing] = listingsOfRoom(room.id)
-    expect(sent()).toMatchObject({ id: '', inputType: '手动录入', buildingName: expect.stringMatching(/^\d+栋$/), panorama: '[]' })
+    expect(phone.requests('saveHouseResource')[0]!.data).toMatchObject({
+      id: '',
+      inputType: '手动录入',
+      buildingName: expect.stringMatching(/^\d+栋$/),
+      panorama: '[]',
+    })
     expect(listing!.tags).toEqual(listing!.tags.toSorted())
     expect(listing!.tags).toHaveLength(5)
     expect(landlordsOf(room.id).map(({ phone: number }) => number)).toEqual(['13980124467', '13980124468'])

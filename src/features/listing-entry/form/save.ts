@@ -1,5 +1,6 @@
-import { api, isUnanswered, type Data } from '@/api'
+import { api, type Data } from '@/api'
 import { ascriptions } from '@/api/codes/listings'
+import { enterOnce } from '@/controls/forms/send-once'
 import { searchListings } from '@/features/house-lists'
 import { report } from '@/runtime/report'
 import { listIn } from '@/runtime/text/lists'
@@ -25,23 +26,16 @@ async function findEntered({ houseId, tradeType, estateName }: Data): Promise<Va
   return (await searchListings(query)).find(({ DHouseId }) => String(DHouseId) === String(houseId))?.id
 }
 
-/**
- * A room can't be listed twice. When a new listing got no answer, the next try looks for it, and changes what it finds to what the
- * form says by now.
- */
+/** A new listing that is there from an earlier try is changed to what the form says by now. */
 export function savingListing(): (body: Data) => Promise<SavedListing> {
-  let unsure = false
-  return async (body) => {
-    const id = (body.id as Value) || (unsure && (await findEntered(body))) || ''
-    try {
+  const once = enterOnce(findEntered)
+  return (body) =>
+    once(body, async (found) => {
+      const id = (body.id as Value) || found || ''
       const { data } = await api.saveHouseResource({ ...body, id })
       const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
       return { id: data?.id ?? id, propertyNo, checkReal, checkRealTime, tradeType: String(body.tradeType), known: Boolean(body.id) }
-    } catch (error) {
-      unsure ||= isUnanswered(error)
-      throw error
-    }
-  }
+    })
 }
 
 /** The form with its texts, tags and panoramas. Without the list of all tags, the listing keeps those it has. */
