@@ -1,6 +1,6 @@
 declare module '@/api/requests' {
   interface Requests {
-    addTodoLog: 'employeeTodoLog'
+    addTodoLog: 'deptDtos' | 'employeeTodoLog' | 'employeeTodoLogParticipant'
     changeTodoLogStatus: 'actualId' | 'logStatus'
     delTodoLog: 'deleteHistory' | 'logIds' | 'status'
     hangOutTask: 'employeeTodoLogTaskDetails'
