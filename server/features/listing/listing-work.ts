@@ -24,6 +24,7 @@ import {
   type StatusRequest,
   type TradeStatus,
 } from '../../common/records/listings'
+import { signedFor } from '../../common/signing/contracts'
 import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
 import { caredFor } from '../estates/estates'
@@ -118,10 +119,17 @@ export function verify(listing: HouseListing, doing: Doing): void {
   emit('listing.verified', { ...doing, listing })
 }
 
+/** A signed contract holds its house until it is voided, or has become a deal report. */
+export function refuseIfSigned(listing: HouseListing, status: TradeStatus): void {
+  const contract = status !== listing.tradeStatus && signedFor(listing.id)
+  if (contract) refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
+}
+
 /** The maintainer changes the status at once; anybody else asks him to, once. */
 export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
   const from = listing.tradeStatus
   if (status === from) return
+  refuseIfSigned(listing, status)
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
     const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
     if (statusRequests.find((one) => one.confirmStatus === statusAnswers.awaited && isSame(one))) return

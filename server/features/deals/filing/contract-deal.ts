@@ -4,6 +4,7 @@ import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type Sharer, type TransactionReport } from '../../../common/records/deals'
 import { isGone, listings, type HouseListing } from '../../../common/records/listings'
+import { closesDeal, signedFor, type Contract } from '../../../common/signing/contracts'
 import { refuse, type Call } from '../../../core'
 import { isOwnerAgency } from '../../sole-agency/agencies'
 import { closeDeal, fileDeal, newReport, splitAnew, type DealDraft } from '../deal-work'
@@ -27,10 +28,16 @@ function sentCustomer(call: Call, agentId: number) {
   return { customerId: picked?.employeeId === agentId && picked.phoneNumber === customerPhone ? picked.id : 0, customerName, customerPhone }
 }
 
-/** Until it is on offer again, a house is sold or let once. */
-function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft): void {
+/** Until it is on offer again, a house is sold or let once, and reported by the contract that did so. */
+function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft, contract: Contract): void {
+  const signed = signedFor(listing.id)
+  if (signed && !closesDeal(contract)) refuse(`请由《${signed.docTitle}》提交成交报告`)
   const first = transactionReports.find(
-    (deal) => deal.houseId === listing.id && deal.dealType === dealType && deal.status !== dealStates.voided,
+    (deal) =>
+      deal.houseId === listing.id &&
+      deal.dealType === dealType &&
+      deal.status !== dealStates.voided &&
+      deal.submitTime >= contract.finishTime,
   )
   if (first && isGone(listing)) refuse(`该房源已有成交报告${first.transactionNo}`)
 }
@@ -64,7 +71,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     splitAnew(Object.assign(begun, newReport(draft, call.moment)))
     return begun
   }
-  refuseSecondDeal(listing, draft)
+  refuseSecondDeal(listing, draft, contract)
   const doing = { by: call.me.id, now: call.now }
   const deal = fileDeal(draft, doing)
   contract.transactionReportId = deal.id
