@@ -1,8 +1,10 @@
 import { verifications } from '../../../src/api/codes/listings'
+import { notify } from '../../common/chat/chat'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { colleagues } from '../../common/people/people'
 import { addDays, dayText, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
+import { unverified } from '../listing/listing-work'
 import {
   allCommercial,
   grabs,
@@ -115,5 +117,9 @@ export function addPhoto(listing: Shop | Office, url: string): void {
 }
 
 passing('day', (now) => {
-  for (const listing of allCommercial()) if (!listing.checkReal && listing.checkRealTime < timeText(now)) listing.hidden = true
+  for (const listing of allCommercial()) {
+    if (listing.hidden || listing.checkReal || listing.checkRealTime >= timeText(now)) continue
+    listing.hidden = true
+    notify(listing.maintainUuid || listing.createBy, unverified(listing), timeText(now))
+  }
 })

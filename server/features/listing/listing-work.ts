@@ -10,6 +10,7 @@ import {
   verifications,
 } from '../../../src/api/codes/listings'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { notify } from '../../common/chat/chat'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
@@ -231,12 +232,29 @@ export function addMedia(listing: HouseListing, subCategoryCnName: string, photo
   record(listing.id, 'survey', doing, `上传了${subCategoryCnName}`)
 }
 
+/** Of a shop or an office, too. */
+export const unverified = ({ propertyNo }: Pick<HouseListing, 'propertyNo'>) => ({
+  title: '房源已删除',
+  text: `房源${propertyNo}未在规定时间内完成验真，已自动删除。`,
+})
+
+const holds: ((listing: HouseListing) => boolean)[] = []
+
+/** Names something that an unverified listing stays for, whatever its deadline, as long as it is under way. */
+export function staysFor(isUnderWay: (listing: HouseListing) => boolean): void {
+  holds.push(isUnderWay)
+}
+
+const isOverdue = (listing: HouseListing, moment: string) =>
+  !listing.hidden && !listing.checkReal && listing.checkRealTime < moment && !isGone(listing) && !holds.some((hold) => hold(listing))
+
 /** Time runs out: for listings that nobody verified, for choice listings and for protection. */
 passing('day', (now) => {
   const moment = timeText(now)
   for (const listing of listings.all()) {
-    if (!listing.checkReal && listing.checkRealTime < moment && !listing.hidden) {
+    if (isOverdue(listing, moment)) {
       listing.hidden = true
+      notify(listing.employeeUuid || listing.createBy, unverified(listing), moment)
       emit('listing.gone', { by: 0, now, listing })
     }
     if (listing.isHot === choiceStates.choice && listing.expirationTime < moment) listing.isHot = choiceStates.ordinary

@@ -7,7 +7,7 @@ import { listings, tellGone, type HouseListing, type TradeStatus } from '../../c
 import { voidContract } from '../../common/signing/contract-work'
 import { closesDeal, contracts, signedFor, staffOf, type Contract } from '../../common/signing/contracts'
 import { emit, on, onceSeeded, timeText } from '../../core'
-import { record, refuseIfGone } from './listing-work'
+import { record, refuseIfGone, staysFor } from './listing-work'
 
 const soldBy = (contract: Contract) => (closesDeal(contract) ? listings.get(contract.houseId) : undefined)
 const statusBy = ({ kind }: Contract): TradeStatus => (kind === 'lease' ? '我租' : '我售')
@@ -45,10 +45,15 @@ on('contract.voided', ({ contract, now }) => {
   listing.tradeStatus = '有效'
 })
 
+const beingSignedFor = (listing: HouseListing) =>
+  contracts.where((one) => one.houseId === listing.id && one.contractType === contractStates.beingSigned)
+
+staysFor((listing) => beingSignedFor(listing).length > 0)
+
 /** What is still being signed for a house that somebody else got is withdrawn. */
 on('listing.gone', ({ listing, now }) => {
   if (lacksContract(listing)) return
-  for (const contract of contracts.where((one) => one.houseId === listing.id && one.contractType === contractStates.beingSigned)) {
+  for (const contract of beingSignedFor(listing)) {
     voidContract(contract, now)
     const text = `${tellGone(listing)}，签署中的《${contract.docTitle}》已撤销。`
     for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open: 'myContract' }, timeText(now))

@@ -6,6 +6,7 @@ import { listings, tellGone, type HouseListing } from '../../common/records/list
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
+import { staysFor } from '../listing/listing-work'
 import { lacksContract, refuseIfTaken } from '../listing/signed-away'
 import { houseSideOf } from './house-info'
 import type { SaleForm } from './sale-terms'
@@ -119,6 +120,8 @@ export function reviveSale(contract: Contract, now: Date): void {
 const isNotStarted = ({ respondStatus }: SignApplication) => respondStatus === signStages.filed || respondStatus === signStages.responded
 
 const notStartedFor = ({ id }: HouseListing) => signApplications.where((one) => one.houseId === id && isNotStarted(one))
+
+staysFor((listing) => notStartedFor(listing).length > 0)
 
 on('listing.gone', ({ listing, now }) => {
   if (lacksContract(listing)) return
