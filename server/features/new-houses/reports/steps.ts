@@ -34,6 +34,8 @@ function visit(report: Report, call: Call): void {
 function receivePart(report: Report, call: Call): void {
   const amount = call.number('receivedCommission')
   if (amount <= 0) refuse('请填写已回佣金')
+  const before = report.receivedCommission ?? 0
+  if (amount < before) refuse(`已回佣金为累计金额，不能少于此前的${before}元`)
   if (amount >= commissionTotal(report)) refuse(`部分回款须少于总佣金${commissionTotal(report)}元`)
   Object.assign(report, { receivedCommission: amount, receivePartKickbacksRemark: call.text('remark') })
 }
