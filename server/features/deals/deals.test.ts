@@ -18,7 +18,7 @@ import { todoKinds, todos } from '../../common/approvals/todos'
 import { sumOf } from '../../common/figures/fen'
 import { files } from '../../common/files/files'
 import { customers } from '../../common/records/customers'
-import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
+import { distributions, distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { forSale, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
@@ -27,7 +27,7 @@ import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { amountRecords } from '../wallet/amount-records'
 import { closeListing, moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
-import { deductedAmount, deductions, takings } from './deductions/deductions'
+import { deductedAmount, deductFrom, deductions, takings } from './deductions/deductions'
 
 const now = new Date('2026-05-20T10:00:00')
 let server: ReturnType<typeof freshServer>
@@ -225,13 +225,21 @@ test('only the office keeps deductions, only the employee confirms, and what was
   expect(running.confirmFlag).toBe(1)
 })
 
-test('a deposit is given back once', async () => {
+test('of a deposit just what was approved is given back, and once', async () => {
   const owner = await server.login('1004')
   const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
   const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: `[${await uploaded(owner)}]` })
   expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
+  const approved = deductedAmount(deposit)
+  deposit.amount = approved + 1000
+  deductFrom(
+    distributions.find((one) => one.employeeId === deposit.employeeId)!,
+    500,
+    now,
+  )
   pass(newest())
-  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: deductedAmount(deposit) })
+  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: approved })
+  expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
 })
 
