@@ -9,6 +9,7 @@ import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { leases } from '../rental-contracts/leases/lease-form'
+import { paymentOrders } from '../rental-contracts/payments/orders'
 import { isSale } from '../sale-contracts/sale-terms'
 import { applicationFor, signApplications } from '../sale-contracts/sign-applications'
 
@@ -68,8 +69,20 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {
   const { office, first, second, listing } = await twoBuyers()
   signAll(first)
+  const order = paymentOrders.all()[0]!
+  paymentOrders.add({
+    ...order,
+    id: undefined,
+    fddRecordId: first.id,
+    moneyType: '代收定金',
+    amount: '20000.50',
+    payTime: order.createTime,
+  })
   await office.ask('cancelContract', { contractId: first.id })
   expect(listing.tradeStatus).toBe('有效')
+  expect(lastTold(Number(first.form.delPeople))).toContain('代收定金20000.5元')
+  const { list } = (await office.ask<{ list: object[] }>('getContractByEmployee', { type: 0, pageSize: 99 })).data
+  expect(list).toContainEqual(expect.objectContaining({ contractId: first.id, contractType: voided }))
 
   await office.ask('reviveContract', { contractId: second.id })
   signAll(second)
