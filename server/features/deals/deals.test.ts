@@ -10,6 +10,7 @@ import {
   invoiceStates,
   shareRoles,
 } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
@@ -24,6 +25,7 @@ import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
+import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
 import { closeListing, moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
@@ -84,6 +86,26 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
   const other = contracts.add({ ...contract, id: undefined, transactionReportId: undefined })
   expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: other.id })).toContain('该房源已有成交报告')
+})
+
+test("the partner of a sole agency gets his part of the house side, as the owner's contract says", async () => {
+  const agent = await server.login('1005')
+  const contract = ownerAgencies().find((one) => one.employeeId === mainAgent && one.contractType === contractStates.archived)!
+  const listing = Object.assign(listings.the(contract.houseId), { unilateralStatus: agencies.sole, tradeStatus: '有效' })
+  const [partner, buyersAgent] = [mainAgent + 1, mainAgent + 2]
+  const ratios = [70, 30].map((cooperatorRatio, index) => ({ cooperatorId: mainAgent + index, cooperatorRatio }))
+  contract.form.cooperatorStr = JSON.stringify(ratios)
+  const sides = [
+    { tenant: 0, employeeId: buyersAgent, ratio: 1 },
+    { tenant: 1, employeeId: listing.employeeUuid, ratio: 1 },
+  ]
+  const asked = { fddContractId: -1, fddUnilateralRecordId: contract.id, totalCommission: '20000', commissionMessage: sides }
+  const { data: id } = await agent.ask<number>('saveSecondTransactionReport', asked)
+  expect(transactionReports.the(id).commissionMessage).toEqual([
+    sides[0],
+    { ...sides[1], ratio: 0.7 },
+    { ...sides[1], employeeId: partner, ratio: 0.3 },
+  ])
 })
 
 test('the staff of a project report each signed subscription once', async () => {

@@ -1,5 +1,7 @@
 import type { Code } from '../../../src/api/codes/code'
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
+import { agencies } from '../../../src/api/codes/listings'
+import type { HouseListing } from '../../common/records/listings'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
 
@@ -77,6 +79,14 @@ export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }:
 }
 
 export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]
+
+/** Who shares the house side of a listing by its sole agency, in percent; nobody else does where there is none. */
+export const partnersFor = ({ id, unilateralStatus }: HouseListing): Partner[] =>
+  partnersOf(
+    (unilateralStatus === agencies.sole &&
+      ownerAgencies().findLast((one) => one.houseId === id && one.contractType === contractStates.archived)?.form) ||
+      {},
+  )
 
 /** Pictures of the letter by which the owners have authorised somebody. */
 export const authorisationIn = ({ agentType, authorizationUrl }: Partial<AgencyForm>): string[] =>

@@ -7,7 +7,7 @@ import { isGone, listings, type HouseListing } from '../../../common/records/lis
 import { closesDeal, signedFor, type Contract } from '../../../common/signing/contracts'
 import { refuse, type Call } from '../../../core'
 import { isOwnerAgency } from '../../sole-agency/agencies'
-import { closeDeal, fileDeal, newReport, splitAnew, type DealDraft } from '../deal-work'
+import { closeDeal, fileDeal, newReport, splitAnew, withPartners, type DealDraft } from '../deal-work'
 import { ratioSum, sentSharers } from '../sharers'
 import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 
@@ -49,8 +49,8 @@ export function fileContractDeal(call: Call): TransactionReport {
   const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
-  const commissionMessage = sentSharers(call, 'commissionMessage')
-  checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === agencies.sole)
+  const sent = sentSharers(call, 'commissionMessage')
+  checkSplit(sent, facts, inGroupPlate || facts.unilateral === agencies.sole)
 
   const draft: DealDraft = {
     ...told,
@@ -61,7 +61,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,
     totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
-    commissionMessage,
+    commissionMessage: withPartners(sent, listing),
     customerPhone: customerPhoneNumber,
     ...(isOwnerAgency(contract) && sentCustomer(call, facts.employeeId)),
   }
