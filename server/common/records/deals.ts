@@ -123,6 +123,8 @@ export interface Distribution extends Row {
   payTime?: string
   /** What its department handed in for it. */
   invoice?: ShareInvoice
+  /** What was withheld from it has been invoiced, too, and paid. */
+  rebated?: true
 }
 
 export interface ShareInvoice {

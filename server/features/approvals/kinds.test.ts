@@ -44,7 +44,9 @@ test('nobody picks himself as reviewer, or cancels another’s claim', async () 
 test('a refused salary payment is filed again from its to-do, once', async () => {
   const [owner, director] = await Promise.all(['1004', '1003'].map((account) => server.login(account)))
   const remarks = async () =>
-    (await owner!.ask<{ list: { remark?: string }[] }>('getAllTodoList', { complete: 1 })).data.list.flatMap((one) => one.remark ?? [])
+    (await owner!.ask<{ list: { remark?: string }[] }>('getAllTodoList', { complete: 1, pageSize: 99 })).data.list.flatMap(
+      (one) => one.remark ?? [],
+    )
   const again = (processApplyId: unknown) => owner!.ask('launchHouseBrokerSalaryApplyProcess', { processApplyId, target: 1 })
   const [first] = await remarks()
   expect(await again(first)).toMatchObject({ responseCode: 200 })

@@ -30,6 +30,7 @@ import { amountRecords } from '../wallet/amount-records'
 import { closeListing, moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
 import { deductedAmount, deductFrom, deductions, takings } from './deductions/deductions'
+import { isDisputed } from './hold-ups'
 
 const now = new Date('2026-05-20T10:00:00')
 let server: ReturnType<typeof freshServer>
@@ -278,6 +279,49 @@ test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
     expect((await agent.ask('getSettledNotInvoiced')).data).toEqual([])
   },
 )
+
+test('what was withheld reaches the wallets with the rebate invoice of its month, and what comes later in it needs another', async () => {
+  const owner = await server.login('1004')
+  type Month = { taxRebateData: { id: number; sumAmount: number }[] }
+  const open = async () =>
+    (await owner.ask<Month>('selectTaxRebate', { status: invoiceStates.open, startDate: '2026-04' })).data.taxRebateData
+  const handIn = async (companyId: number) => said(owner, 'changeStatus', { date: '2026-04', companyId, photoUrl: await uploaded(owner) })
+
+  const [{ id, sumAmount }] = (await open()) as [Month['taxRebateData'][number]]
+  const before = amountRecords.all().length
+  expect(await handIn(id)).toBe('done')
+  expect(sumOf(amountRecords.all().slice(before), 'amount')).toBe(sumAmount)
+  expect([await open(), await handIn(id)]).toEqual([[], '该月没有返税需要开票'])
+
+  const late = distributions.find((one) => one.rebated === true)!
+  distributions.add({ ...late, id: undefined, rebated: undefined, receiptAmount: 100, paidPerformance: 96 })
+  expect(await open()).toMatchObject([{ sumAmount: 4 }])
+})
+
+test('whose turn it is reads so among his to-dos, until he has had it', async () => {
+  const agent = await server.login('1005')
+  const todosWith = async (words: string) =>
+    (await agent.ask<{ list: { content: string }[] }>('getAllTodoList', { complete: 1, pageSize: 99 })).data.list.filter(({ content }) =>
+      content.includes(words),
+    ).length
+  const deal = own((one) => one.dealType === dealTypes.secondHand && one.detailStatus === dealStages.confirming && !isDisputed(one))
+  const seen = [await todosWith(deal.transactionNo)]
+  await agent.ask('stakeholderCheck', { transactionReportId: deal.id })
+  expect([...seen, await todosWith(deal.transactionNo)]).toEqual([1, 0])
+
+  const lease = contracts.find(
+    (one) =>
+      one.contractType === contractStates.beingSigned &&
+      one.fddSignatures.some(({ employeeId, type }) => employeeId === mainAgent && !type),
+  )!
+  expect(await todosWith(lease.docTitle)).toBe(1)
+  sign(
+    lease,
+    lease.fddSignatures.find(({ employeeId }) => employeeId === mainAgent)!,
+    now,
+  )
+  expect(await todosWith(lease.docTitle)).toBe(0)
+})
 
 test('each reason why nothing is paid occurs among the reports of the main agent', async () => {
   const agent = await server.login('1005')
