@@ -48,6 +48,8 @@ export const limits = {
   /** A franchise runs for so many days; a store's to-do can be put off by so many. */
   franchiseDays: 365,
   extensionDays: 7,
+  /** A customer who was reported to a project is that agent's for so many days. */
+  reportDays: 30,
   /** What an agent says of a visit earns a point from so many characters on. */
   commentLength: 15,
   /** Yuan for each free agent of his who checks in at a campaign, too. */

@@ -6,6 +6,7 @@ import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
 import { transactionReports } from '../../../common/records/deals'
 import { toDate, type Call } from '../../../core'
+import { limits } from '../../../limits'
 import { estates, rooms } from '../../estates/estates'
 import { contact, reportRow } from '../new-house.view'
 import { newHouses, subscriptionsOf, type Report, type Subscription } from '../new-houses'
@@ -40,7 +41,7 @@ export function listedReport(report: Report, now: Date) {
     generateStatus: dealsOf(report).length ? dealReports.made : dealReports.none,
     completionPhoneFlag: report.completed ? 1 : 0,
     reportTime: report.status === reportStates.filed ? 15 : null,
-    reportTermOfValidityType: report.status === reportStates.valid ? '保护期30天' : null,
+    reportTermOfValidityType: report.status === reportStates.valid ? `保护期${limits.reportDays}天` : null,
   }
 }
 
