@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
+import { messages } from '../../common/chat/chat'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -107,4 +108,8 @@ test.each([
         .map(({ amount }) => amount),
     ),
   ).toEqual(changes)
+  const told = messages
+    .where(({ to }) => to === employees.the(both[0]).imId)
+    .filter((one) => JSON.stringify(one.payload).includes('被举报属实'))
+  expect(told).toHaveLength(changes[0]!.length)
 })

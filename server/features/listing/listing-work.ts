@@ -14,6 +14,7 @@ import { notify } from '../../common/chat/chat'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
+  forSale,
   isGone,
   landlords,
   landlordsOf,
@@ -146,6 +147,15 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   if (isGone(listing)) emit('listing.gone', { ...doing, listing })
 }
 
+/** Somebody decided that it is not to be offered for now. */
+export function suspend(listing: HouseListing, why: string, doing: Doing): void {
+  const from = listing.tradeStatus
+  if (from === '暂缓' || isGone(listing)) return
+  listing.tradeStatus = '暂缓'
+  record(listing.id, 'status', doing, `${why}，房源状态由“${from}”改为“暂缓”`)
+  emit('listing.status', { ...doing, listing, from })
+}
+
 /** For what a listing has to be to be had for. */
 export function refuseIfGone(listing: HouseListing, purpose: string): void {
   if (listing.hidden) refuse('该房源不存在或已被删除')
@@ -167,6 +177,9 @@ export function changePrice(listing: HouseListing, prices: Partial<Prices>, doin
   emit('listing.price', { ...doing, listing })
 }
 
+/** The screen behind a message about it. */
+export const detailOf = (listing: HouseListing) => `${forSale(listing) ? 'secondDetailNew' : 'rentHouse'}?id=${listing.id}`
+
 export function changeMaintainer(
   listing: HouseListing,
   employeeId: number,
@@ -178,6 +191,9 @@ export function changeMaintainer(
   listing.employeeUuid = employeeId
   record(listing.id, 'maintainer', doing, told)
   emit('listing.maintainer', { ...doing, listing, from })
+  if (employeeId === doing.by) return
+  const text = `${nameOf(doing.by)}将房源${listing.propertyNo}转给了您，请继续维护。`
+  notify(employeeId, { title: '房源维护', text, open: detailOf(listing) }, timeText(doing.now))
 }
 
 const tookOver = '成为该房源的维护人'
