@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { employees } from '../../common/people/people'
@@ -64,6 +65,7 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect(transactionReports.all()).toHaveLength(filed)
   await office.ask('saveSecondTransactionReport', reportOf(first))
   expect(transactionReports.all().slice(filed)).toMatchObject([{ houseId: listing.id, contractId: String(first.id) }])
+  expect(listing.processStatus).toBe(serviceSteps.deal)
 })
 
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {
