@@ -8,12 +8,14 @@ import { unverified } from '../listing/listing-work'
 import {
   allCommercial,
   grabs,
+  isShop,
   listingAt,
   offices,
   photosOf,
   placeIdOf,
   placePhotos,
   propertyNoOf,
+  shopPlaces,
   shops,
   type CommercialListing,
   type Office,
@@ -61,7 +63,14 @@ export function enterShop(entry: ShopEntry, doing: Doing): Shop {
   const tags = { morphology: '', industry: [], subsidiaryFacilities: [], stateBusiness: '', stateShop: '', shopDescribe: '' }
   const shop = shops.add({ ...newListing(entry.businessShopId, doing), ...tags, ...entry })
   shop.propertyNo = propertyNoOf('shop', shop.id)
-  return shop
+  return inDictionary(shop)
+}
+
+/** A shop that was typed is one of the dictionary from now on: its photos hang there. */
+function inDictionary(shop: Shop): Shop {
+  if (shop.businessShopId) return shop
+  const { businessId, newShopName: shopName, businessEstateName } = shop
+  return Object.assign(shop, { businessShopId: shopPlaces.add({ businessId, shopName, businessEstateName }).id, newShopName: '' })
 }
 
 export function enterOffice(entry: OfficeEntry, doing: Doing): Office {
@@ -77,7 +86,9 @@ export function edit<T extends Shop | Office>(listing: T, entry: Entry & Partial
   const placeId = placeIdOf({ ...listing, ...entry })
   admit(entry, placeId, listing)
   if (placeId !== placeIdOf(listing)) listing.coverUrl = coverAt(placeId)
-  return Object.assign(listing, entry)
+  const edited = Object.assign(listing, entry)
+  if (isShop(edited)) inDictionary(edited)
+  return edited
 }
 
 /** Shops and offices count together. */
