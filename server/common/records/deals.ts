@@ -198,6 +198,18 @@ export function dealSteps({
       ]
 }
 
+const trades = {
+  [dealTypes.newHouse]: dealTypes.newHouse,
+  [dealTypes.decoration]: dealTypes.newHouse,
+  [dealTypes.reward]: dealTypes.newHouse,
+  [dealTypes.secondHand]: dealTypes.secondHand,
+  [dealTypes.finance]: dealTypes.secondHand,
+  [dealTypes.rental]: dealTypes.rental,
+}
+
+/** Whose commission it adds to: finance goes with the sale, decoration and rewards with the new house that they come from. */
+export const tradeOf = ({ dealType }: Pick<TransactionReport, 'dealType'>) => trades[dealType]
+
 /** Its place among its steps; -1 when it is voided. */
 export const stepIndex = (deal: TransactionReport) =>
   dealSteps(deal).findIndex(([status, detail]) => status === deal.status && detail === deal.detailStatus)
