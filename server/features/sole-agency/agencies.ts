@@ -80,13 +80,14 @@ export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }:
 
 export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]
 
+/** The contract that a listing under sole agency has with its owner. */
+export const agencyOf = ({ id, unilateralStatus }: HouseListing) =>
+  unilateralStatus === agencies.sole
+    ? ownerAgencies().findLast((one) => one.houseId === id && one.contractType === contractStates.archived)
+    : undefined
+
 /** Who shares the house side of a listing by its sole agency, in percent; nobody else does where there is none. */
-export const partnersFor = ({ id, unilateralStatus }: HouseListing): Partner[] =>
-  partnersOf(
-    (unilateralStatus === agencies.sole &&
-      ownerAgencies().findLast((one) => one.houseId === id && one.contractType === contractStates.archived)?.form) ||
-      {},
-  )
+export const partnersFor = (listing: HouseListing): Partner[] => partnersOf(agencyOf(listing)?.form ?? {})
 
 /** Pictures of the letter by which the owners have authorised somebody. */
 export const authorisationIn = ({ agentType, authorizationUrl }: Partial<AgencyForm>): string[] =>

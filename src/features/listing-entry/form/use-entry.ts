@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, watch } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { clearedFrom } from '@/controls/pickers/places/place'
@@ -43,6 +43,8 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   /** An edit has nothing to show or to save before its listing is there. */
   const ready = ref(!editedId)
   let loadedStatus = ''
+  /** The listing as it is stored. */
+  const stored = shallowRef<Change>({})
   /** All that a share code told. */
   const shared = ref<Data>()
   /** The trade type that the user had chosen when a listing was taken over. */
@@ -65,6 +67,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   async function refresh(id: Value = form.id) {
     if (!isGiven(id)) return
     const listing = await loadListing(id)
+    stored.value = listing
     loadedStatus = listing.tradeStatus ?? ''
     draft.fill(listing)
   }
@@ -133,6 +136,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     form,
     editing: editedId !== '',
     ready,
+    stored,
     shared,
     change,
     changeKind,

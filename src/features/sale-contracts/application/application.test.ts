@@ -2,11 +2,11 @@ import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { certificates } from '../../../../server/common/files/recognition'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
-import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { matchesOf } from '../../../../server/features/viewings/matches'
 import { startPhone } from '../../../../test/phone'
@@ -106,7 +106,8 @@ test('the house side sends its answers and pictures, keeps a name without its pi
   })
   const answers = JSON.parse(signApplications.the(todo.about).expandInfo)
   expect(Object.keys(answers).filter((name) => answers[name] === '是')).toEqual([
-    'fitmentOne',
+    // As the inspection has found the house.
+    'fitmentThree',
     'sellerAgent',
     'pledgeConditionTwo',
     'rentConditionTwo',
@@ -126,7 +127,8 @@ test('the house side sends its answers and pictures, keeps a name without its pi
 test("the house side of a listing without a certificate can't be sent", async () => {
   const phone = await startPhone({ as: '1005' })
   const todo = houseSideTodo()
-  for (const { id } of [...certificatesOf(signApplications.the(todo.about).houseId)]) listingCertificates.remove(id)
+  const { houseId } = signApplications.the(todo.about)
+  for (const paper of certificates.where((one) => one.houseId === houseId)) paper.houseId = 0
   openLink(todo.pagePath)
   await phone.sees('业主信息')
   await phone.idle()
