@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { browserApp } from './app'
 import { collectPayment, signOutside } from './contracts'
 import { enterCustomer } from './customers'
+import { signSoleAgency } from './sale/agency'
 import { addHouseSide, applyForSigning, completeContract, readContract, respond } from './sale/contract'
 import { readDashboards, seesDealCounted, seesInBooks, seesSold } from './sale/counted'
 import { confirmShare, fileReport, invoiceLastMonth, openReport, readPayout, readSplit, seesCommissionReceived } from './sale/deal-report'
@@ -23,6 +24,7 @@ test('a sale goes from the first room to the wallet', async () => {
   const propertyNo = await enterListing(agent)
   await verifyListing(agent, outsider)
   await addCertificate(agent)
+  await signSoleAgency(agent, outsider)
 
   await enterCustomer(agent, customer)
   await bookViewing(agent, customer, propertyNo)
