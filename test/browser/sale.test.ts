@@ -48,7 +48,7 @@ test('a sale goes from the first room to the wallet', async () => {
   await openReport(agent, buyer)
   await readSplit(agent)
 
-  // The office takes one step a day: four until it waits for the sharers, four more until all is paid.
+  // The office takes one step a day: four until it waits for the sharers, then one until the partner agrees and four until all is paid.
   await outsider.passDays(4)
   await openReport(agent, buyer)
   await seesCommissionReceived(agent)
@@ -65,7 +65,7 @@ test('a sale goes from the first room to the wallet', async () => {
     await head.putAway()
   }
   await invoiceLastMonth(storeOwner)
-  await outsider.passDays(4)
+  await outsider.passDays(5)
 
   await openReport(agent, buyer, '已结佣')
   const payments = await readPayout(agent)
