@@ -5,6 +5,7 @@ const checks = [
   ['node', 'scripts/names.mjs'],
   ['node', 'scripts/imports.mjs'],
   ['node', 'scripts/reachable.mjs'],
+  ['node', 'scripts/forms.mjs'],
   ['node_modules/.bin/oxfmt', '--check'],
   ['node_modules/.bin/oxlint', '--deny-warnings'],
   ...(process.argv.includes('--types')

@@ -42,7 +42,7 @@ export const callApi = <T = unknown>(name: Answering<T>, data: Data = {}) => (ap
 export const request = offer<FunctionName>(async (name, data) => {
   functionLists = await (functionLists ?? import('./functions').catch(offline))
   const headers = { ...loginHeaders(), timeStamp: started, ...(identity.phoneNumber && { phonenumber: identity.phoneNumber }) }
-  return send(functionLists.functions[name], data, headers)
+  return functionLists.leadOn(name, data, send(functionLists.functions[name], data, headers))
 })
 
 const started = timeStamp()

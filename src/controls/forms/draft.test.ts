@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { back } from '@/runtime/navigation/stack'
+import { closeScreens } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone, type Phone } from '../../../test/phone'
@@ -48,7 +48,7 @@ test.each(['before', 'after'])('a load that ends %s the draft is taken up overwr
   await phone.idle()
   expect(phone.text).toMatch(/绵阳[^]*已恢复/)
   await phone.type('事由', '打车')
-  back()
+  closeScreens()
   await left()
   expect(drafts()).toEqual([{ city: '绵阳', reason: '打车' }])
 })

@@ -57,3 +57,19 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     }
   }
 }
+
+/**
+ * For a record that can be there only once, such as the listing of a room, whatever is changed in its form before the next try. After
+ * one that got no answer it is looked for, and `enter` is handed what was found.
+ */
+export function enterOnce<Body, Found>(find: (body: Body) => Promise<Found | undefined>) {
+  let unsure = false
+  return async <Answer>(body: Body, enter: (found: Found | undefined) => Promise<Answer>): Promise<Answer> => {
+    try {
+      return await enter(unsure ? await find(body) : undefined)
+    } catch (error) {
+      unsure ||= isUnanswered(error)
+      throw error
+    }
+  }
+}

@@ -1,19 +1,26 @@
 import { shallowRef } from 'vue'
 import { isUnanswered, messageOf } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
-import { letLeave } from '@/runtime/navigation/back'
-import { back, topScreen } from '@/runtime/navigation/stack'
+import { back } from '@/runtime/navigation/back'
+import { topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+import type { SavedForm } from './edits'
+import { allFit } from './fitting'
 
 export interface Submission<T, A extends unknown[] = []> {
   /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
   check?: () => boolean | Promise<boolean>
   /** Asks before sending; of what can't be undone, with its name or number: `({ name }) => `确定删除${name}吗？`` */
   confirm?: string | Confirmation | ((...args: A) => string | Confirmation)
+  /**
+   * The forms that it sends, of `useEdits` or `useDraft`. They are loaded once more before, so that what a colleague has written
+   * meanwhile stays, and count as stored after. All others on the screen keep their unsaved input.
+   */
+  saves?: SavedForm | SavedForm[]
   /** Text of the mask while the request runs; "" for none. */
   busy?: string
   /** It brings something into the form, such as a photo: nothing else is sent from the screen before it has ended. */
@@ -71,9 +78,14 @@ const readable = 800
 export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> {
   const running = shallowRef(false)
   const { busy = '提交中' } = options
-  const refresh = () => {
+  const forms = [options.saves ?? []].flat()
+  const refresh = async () => {
     if (options.changes) changed(...[options.changes].flat())
-    return options.reloads?.()
+    try {
+      await options.reloads?.()
+    } catch (error) {
+      report(error)
+    }
   }
   const failure = (error: unknown) => {
     if (isLate(error) || !options.failed) return writeFailure(error, options.otherwise)
@@ -92,6 +104,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     try {
+      if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
       if (question && !(await confirm(question))) return false
@@ -103,7 +116,9 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       cover()
       let result: T
       try {
+        await Promise.all(forms.map((form) => form.load()))
         result = await send(...args)
+        for (const form of forms) form.saved()
       } finally {
         uncover()
         cover = undefined
@@ -112,15 +127,10 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       await refresh()
       await options.then?.(result)
       if (options.next || options.back) {
-        const guard = letLeave(screen)
-        try {
-          if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
-          if (topScreen.value !== screen) return true
-          if (options.back) back(options.back, options.result)
-          await options.next?.(result)
-        } finally {
-          guard()
-        }
+        if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
+        if (topScreen.value !== screen) return true
+        if (options.back) back(options.back, options.result)
+        await options.next?.(result)
       }
       return true
     } catch (error) {

@@ -9,7 +9,7 @@ beforeEach(async () => {
 const amounts = () => [...document.querySelectorAll<HTMLInputElement>('.amount-field input')].map(({ value }) => value)
 
 test('typing is cut to the fen, a value that was given is not, and the words follow', async () => {
-  await phone.type('成交价', '-1000.456')
+  await phone.type('成交价', '1000.456')
   expect(amounts().slice(0, 3)).toEqual(['1,000.45', '1.125', '11.26'])
   await phone.sees('壹仟元肆角伍分')
   const input = document.querySelector('.amount-field input')!

@@ -1,6 +1,6 @@
 import { computed, onBeforeUnmount, shallowReactive, watch } from 'vue'
 import { useScreen } from './screen'
-import { back, depth, topScreen, type OpenScreen } from './stack'
+import { closeScreens, depth, openScreens, topScreen } from './stack'
 
 interface Closer {
   /** The screen it lies over; none for questions, which lie over everything. */
@@ -37,24 +37,15 @@ export function useCover(open: () => boolean, close: () => void): void {
 interface Guard {
   screen: number
   objects: () => boolean
-  ask: () => void
+  mayLeave: () => Promise<boolean>
 }
 const guards: Guard[] = []
 
-/** While `objects()` is true, the back key calls `ask` instead of leaving the screen. It is looked at only then. */
-export function guardLeaving(objects: () => boolean, ask: () => void): void {
-  const guard = { screen: useScreen().key, objects, ask }
+/** While `objects()` is true, the screen is only left when `mayLeave` says so. It is looked at only then. */
+export function guardLeaving(objects: () => boolean, mayLeave: () => Promise<boolean>): void {
+  const guard = { screen: useScreen().key, objects, mayLeave }
   guards.push(guard)
   onBeforeUnmount(() => guards.splice(guards.indexOf(guard), 1))
-}
-
-/** Screens whose form was sent: they are about to close, and going back a moment earlier asks nothing. */
-const sent = new Set<OpenScreen | undefined>()
-
-/** Lets a screen be left without a question until the returned function is called. */
-export function letLeave(screen: OpenScreen | undefined): () => void {
-  sent.add(screen)
-  return () => void sent.delete(screen)
 }
 
 const closer = computed(() => closers.findLast(({ screen }) => screen === undefined || screen === topScreen.value?.key))
@@ -66,14 +57,19 @@ export const covers = computed(() => closers.length)
 /** What the back key does. False: nothing is left to close, so the app goes to the background. */
 export function pressBack(): boolean {
   if (closer.value) closer.value.close()
-  else if (depth.value) leaveScreen()
+  else if (depth.value) back()
   else return false
   return true
 }
 
-/** Goes back from the top screen, unless what was filled in there keeps it. */
-export function leaveScreen(): void {
-  const guard = guards.find(({ screen, objects }) => screen === topScreen.value?.key && objects())
-  if (guard && !sent.has(topScreen.value)) guard.ask()
-  else back()
+/**
+ * Goes back `count` screens, unless what was filled in there keeps the user, and hands `result` to the screen that
+ * comes up.
+ */
+export function back(count = 1, result?: unknown): void {
+  const closing = openScreens.value.slice(openScreens.value.length - Math.min(count, depth.value)).map(({ key }) => key)
+  const guard = guards.find(({ screen, objects }) => closing.includes(screen) && objects())
+  if (!guard) return closeScreens(count, result)
+  const top = topScreen.value
+  void guard.mayLeave().then((mayLeave) => mayLeave && topScreen.value === top && closeScreens(count, result))
 }

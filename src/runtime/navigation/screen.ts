@@ -2,7 +2,7 @@ import { computed, getCurrentInstance, inject, onBeforeMount, onBeforeUnmount, o
 import { onChange, type Topic } from '@/runtime/changes'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
-import { back, onResultHanded, topScreen, type OpenScreen, type Options } from './stack'
+import { closeScreens, onResultHanded, topScreen, type OpenScreen, type Options } from './stack'
 
 type Hook = 'show' | 'hide' | 'result' | 'reachBottom' | 'pullDown' | 'scroll'
 type Listener = (...args: never[]) => unknown
@@ -60,7 +60,7 @@ class ScreenContext {
 
   /** Goes back, unless the user has moved on meanwhile. */
   close(): void {
-    if (this.onTop.value) back()
+    if (this.onTop.value) closeScreens()
   }
 
   /** Closes once a message has had time to be read. */

@@ -6,7 +6,7 @@ import { loadDirectory } from './directory'
 import { restoreScreens } from './history'
 import { addressOf } from './names'
 import {
-  back,
+  closeScreens,
   closeAll,
   depth,
   onResultHanded,
@@ -51,12 +51,12 @@ test('going back never passes the first screen, and hands the result to the one 
   const handed: unknown[] = []
   onResultHanded((opener, result, from) => handed.push(opener.address, result, from.address))
   relaunch('login')
-  back()
+  closeScreens()
   expect(top()).toBe('/pages/login/login')
   open('toDoList')
   open('newDetail')
   open('mine')
-  back(9, { saved: 1 })
+  closeScreens(9, { saved: 1 })
   expect(top()).toBe('/pages/toDo/index')
   expect(handed).toEqual(['/pages/toDo/index', { saved: 1 }, '/pages/mine/mine'])
 })
@@ -84,7 +84,7 @@ test('a reload brings the same screens back', () => {
   closeAll()
   restoreStack(saved)
   expect([topScreen.value!.options, depth.value]).toEqual([{ id: '5', phone: '13800001005' }, 1])
-  back()
+  closeScreens()
   expect(top()).toBe('/pages/index/chat')
 })
 

@@ -84,8 +84,11 @@ export function closeAll(): void {
   Object.assign(stack, { tab: -1, pushed: [] })
 }
 
-/** Goes back `count` screens, never past the first, and hands `result` to the screen that comes up. */
-export function back(count = 1, result?: unknown): void {
+/**
+ * Closes `count` screens, never past the first, and hands `result` to the one that comes up. Nobody is asked about what was
+ * filled in there: features go `back`.
+ */
+export function closeScreens(count = 1, result?: unknown): void {
   const closing = stack.pushed.at(-1)
   const left = stack.pushed.slice(0, stack.pushed.length - Math.min(count, depth.value))
   if (!closing || left.length === stack.pushed.length) return

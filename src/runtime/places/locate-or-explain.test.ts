@@ -29,7 +29,7 @@ vi.mock('@capacitor/geolocation', () => ({
     getCurrentPosition: async () => (phone.fix && phone.platform === 'ios' ? found : Promise.reject(new Error('no fix'))),
   },
 }))
-vi.mock('@/runtime/navigation/stack', async (load) => ({ ...(await load<object>()), back: () => phone.seen.push('back') }))
+vi.mock('@/runtime/navigation/back', async (load) => ({ ...(await load<object>()), back: () => phone.seen.push('back') }))
 vi.mock('@/runtime/phone/app-settings', () => ({
   openAppSettings: () => phone.seen.push('permissions'),
   openLocationSettings: () => phone.seen.push('switch'),

@@ -1,4 +1,4 @@
-import { leaveScreen } from '@/runtime/navigation/back'
+import { back } from '@/runtime/navigation/back'
 import { openAppSettings, openLocationSettings } from '@/runtime/phone/app-settings'
 import { platform } from '@/runtime/phone/platform'
 import { confirm, tell } from '@/runtime/questions'
@@ -51,5 +51,5 @@ async function leadToSwitch(insist: boolean): Promise<void> {
 async function leadToPermission(insist: boolean): Promise<void> {
   const text = platform === 'ios' ? '请在iOS"设置"-"隐私"-"定位服务"中打开' : '请在系统“设置”-“隐私”-“定位服务”中打开'
   if (await confirm({ title: '未获取授权使用定位服务', text, ok: '去设置', cancel: '不用了' })) await openAppSettings()
-  else if (insist) leaveScreen()
+  else if (insist) back()
 }

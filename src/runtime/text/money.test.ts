@@ -23,12 +23,13 @@ test.each([
 
 test.each([
   ['12.345', '12.34'],
-  ['1.2.3', '1.2'],
-  ['-5', '5'],
+  ['1,200.5 ', '1200.5'],
   ['12.', '12.'],
-  ['元', ''],
+  ['80-100', '80-100'],
+  ['-5', '-5'],
+  ['3,5', '3,5'],
   ['1234567890123.45', '123456789012.45'],
-])('of "%s" an amount field keeps "%s"', (typed, kept) => {
+])('"%s" stands as "%s" in an amount field', (typed, kept) => {
   expect(typedAmount(typed)).toBe(kept)
 })
 

@@ -33,8 +33,19 @@ export const rounded = (value: Value, decimals = 2): number => plain(exact(value
 /** "1200.50": rounded to the fen, with both decimals. */
 export const twoDecimals = (value: Value): string => rounded(value).toFixed(2)
 
-/** What an amount field keeps of typed text: "-3.456" gives "3.45", "1,200" gives "1200". */
-export function typedAmount(text: string, { digits = 12, decimals = 2 } = {}): string {
-  const [, whole = '', fraction = ''] = /^(\d*)(\.\d*)?/.exec(text.replace(/[-,]/g, ''))!
-  return whole.slice(0, digits) + (decimals ? fraction.slice(0, decimals + 1) : '')
+/** As people group it: "1,200.5". */
+const grouped = /^\d{1,3}(,\d{3})+(\.\d*)?$/
+
+/**
+ * What an amount field makes of typed text: "1,200" gives "1200", and digits beyond its room can't be typed. What is no such number
+ * stays as it is, so that nobody sends 80100 for "80-100".
+ */
+export function typedAmount(typed: string, { digits = 12, decimals = 2 } = {}): string {
+  const text = typed.replace(/\s/g, '')
+  const plain = grouped.test(text) ? text.replaceAll(',', '') : text
+  const [, whole = '', fraction = ''] = (decimals ? /^(\d*)(\.\d*)?$/ : /^(\d*)$/).exec(plain) ?? []
+  return whole || fraction ? whole.slice(0, digits) + fraction.slice(0, decimals + 1) : plain
 }
+
+/** Whether a text is an amount that isn't negative. */
+export const isAmount = (text: string, decimals = 2): boolean => (decimals ? /^(\d+\.?\d*|\.\d+)$/ : /^\d+$/).test(text)

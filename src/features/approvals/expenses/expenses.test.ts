@@ -37,7 +37,7 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   expect(drafts()).toEqual([])
 
   await openForm(1246)
-  await phone.type('请填写报销金额', '-3.456')
+  await phone.type('请填写报销金额', '3.456')
   await phone.tapOn('[placeholder=请选择报销类型]')
   await phone.tap('维修费')
   await phone.type('请填写费用明细', '换锁')

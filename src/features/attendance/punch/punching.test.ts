@@ -1,7 +1,8 @@
 import { Geolocation } from '@capacitor/geolocation'
 import { afterEach, expect, test, vi } from 'vitest'
 import { files } from '@/runtime/media/files'
-import { back, relaunch, replace } from '@/runtime/navigation/stack'
+import { back } from '@/runtime/navigation/back'
+import { relaunch, replace } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { startPhone, type Phone } from '../../../../test/phone'
 

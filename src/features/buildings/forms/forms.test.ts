@@ -149,17 +149,18 @@ test.each([
 
 test('a room needs its unit and a number, and what was typed stays', async () => {
   const phone = await openForm('houseModifyOrAdd')
-  await phone.type('房间号', '1o1')
+  await phone.type('房屋楼层', '十')
   await phone.tap('提交')
-  for (const text of ['请选择单元', '请填写房号', '1o1']) await phone.sees(text)
+  for (const text of ['请选择单元', '请填写房号', '请填写房屋楼层', '十']) await phone.sees(text)
 
-  await phone.type('房间号', '9901')
+  await phone.type('房屋楼层', '1')
+  await phone.type('房间号', '0101A')
   for (const text of ['单元', '确定']) await phone.tap(text)
   await phone.sees('1栋-1单元')
   await phone.tap('提交')
   await phone.sees('新增成功')
   expect(phone.requests('saveDictionariesHouse').map(({ data }) => data)).toMatchObject([
-    { id: '', ridgeId: '16001', unitId: '17001', floorHeight: '0', houseNumber: '9901', type1: '0' },
+    { id: '', ridgeId: '16001', unitId: '17001', floorHeight: '1', houseNumber: '0101A', type1: '0' },
   ])
 })
 

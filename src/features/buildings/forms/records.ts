@@ -1,3 +1,4 @@
+import { shallowRef } from 'vue'
 import { type Answering, callApi, type CatalogueName, type Data, Refusal, upload } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
@@ -57,17 +58,16 @@ async function readRecord(kind: RecordKind, id: string, failure?: Failure): Prom
   }
 }
 
-/**
- * Makes what puts the stored record into its form, where the user has edited nothing. Before a save that is done once more,
- * since all fields go out: those that a colleague has changed meanwhile go as he left them.
- */
-export const recordFiller =
-  (kind: RecordKind, table: FormFieldDefinition[], fill: (values: Values) => void) =>
-  async (id: string, failure?: Failure): Promise<Data> => {
-    const record = await readRecord(kind, id, failure)
-    fill(valuesOf(table, record))
-    return record
+/** The record that a form was opened for: `from` reads it anew, and answers its fields. A new one has none. */
+export function storedRecord(kind: RecordKind, table: FormFieldDefinition[], id: string | undefined, failure?: Failure) {
+  const record = shallowRef<Data>({})
+  async function from(): Promise<Values | undefined> {
+    if (!id) return undefined
+    record.value = await readRecord(kind, id, failure)
+    return valuesOf(table, record.value)
   }
+  return { record, from }
+}
 
 /** The stored photo as a tile, if there is one. Without it the form can still be filled in, so a failure is only told. */
 export async function readEvidence(kind: RecordKind, query: Data, failure: Failure): Promise<Tile[]> {

@@ -2,12 +2,14 @@ import { ref, type Ref } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { entryModes, type CommercialType } from '@/api/codes/commercial'
 import { useEdits } from '@/controls/forms/edits'
+import { enterOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
+import type { Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { asRecord, type ListingRecord } from './records'
 
@@ -16,6 +18,8 @@ interface EntryKind<R> {
   blank: R
   load: 'getShopResourceById' | 'getBuildingResourceById'
   save: 'saveShopResource' | 'saveBuildingResource'
+  /** The user's own listing of the same place. */
+  find: (record: R) => Promise<Value>
   /** What the rows don't check by themselves. */
   check?: (record: R) => boolean
   /** Leads on from a new listing, in place of going back. */
@@ -27,17 +31,23 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { id, type } = useScreen().options
   const blank = { ...kind.blank, cityId: String(store.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
-  useEdits(record)
-
-  onLoad(async () => {
-    if (!id) return
-    const { data } = await api[kind.load]({ id })
-    if (!data) throw new Refusal('该房源不存在或已被删除', 404)
-    record.value = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+  const edits = useEdits(record, {
+    async from() {
+      if (!id) return undefined
+      const { data } = await api[kind.load]({ id })
+      if (!data) throw new Refusal('该房源不存在或已被删除', 404)
+      return asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+    },
   })
+  onLoad(edits.load)
 
-  const send = async () => (await api[kind.save]({ ...record.value })).data
-  const sending = { check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
+  const once = enterOnce(kind.find)
+  const send = () =>
+    once(record.value!, async (found) => {
+      const entered = (await api[kind.save]({ ...record.value, id: id || found || '' })).data
+      return { id: entered?.id ?? Number(found) }
+    })
+  const sending = { saves: edits, check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
   const { entered } = kind
   const save =
     id && Number(type) === entryModes.grab

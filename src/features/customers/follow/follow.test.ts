@@ -18,12 +18,16 @@ async function fillPlan(phone: Phone) {
 }
 const counts = (phone: Phone) => [phone.requests('saveCustomerFollow').length, phone.requests('saveCustomerFollowPlan').length]
 
-test('a phrase replaces the text, half a plan is passed over, and the note stands on the card', async () => {
+test('a phrase replaces the text, half a plan has to be completed, and the note stands on the card', async () => {
   const phone = await beginFollowUp()
   await phone.tap('电话')
   await phone.type('请输入跟进内容', '先写了一点')
   await phone.tap('无人接听')
   await phone.type('计划主题', '再打一次')
+  await phone.tap('提交')
+  await phone.sees('请选择计划时间')
+  expect(counts(phone)).toEqual([0, 0])
+  await phone.type('计划主题', '')
   await phone.tap('提交')
   await phone.sees('我的客源')
   await phone.sees(/最近跟进：\n无人接听/)

@@ -1,7 +1,9 @@
 import { ref } from 'vue'
-import { api, messageOf } from '@/api'
-import { saleTypes } from '@/api/codes/deals'
-import { because, submit } from '@/controls/forms/submit'
+import { api } from '@/api'
+import { dealRelations, saleTypes } from '@/api/codes/deals'
+import type { SavedForm } from '@/controls/forms/edits'
+import { enterOnce } from '@/controls/forms/send-once'
+import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
@@ -21,17 +23,31 @@ const failureOf = (request: Promise<unknown>, text: string) =>
     },
   )
 
+/** The report of this contract, among the agent's own. */
+async function findFiled({ report }: ReportForm): Promise<number | undefined> {
+  const query = { index: 1, pageSize: 20, searchText: report.estateName ?? '', dealType: report.saleType, relation: dealRelations.agent }
+  const { data } = await api.getTransactionReportListForAgent({ ...query, status: '', commissionStatus: '', detailStatus: '', order: '' })
+  const rows = Array.isArray(data) ? data : (data?.list ?? [])
+  const marks = ['customerName', 'estateName', 'buildingName', 'unitName', 'roomNo'] as const
+  return rows.find((row) => marks.every((mark) => String(row[mark] ?? '') === String(report[mark] ?? '')))?.id
+}
+
 /** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
-export function useFiling(form: () => ReportForm) {
+export function useFiling(form: () => ReportForm, saves: SavedForm) {
   /** Once the server has the report, what it says can't be changed any more. */
   const reportId = ref<number>()
+
+  const once = enterOnce(findFiled)
 
   async function file(filled: ReportForm): Promise<string[]> {
     const isSale = filled.report.saleType === saleTypes.sale
     if (!reportId.value) {
-      const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
-      if (!data) throw incomplete()
-      reportId.value = data
+      reportId.value = await once(filled, async (found) => {
+        if (found) return found
+        const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
+        if (!data) throw incomplete()
+        return data
+      })
       changed('deals', 'contracts', 'listings', 'customers')
     }
     const transactionReportId = reportId.value
@@ -51,9 +67,10 @@ export function useFiling(form: () => ReportForm) {
 
   const send = submit(() => file(form()), {
     check: () => checkForm(form()),
+    saves,
     busy: '正在提交...',
     done: (failures) => (failures.length ? `报告新增成功，但${failures.join('、')}` : '报告新增成功'),
-    failed: (error) => (reportId.value ? because('应收信息保存失败')(error) : messageOf(error, '数据获取失败')),
+    failed: (error) => (reportId.value ? because('应收信息保存失败')(error) : writeFailure(error, '数据获取失败')),
     changes: ['deals', 'todos'],
     back: 1,
   })

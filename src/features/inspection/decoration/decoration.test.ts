@@ -104,7 +104,7 @@ test('rooms are ticked and moved, and one of his own saves the list and leaves',
   await phone.tapOn('.sheet .confirm')
   await phone.sees('生成验房报告')
   await phone.sees(/餐厅\n客厅\n主卧\n次卧\n厨房/)
-  expect(findingsOf(listing).rooms).toHaveLength(10)
+  expect(findingsOf(listing).rooms).toHaveLength(11)
 
   await phone.tap('添加问题')
   await phone.tapOn('.sheet .pick-field')

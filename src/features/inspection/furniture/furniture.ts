@@ -91,6 +91,11 @@ export const rulesOf = (pieces: Piece[], kind: Kind): (boolean | string)[] =>
       : [],
   )
 
+/** What nobody has said is taken to stay. The form shows it from then on, as the server does. */
+export function settleFates(pieces: Piece[]): void {
+  for (const piece of pieces) if (isBegun(piece) && piece.isRetention === '') piece.isRetention = pieceFates.stays
+}
+
 export const sentPieces = (pieces: Piece[], houseId: string, type: Kind) =>
   pieces.filter(isBegun).map(({ id, name, brand, count, isRetention, getTime, photos, unseenPhotos }) => ({
     houseId,
@@ -100,7 +105,7 @@ export const sentPieces = (pieces: Piece[], houseId: string, type: Kind) =>
     count,
     url: JSON.stringify([...storedFiles(photos).map((photo) => photo.id), ...unseenPhotos]),
     getTime,
-    isRetention: isRetention || pieceFates.stays,
+    isRetention,
     id,
   }))
 

@@ -86,18 +86,20 @@ test('what was typed into a step is there again after a look at another, and off
   await phone.sees('钢琴调律师')
 })
 
-test('physical facts load once and are saved only from the second tab', async () => {
+test('physical facts are saved only from the second tab', async () => {
   const { phone } = await inspecting(2)
   await phone.tap('下一步')
   await phone.type('楼层', '7.5')
+  await phone.tap('上一步')
+  await phone.sees('请填写正确的楼层')
+  await phone.type('楼层', '-1')
   expect(phone.requests('savePhysicsInfo')).toEqual([])
   await phone.tap('上一步')
   await phone.sees('嫌恶设施')
   await phone.tap('下一步')
   await phone.tap('下一步')
   await phone.sees('购入时间')
-  expect(phone.requests('physicsInfo')).toHaveLength(1)
-  expect(phone.requests('savePhysicsInfo')[0]!.data).toMatchObject({ floorHeight: 7, developers: [expect.any(Number)] })
+  expect(phone.requests('savePhysicsInfo')[0]!.data).toMatchObject({ floorHeight: -1, developers: [expect.any(Number)] })
 })
 
 test('取消 keeps the property company, and developers ticked in different searches', async () => {

@@ -1,6 +1,7 @@
 import { ref, watch } from 'vue'
 import { callApi, type CatalogueName, type Data, encrypt, isUnanswered } from '@/api'
 import { useDraft, type Draft } from '@/controls/forms/draft'
+import type { SavedForm } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
 import { relaunch } from '@/runtime/navigation/stack'
@@ -64,7 +65,7 @@ export function useApplicationDraft<T extends object>(name: string, form: T): Dr
 }
 
 /** Sends an application whose state the role choice shows from then on. The handler takes the SMS code. */
-export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }) {
+export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }, saves?: SavedForm) {
   return submit(
     async (code: string) => {
       const fields = application()
@@ -78,6 +79,6 @@ export function submitTracked(operation: CatalogueName, application: () => Data 
       }
       track(phoneNumber)
     },
-    { done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
+    { saves, done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
   )
 }

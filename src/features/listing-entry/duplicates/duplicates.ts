@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { replace } from '@/runtime/navigation/stack'
+import { open } from '@/runtime/navigation/stack'
 import { ask } from '@/runtime/questions/ask'
 import type { Value } from '@/runtime/text/values'
 import RentalDuplicates from './RentalDuplicates.vue'
@@ -31,5 +31,5 @@ export async function findDuplicates({ tradeType, rentWay, ...query }: Offer): P
   }
   const { data: listing } = await api.getRepeatHouse(query)
   if (!listing) return undefined
-  return { block: true, show: async () => (await ask(SaleDuplicateBox, { listing })) && replace('secondDetailNew', { id: listing.id }) }
+  return { block: true, show: async () => (await ask(SaleDuplicateBox, { listing })) && open('secondDetailNew', { id: listing.id }) }
 }

@@ -49,15 +49,24 @@ describe('a new listing', () => {
     await fillInSale()
     await phone.tap('增加业主')
     await phone.type('业主姓名', '林慧')
-    await phone.type('业主电话', '139-8012-446899')
+    await phone.type('业主电话', '139 8012 4468')
     for (const tag of [5, 4, 3, 2, 1, 0]) await phone.tapOn('.chips .chip', tag)
     await phone.sees('最多可选5个标签！')
     expect(phone.shows('.dimmed')).toBe(false)
+    phone.lose('saveHouseResource')
+    await phone.tap('保存')
+    await phone.idle()
+    phone.mend('saveHouseResource')
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
 
     const [listing] = listingsOfRoom(room.id)
-    expect(sent()).toMatchObject({ id: '', inputType: '手动录入', buildingName: expect.stringMatching(/^\d+栋$/), panorama: '[]' })
+    expect(phone.requests('saveHouseResource')[0]!.data).toMatchObject({
+      id: '',
+      inputType: '手动录入',
+      buildingName: expect.stringMatching(/^\d+栋$/),
+      panorama: '[]',
+    })
     expect(listing!.tags).toEqual(listing!.tags.toSorted())
     expect(listing!.tags).toHaveLength(5)
     expect(landlordsOf(room.id).map(({ phone: number }) => number)).toEqual(['13980124467', '13980124468'])
@@ -91,8 +100,13 @@ describe('a new listing', () => {
     await phone.tap('出售')
     await phone.sees(propertyNo)
     expect(input('请选择房号').value).toBe('')
+    await phone.type('请填写业主姓名', '周敏')
+    await phone.tap('出租')
+    await phone.tap('出售')
     await phone.tap('去查看')
     expect(phone.screen).toContain('secondHouseDetailNew')
+    phone.back()
+    expect(input('请填写业主姓名').value).toBe('周敏')
   })
 
   test('a shared flat keeps its room for another of its rooms, but not for the whole', async () => {

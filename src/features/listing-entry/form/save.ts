@@ -1,4 +1,7 @@
 import { api, type Data } from '@/api'
+import { ascriptions } from '@/api/codes/listings'
+import { enterOnce } from '@/controls/forms/send-once'
+import { searchListings } from '@/features/house-lists'
 import { report } from '@/runtime/report'
 import { listIn } from '@/runtime/text/lists'
 import { joined, type Value } from '@/runtime/text/values'
@@ -17,17 +20,22 @@ export interface SavedListing {
   known: boolean
 }
 
-export async function saveListing(body: Data): Promise<SavedListing> {
-  const { data } = await api.saveHouseResource(body)
-  const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
-  return {
-    id: data?.id ?? (body.id as Value),
-    propertyNo,
-    checkReal,
-    checkRealTime,
-    tradeType: String(body.tradeType),
-    known: Boolean(body.id),
-  }
+/** The user's own listing of a room. */
+async function findEntered({ houseId, tradeType, estateName }: Data): Promise<Value> {
+  const query = { index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }
+  return (await searchListings(query)).find(({ DHouseId }) => String(DHouseId) === String(houseId))?.id
+}
+
+/** A new listing that is there from an earlier try is changed to what the form says by now. */
+export function savingListing(): (body: Data) => Promise<SavedListing> {
+  const once = enterOnce(findEntered)
+  return (body) =>
+    once(body, async (found) => {
+      const id = (body.id as Value) || found || ''
+      const { data } = await api.saveHouseResource({ ...body, id })
+      const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
+      return { id: data?.id ?? id, propertyNo, checkReal, checkRealTime, tradeType: String(body.tradeType), known: Boolean(body.id) }
+    })
 }
 
 /** The form with its texts, tags and panoramas. Without the list of all tags, the listing keeps those it has. */

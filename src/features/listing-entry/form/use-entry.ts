@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { clearedFrom } from '@/controls/pickers/places/place'
@@ -36,9 +36,23 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
   const put = (change: Change): void => void Object.assign(form, change)
   // What was begun for one room is nothing to go on with for another.
-  const draft = useDraft(editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'), form, {
-    omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
-  })
+  /** The share code that the form was filled from: after a restart, its pictures are fetched once more. */
+  const shareLink = ref('')
+  const draft = useDraft(
+    editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'),
+    reactive({ ...toRefs(form), shareLink }),
+    {
+      omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
+      async from() {
+        const id = form.id || editedId
+        if (!id) return undefined
+        const listing = await loadListing(id)
+        stored.value = listing
+        loadedStatus = listing.tradeStatus ?? ''
+        return listing
+      },
+    },
+  )
 
   /** An edit has nothing to show or to save before its listing is there. */
   const ready = ref(!editedId)
@@ -55,22 +69,13 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
 
   onLoad(async () => {
     if (!editedId) return void checkRoom()
-    await refresh(editedId)
+    await draft.load()
     ready.value = true
   })
   watch(
     () => draft.restored,
     () => checkRoom(),
   )
-
-  /** All fields go out with a save: before it, those that a colleague has changed meanwhile become as he left them. */
-  async function refresh(id: Value = form.id) {
-    if (!isGiven(id)) return
-    const listing = await loadListing(id)
-    stored.value = listing
-    loadedStatus = listing.tradeStatus ?? ''
-    draft.fill(listing)
-  }
 
   const isTakenOver = () => !editedId && form.id !== ''
   const clearRoom = () => change(clearedFrom({}, 'room'))
@@ -89,8 +94,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     void checkRoom(room)
   }
 
-  function transcribe(facts: Data) {
+  function transcribe(link: string, facts: Data) {
     change(fromShare(facts))
+    shareLink.value = link
     shared.value = facts
     void checkRoom()
   }
@@ -141,9 +147,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     change,
     changeKind,
     checkRoom,
-    refresh,
     transcribe,
     statusChanged: () => form.tradeStatus !== loadedStatus,
-    clearDraft: draft.clear,
+    shareLink,
+    draft,
   })
 }

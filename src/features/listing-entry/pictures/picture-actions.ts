@@ -1,10 +1,10 @@
-import { api, isUnanswered, upload, type Data } from '@/api'
+import { api, isUnanswered, upload } from '@/api'
 import { because, submit, writeFailure } from '@/controls/forms/submit'
+import { intoList } from '@/controls/media/into-list'
 import { changed } from '@/runtime/changes'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
-import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
 
 export const pictureCategories = ['客厅', '卧室', '卫生间', '厨房', '阳台', '书房', '餐厅', '户型图', '其他']
@@ -17,18 +17,11 @@ export interface HousePicture {
   subCategoryCnName: string | null
 }
 
-/** Sends files side by side behind a mask. Answers those that the server did not take, each with the reason. */
-export async function uploadEach(path: string, files: File[], form: Data, busy: string): Promise<{ file: File; error: unknown }[]> {
-  const uncover = mask(busy, { holds: true })
-  const refused: { file: File; error: unknown }[] = []
-  const send = (file: File) =>
-    upload(path, file, { form }).catch((error: unknown) => {
-      report(error)
-      refused.push({ file, error })
-    })
-  await Promise.all(files.map(send))
-  uncover()
-  return refused
+/** Sends files side by side into the pictures of a listing, behind a mask. Answers those that it did not get, each with the reason. */
+export function sendingPictures(houseId: Value) {
+  const into = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.length ?? 0)
+  return (path: string, files: File[], type: string, busy: string) =>
+    into(files, (file) => upload(path, file, { form: { houseId, type } })).finally(mask(busy, { holds: true }))
 }
 
 /**
@@ -36,15 +29,16 @@ export async function uploadEach(path: string, files: File[], form: Data, busy: 
  * the screen loads its pictures again.
  */
 export function pictureActions(houseId: Value, { beforeRemove = '确认删除此图片吗' }: { beforeRemove?: string | Confirmation } = {}) {
+  const sendPictures = sendingPictures(houseId)
   const change = { busy: '请稍等...', done: '操作成功', otherwise: '操作失败！', changes: 'listings' } as const
   return {
     /** Answers the photos that were not stored. */
     async upload(photos: File[], type: string): Promise<File[]> {
       if (!photos.length) return []
-      const refused = await uploadEach('second/houseResource/uploadHouseImage', photos, { houseId, type }, '正在处理')
+      const refused = await sendPictures('second/houseResource/uploadHouseImage', photos, type, '正在处理')
       toast(refused[0] ? writeFailure(refused[0].error, '操作失败！') : '操作成功！')
       if (refused.length < photos.length || refused.some(({ error }) => isUnanswered(error))) changed('listings')
-      return refused.map(({ file }) => file)
+      return refused.map(({ item }) => item)
     },
 
     makeCover: submit(({ photoUrl }: HousePicture) => api.updateHouseImage({ houseId, url: photoUrl }), change),

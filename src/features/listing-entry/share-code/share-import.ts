@@ -1,5 +1,6 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { api, messageOf, type Data } from '@/api'
+import { intoList } from '@/controls/media/into-list'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
@@ -94,13 +95,14 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
     stored.add(share.panorama)
   }
 
+  let houseOf: Value
+  const into = intoList<TranscribedImage>(async () => (await api.getHouseImage({ houseId: houseOf })).data?.length ?? 0)
   async function storePictures(houseId: Value) {
-    const uploads = share.unstoredPictures().map(async (picture) => {
-      await api.uploadHouseNoWatermarkImage({ imgBase64: picture.imgBase64, houseId, type: picture.type })
-      stored.add(picture)
-    })
-    await Promise.allSettled(uploads)
-    await Promise.all(uploads)
+    houseOf = houseId
+    const pictures = share.unstoredPictures()
+    const failed = await into(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
+    for (const picture of pictures) if (!failed.some(({ item }) => item === picture)) stored.add(picture)
+    if (failed[0]) throw failed[0].error
   }
 
   return share

@@ -6,13 +6,10 @@ import { onLoad } from '@/runtime/navigation/screen'
 export function useFacts<T extends object>(name: string, load: () => Promise<T>) {
   const facts = reactive({}) as T
   const ready = ref(false)
-  const draft = useDraft(name, facts)
-
-  /** All facts go out with a save: before it, those that a colleague has changed meanwhile become as he left them. */
-  const refresh = async () => draft.fill(await load())
+  const draft = useDraft(name, facts, { from: load })
   onLoad(async () => {
-    await refresh()
+    await draft.load()
     ready.value = true
   })
-  return { facts, ready, refresh, clearDraft: draft.clear }
+  return { facts, ready, draft }
 }

@@ -1,9 +1,8 @@
 import { api } from '@/api'
 import { ascriptions } from '@/api/codes/listings'
 import type { PageQuery } from '@/controls/lists/load'
-import type { HouseListRow } from '@/features/house-lists'
+import { rowsOf, searchListings, type HouseListRow } from '@/features/house-lists'
 import type { Value } from '@/runtime/text/values'
-import { rowsOf, searchListings } from './search'
 
 export const kinds = ['二手房', '租房', '商铺', '写字楼'] as const
 export type Kind = (typeof kinds)[number]

@@ -6,8 +6,9 @@ import { check } from '@/controls/forms/check'
 import { useEdits, type Edits } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { told, useLoad } from '@/controls/lists/load'
+import { back } from '@/runtime/navigation/back'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
-import { back, open } from '@/runtime/navigation/stack'
+import { open } from '@/runtime/navigation/stack'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
@@ -93,8 +94,8 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
     { flush: 'sync' },
   )
 
-  const { replace, saved } = useEdits(choices)
-  const rule = useRecruiterRule(change, replace)
+  const edits = useEdits(choices)
+  const rule = useRecruiterRule(change, edits.replace)
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
   const process = useLoad(async () => (await api.getProcessByType({ type: '个人异动' })).data?.[0]?.id, {
@@ -163,7 +164,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
       done: (uninvoiced) => uninvoiced || '提交成功',
       failed: (error) => messageOf(error, isServerRefusal(error) ? '信息不完整' : undefined),
       changes: 'approvals',
-      then: saved,
+      saves: edits,
       next: (uninvoiced) => (endsContract(change) ? open(uninvoiced ? 'taxList' : 'index') : back()),
     },
   )

@@ -3,7 +3,7 @@ import type { Code } from '@/api/codes/code'
 import { evidenceTypes } from '@/api/codes/new-houses'
 import { storedIds, type Tile } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
-import type { NewHouseReport, PhotoList } from './report'
+import { loadReport, type NewHouseReport, type PhotoList } from './report'
 
 export type ReportEvidenceKind = Code<typeof evidenceTypes>
 
@@ -17,6 +17,15 @@ export const evidenceKinds: Record<ReportEvidenceKind, { title: string; list: Ph
 }
 
 export const idsOf = (tiles: Tile[]): string => storedIds(tiles).join(',')
+
+/**
+ * Adds or removes a report's photos of a kind. The request names all of them, so it begins with what the report has by now, and
+ * leaves what others have handed in.
+ */
+export async function changePhotos(reportId: Value, kind: ReportEvidenceKind, change: (stored: Tile[]) => Tile[]): Promise<unknown> {
+  const report = await loadReport(reportId)
+  return linkPhotos(reportId, kind, change((!isTurnedDown(report, kind) && report[evidenceKinds[kind].list]) || []))
+}
 
 /** Makes these the report's photos of a kind: whatever else it had of that kind is unlinked. */
 export function linkPhotos(reportId: Value, kind: ReportEvidenceKind, tiles: Tile[]): Promise<unknown> {

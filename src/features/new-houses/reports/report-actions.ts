@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { because, submit } from '@/controls/forms/submit'
+import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
 import { rollbackTargets } from './progress'
@@ -21,6 +21,11 @@ export function reportActions(current: () => NewHouseReport) {
       busy: '删除中...',
       // Only then, or the screen would ask for the report that is gone.
       next: () => changed('new-houses'),
+      failed(error) {
+        // It may be gone all the same: the list looks when it comes up.
+        changed('new-houses')
+        return writeFailure(error)
+      },
       back: 1,
     }),
   }

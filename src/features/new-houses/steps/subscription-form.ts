@@ -1,7 +1,9 @@
 import { reportStates } from '@/api/codes/new-houses'
+import type { Tile } from '@/controls/media/tiles'
 import { emptyPlace, type Place } from '@/controls/pickers/places/place'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { isWholeNumber } from '../entry/report-entry'
+import { withStored } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 import { sharesIn, type PartnerShare, type ReportSubscription, type SubscriptionPartner } from '../reports/subscription'
 
@@ -21,7 +23,10 @@ const houseFields = [
 /** One subscribed house, as it is typed. */
 export type HouseEntry = { id: number | ''; place: Place } & Record<(typeof houseFields)[number], string>
 
-export interface SubscriptionForm {
+/** The photos that go with a subscription, by the kind that they are of. */
+export const paperLists = ['purchaseEvidencePathList', 'posUrlList', 'receiptUrlList'] as const
+
+export interface SubscriptionForm extends Record<(typeof paperLists)[number], Tile[]> {
   houses: HouseEntry[]
   customers: { name: string; phone: string }[]
   customerSource: string
@@ -67,6 +72,7 @@ export function filledIn(
     ),
     customerSource: edited?.customerSource || report.customerSource || '',
     partners: stored.length ? stored : [{ person: agent, percent: 100 }],
+    ...Object.fromEntries(paperLists.map((list) => [list, withStored(edited?.[list] ?? [], report[list])])),
   }
 }
 

@@ -1,23 +1,28 @@
 import { reactive, watch } from 'vue'
-import { api, isServerRefusal, Refusal } from '@/api'
+import { api, isServerRefusal, Refusal, type StoredFile } from '@/api'
 import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
+import { merge } from '@/controls/forms/merge'
 import { sendOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { report as log } from '@/runtime/report'
 import { store } from '@/store/fields'
-import { linkPhotos, withStored } from '../reports/evidence'
+import { linkPhotos } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 
 /** What a visit needs besides the step itself: its sheets, its watermark photo, and what the agent says of it. */
 export function useVisit(reportId: number, newHouseId: string, report: Loaded<NewHouseReport>) {
   const visit = reactive({ sheets: [] as Tile[], watermark: [] as Tile[], comment: '' })
-  watch(
-    () => report.data,
-    (loaded) => (visit.sheets = withStored(visit.sheets, loaded?.visitEvidencePathList)),
-    { once: true, flush: 'sync' },
-  )
+  /** Those that the report had when it was last looked at. */
+  let stored: StoredFile[] = []
+  /** Others hand sheets in, too. */
+  function takeStored(loaded = report.data) {
+    const now = loaded?.visitEvidencePathList ?? []
+    visit.sheets = merge(stored, visit.sheets, now as Tile[])
+    stored = now
+  }
+  watch(() => report.data, takeStored, { flush: 'sync' })
 
   let watermarkLinked = false
   async function setWatermark(tiles: Tile[]) {
@@ -45,9 +50,9 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
 
   /** Takes the step once both kinds of photo are linked. A step that the server refuses needs a new watermark photo. */
   async function confirmWith(step: () => Promise<unknown>): Promise<void> {
-    // The sheets are linked as a whole, so those that the report has must be among them.
-    if (!report.data) await report.reload()
-    if (!report.data) throw report.error
+    // The sheets are linked as a whole, so those that the report has by now must be among them.
+    await report.reload()
+    if (report.error) throw report.error
     await postComment().catch(log)
     await linkPhotos(reportId, evidenceTypes.visitSheet, visit.sheets)
     if (!watermarkLinked) await setWatermark(visit.watermark)

@@ -100,7 +100,7 @@ test('a landlord whose number nobody knows gives it, before his card is read', a
   await phone.tap('业主/客户信息')
   await phone.tap('上传人像页', 0)
   await phone.sees('请先填写电话号码！')
-  const [landlord, tenant] = [...document.querySelectorAll<HTMLInputElement>('input[type="tel"]')]
+  const [landlord, tenant] = [...document.querySelectorAll<HTMLInputElement>('input[inputmode="tel"]')]
   expect([landlord!.readOnly, tenant!.readOnly]).toEqual([false, true])
   landlord!.value = '13900001234'
   landlord!.dispatchEvent(new Event('input'))

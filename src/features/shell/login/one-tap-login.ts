@@ -1,5 +1,6 @@
 import { api } from '@/api'
-import { back, depth, open } from '@/runtime/navigation/stack'
+import { back } from '@/runtime/navigation/back'
+import { depth, open } from '@/runtime/navigation/stack'
 import { closeOneTap, oneTapCodes, openOneTap, type OneTapFailure, type OneTapPage, type OneTapProof } from '@/runtime/phone/one-tap'
 import { pushClientId } from '@/runtime/phone/push'
 import { vibrate } from '@/runtime/phone/vibration'

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { viewingLists, viewingStates } from '@/api/codes/viewings'
+import { viewingLists, viewingStates, type ViewingState } from '@/api/codes/viewings'
 import { sendOnce } from '@/controls/forms/send-once'
 import type { CustomerChoice } from '@/controls/pickers/customers/customers'
 import type { HouseChoice } from '@/controls/pickers/houses/houses'
@@ -29,9 +29,9 @@ function sheetOf({ form: { slot, ...filledIn }, houses, customer }: Booking) {
   }
 }
 
-/** The agent's viewings to come on a day, of customers of that name. */
-async function planned(day: string, searchText: string): Promise<TakeLook[]> {
-  const query = { searchType: viewingLists.own, status: viewingStates.toDo, lookCount: '', trade: '' }
+/** The agent's own viewings of a day, of customers of that name. */
+export async function viewingsOn(day: string, status: ViewingState, searchText = ''): Promise<TakeLook[]> {
+  const query = { searchType: viewingLists.own, status, lookCount: '', trade: '' }
   const { data } = await api.getTakeLookList({ index: 1, pageSize: 20, searchText, ...query })
   const thatDay = data?.list?.filter(({ lookDate }) => dateText(lookDate) === day) ?? []
   const looks = await Promise.all(thatDay.map(({ takeLookId }) => api.getTakeLookDetail({ takeLookId })))
@@ -41,7 +41,7 @@ async function planned(day: string, searchText: string): Promise<TakeLook[]> {
 /** Books a viewing. A customer sees the same houses once at an hour, which a detail may leave out. */
 export const bookOnce = (booking: () => Booking) =>
   sendOnce(() => sheetOf(booking()), api.saveTakeLook, {
-    list: async ({ lookDate }) => ({ data: await planned(lookDate, booking().customer?.name ?? '') }),
+    list: async ({ lookDate }) => ({ data: await viewingsOn(lookDate, viewingStates.toDo, booking().customer?.name ?? '') }),
     is: (look, sent) =>
       look.trade === sent.trade &&
       slotNumbers.every((number) => Number(look[`houseId${number}`] ?? 0) === Number(sent[`houseId${number}`])) &&

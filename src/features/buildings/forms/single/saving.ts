@@ -6,7 +6,7 @@ import { because, submit, writeFailure } from '@/controls/forms/submit'
 import type { Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { useScreen } from '@/runtime/navigation/screen'
-import { readEvidence, recordFiller, saveRecord, type RecordKind } from '../records'
+import { readEvidence, saveRecord, storedRecord, type RecordKind } from '../records'
 import type { FormFieldDefinition, Values } from '../rows/definition'
 
 interface Saving {
@@ -15,6 +15,8 @@ interface Saving {
   failed?: string
   /** A long form keeps a draft of this name. */
   draft?: string
+  /** What to say where the stored record can't be read. */
+  unread?: Failure
 }
 
 /** A newer form needs no photo; one that was picked waits for 提交. */
@@ -23,27 +25,23 @@ export function useSaving(
   table: FormFieldDefinition[],
   values: Values,
   request: () => Data,
-  { done = '新增成功', failed = '', draft: name }: Saving = {},
+  { done = '新增成功', failed = '', draft: name, unread }: Saving = {},
 ) {
   const { id } = useScreen().options
   const evidence = ref<Tile[]>([])
-  const draft = useDraft(name, values)
-  const fillIn = recordFiller(kind, table, draft.fill)
+  const { record, from } = storedRecord(kind, table, id, unread)
+  const draft = useDraft(name, values, { from })
   const photos = useEdits(reactive({ evidence }))
   const fillPhoto = async (failure: Failure) => photos.fill({ evidence: await readEvidence(kind, { id }, failure) })
   const photo = () => evidence.value.find(({ file }) => file)?.file
 
-  async function send() {
-    if (id) await fillIn(id)
-    return saveRecord(kind, request(), photo())
-  }
-  const save = submit(send, {
+  const save = submit(() => saveRecord(kind, request(), photo()), {
+    saves: [draft, photos],
     busy: '请稍等...',
     done: () => (photo() ? '保存成功' : done),
     failed: (error) => (photo() || failed ? because(photo() ? '保存失败' : failed)(error) : writeFailure(error, '新增失败')),
     changes: 'estates',
-    then: draft.clear,
     back: 1,
   })
-  return { evidence, fillIn, fillPhoto, save }
+  return { evidence, record, load: draft.load, fillPhoto, save }
 }

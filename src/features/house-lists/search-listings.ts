@@ -1,7 +1,6 @@
 import { Refusal, request, type Data } from '@/api'
-import type { HouseListRow } from '@/features/house-lists'
-import { open } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
+import type { HouseListRow } from './rows'
 
 const every = (value: unknown, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]))
 
@@ -25,8 +24,3 @@ export function rowsOf<Row>({ data }: { data: Found<Row> }): Row[] {
 
 export const searchListings = async (conditions: Data): Promise<HouseListRow[]> =>
   rowsOf(await request.searchHouseNew({ ...unlimited, needCityId: true, cityId: store.userCityId, ...conditions }))
-
-export function openListing({ id, propertyUuid, DHouseId }: HouseListRow, rental: boolean): void {
-  if (rental) open('rentHouse', { id, DHouseId })
-  else open('secondDetailNew', { id, propertyUuid })
-}

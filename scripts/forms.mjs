@@ -1,0 +1,34 @@
+/** Refuses forms that would lose what was typed, or what a colleague has written meanwhile. */
+import { sources, tell } from './sources.mjs'
+
+/** @type {{ complaint: string, offends: (text: string) => boolean }[]} */
+const rules = [
+  {
+    complaint: 'it goes `back` from navigation/back, which asks about unsaved input',
+    offends: (text) => /\bcloseScreens\b/.test(text),
+  },
+  {
+    complaint: 'no `submit` names its form: `saves: edits` loads it before it is sent, and knows it as stored after',
+    offends: (text) => /\buse(Edits|Draft)\(/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b|\bsaved\(\)/.test(text),
+  },
+]
+
+const declared = new Set(sources.get('src/api/second-tries.ts')?.match(/(?<=')\w+(?=')/g))
+/** Names that say that something is made. */
+const making =
+  /(?<![.\w])(?:api|request)\.((?:add|apply|ask|batchAdd|create|hangOut|initiate|insert|inster|launch|make|propose|report|save|start|submit|write)\w+)/g
+
+/** @param {string} text */
+const undeclared = (text) =>
+  [...text.matchAll(making)].flatMap(([, name = '']) => (declared.has(name) || name.endsWith('List') ? [] : name))
+
+tell(
+  [...sources]
+    .filter(([file]) => file.startsWith('src/features/') && !file.endsWith('.test.ts'))
+    .flatMap(([file, text]) => [
+      ...rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : [])),
+      ...undeclared(text).map(
+        (name) => `${file}: what does a second ${name} do, when the answer to the first got lost? Say it in src/api/second-tries.ts`,
+      ),
+    ]),
+)
