@@ -51,6 +51,7 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
     contractId: 0,
     respondStatus: signStages.filed,
   })
+  listing.processStatus = serviceSteps.soleAgency
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我售'])
@@ -71,6 +72,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {
   const { office, first, second, listing } = await twoBuyers()
   signAll(first)
+  // It had been sold before, and was offered again.
+  transactionReports.add({ ...transactionReports.all()[0]!, id: undefined, houseId: listing.id, submitTime: '2024-03-01 10:00:00' })
   const order = paymentOrders.all()[0]!
   paymentOrders.add({
     ...order,

@@ -12,12 +12,12 @@ import { record, refuseIfGone, staysFor } from './listing-work'
 const soldBy = (contract: Contract) => (closesDeal(contract) ? listings.get(contract.houseId) : undefined)
 const statusBy = ({ kind }: Contract): TradeStatus => (kind === 'lease' ? '我租' : '我售')
 
+const isReported = (houseId: number, since = '') =>
+  transactionReports.find((deal) => deal.houseId === houseId && deal.status !== dealStates.voided && deal.submitTime >= since) !== undefined
+
 /** Marked as sold or let by ourselves, but to nobody that we know: its contract is still on its way. */
 export const lacksContract = ({ id, tradeStatus, hidden }: HouseListing): boolean =>
-  !hidden &&
-  tradeStatus.startsWith('我') &&
-  !signedFor(id) &&
-  !transactionReports.find((deal) => deal.houseId === id && deal.status !== dealStates.voided)
+  !hidden && tradeStatus.startsWith('我') && !signedFor(id) && !isReported(id)
 
 /** For what may be that very contract. */
 export function refuseIfTaken(listing: HouseListing, purpose: string): void {
@@ -40,7 +40,7 @@ on('contract.revived', ({ contract, now }) => contract.finishTime && take(contra
 
 on('contract.voided', ({ contract, now }) => {
   const listing = contract.finishTime ? soldBy(contract) : undefined
-  if (listing?.tradeStatus !== statusBy(contract) || !lacksContract(listing)) return
+  if (listing?.tradeStatus !== statusBy(contract) || signedFor(listing.id) || isReported(listing.id, contract.finishTime)) return
   record(listing.id, 'status', { by: contract.employeeId, now }, `合同已作废，房源状态由“${listing.tradeStatus}”改为“有效”`)
   listing.tradeStatus = '有效'
 })
