@@ -1,15 +1,29 @@
 import { execFileSync, spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
 export const root = fileURLToPath(new URL('..', import.meta.url))
 process.chdir(root)
 
-const age = (/** @type {string} */ path) => (existsSync(path) ? statSync(path).mtimeMs : 0)
+/**
+ * What a lock file says of every package, by its folder.
+ * @param {string} path
+ * @returns {Record<string, { version?: string, integrity?: string, optional?: boolean }>}
+ */
+const locked = (path) => (existsSync(path) ? JSON.parse(readFileSync(path, 'utf8')).packages : {})
 
-/** Installs the packages when they are missing or older than the lock file. */
+/** Whether the installed packages are those of the lock file. Optional ones may belong to another kind of machine. */
+function areInstalled() {
+  const installed = locked('node_modules/.package-lock.json')
+  return Object.entries(locked('package-lock.json')).every(([folder, { version, integrity, optional }]) => {
+    const found = installed[folder]
+    return !folder || (found ? found.version === version && found.integrity === integrity : optional)
+  })
+}
+
+/** Installs the packages where they are missing or others than those of the lock file. */
 export function installPackages() {
-  if (age('node_modules/.package-lock.json') >= age('package-lock.json') - 1000) return
+  if (areInstalled()) return
   console.log('Installing packages …')
   execFileSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { stdio: 'inherit', shell: process.platform === 'win32' })
 }

@@ -4,6 +4,7 @@ import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
 import type { Replies } from '../../src/api/replies'
+import type { FieldOf } from '../../src/api/requests'
 import { dayText, padded, timeText } from './time'
 
 /** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
@@ -27,8 +28,8 @@ export interface Caller {
   cityId: number
 }
 
-/** One request, as a handler reads it. */
-export class Call {
+/** One request, as a handler reads it: `Field` names what its operation is sent. */
+export class Call<Field extends string = string> {
   constructor(
     /** What the app sent, whichever way it travelled. Values of forms and queries are texts. */
     readonly data: Record<string, unknown>,
@@ -47,7 +48,7 @@ export class Call {
   }
 
   get cityId(): number {
-    return this.number('cityId') || Number(this.who?.cityId) || mainCity
+    return Number(this.data.cityId) || Number(this.who?.cityId) || mainCity
   }
 
   get today(): string {
@@ -59,23 +60,23 @@ export class Call {
   }
 
   /** "" for whatever stands for no value. */
-  text(name: string): string {
+  text(name: Field): string {
     const value = this.data[name]
     return value === undefined || value === null || value === 'undefined' || value === 'null' ? '' : String(value).trim()
   }
 
   /** 0 when there is none. */
-  number(name: string): number {
+  number(name: Field): number {
     return Number(this.text(name)) || 0
   }
 
   /** A month, day or moment with its leading zeros, fit to be compared with stored ones; "" when there is none. */
-  day(name: string): string {
+  day(name: Field): string {
     return padded(this.text(name))
   }
 
   /** A list of plain values: in a form or query joined by ",", never JSON text. */
-  list<T = string>(name: string): T[] {
+  list<T = string>(name: Field): T[] {
     const value = this.data[name]
     if (Array.isArray(value)) return value as T[]
     const text = this.text(name)
@@ -84,7 +85,7 @@ export class Call {
   }
 
   /** A list that has to come as JSON text; in a JSON body its records may come as they are. */
-  listIn<T = string>(name: string): T[] {
+  listIn<T = string>(name: Field): T[] {
     const value = this.data[name]
     if (Array.isArray(value)) return value as T[]
     try {
@@ -97,8 +98,8 @@ export class Call {
   }
 
   /** The fields of these names as texts; without names, all that were sent. */
-  texts<Name extends string = string>(names?: readonly Name[]): Record<Name, string> {
-    return Object.fromEntries((names ?? Object.keys(this.data)).map((name) => [name, this.text(name)])) as Record<Name, string>
+  texts<Name extends Field = Field>(names?: readonly Name[]): Record<Name, string> {
+    return Object.fromEntries((names ?? (Object.keys(this.data) as Name[])).map((name) => [name, this.text(name)])) as Record<Name, string>
   }
 
   /** A record inside the request, to be read as the request itself is. */
@@ -107,17 +108,17 @@ export class Call {
   }
 
   /** The records of a list, each to be read as the request itself is. */
-  records(name: string): Call[] {
+  records(name: Field): Call[] {
     return this.listIn<unknown>(name).map((record) => this.inner(record))
   }
 
   /** The one of `allowed` that was sent under `name`; refuses the request with `message` when it is none of them. */
-  oneOf<const T extends string | number>(name: string, allowed: readonly T[], message: string): T {
+  oneOf<const T extends string | number>(name: Field, allowed: readonly T[], message: string): T {
     return allowed.find((one) => String(one) === this.text(name)) ?? refuse(message)
   }
 
   /** A field that travels encrypted: phone numbers, passwords, codes, ID numbers. "" when there is none. */
-  secret(name: string): string {
+  secret(name: Field): string {
     try {
       return decrypt(this.text(name).replaceAll(' ', '+')).trim()
     } catch {
@@ -126,7 +127,7 @@ export class Call {
   }
 
   /** The text under `name`; refuses the request with `message` when it is missing. */
-  need(name: string, message = `缺少参数${name}`): string {
+  need(name: Field, message = `缺少参数${name}`): string {
     return this.text(name) || refuse(message)
   }
 }
@@ -143,7 +144,7 @@ type Handler = (call: Call) => unknown
 /** What a handler returns for a reply. Whatever may be null can be undefined here: it goes as null. */
 type Returned<T> = T extends object ? { [Field in keyof T]: Returned<T[Field]> } : T extends null ? null | undefined : T
 /** Handlers by the names of their operations, each held to what its operation answers. */
-type Handlers<Name extends string> = { [N in Name]?: (call: Call) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
+type Handlers<Name extends string> = { [N in Name]?: (call: Call<FieldOf<N>>) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
 interface Options {
   /** Answered without a login. */
   anyone?: boolean

@@ -2,6 +2,7 @@ import type { CatalogueName } from './catalogue'
 import type { FunctionName } from './functions'
 import { identity, loginHeaders } from './identity'
 import type { Replies } from './replies'
+import type { Sent } from './requests'
 import { Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
@@ -11,7 +12,7 @@ export { decrypt, encrypt } from './password'
 export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
 type Operations<Name extends string> = {
-  readonly [N in Name]: (data?: Data) => Promise<Reply<N extends keyof Replies ? Replies[N] : unknown>>
+  readonly [N in Name]: <Given extends Data>(data?: Sent<N, Given>) => Promise<Reply<N extends keyof Replies ? Replies[N] : unknown>>
 }
 
 /** Kept once they are there: importing them again would hold each request back until the browser is done with the tap. */

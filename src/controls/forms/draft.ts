@@ -149,7 +149,7 @@ export function useDraft<T extends object>(
       edits.saved()
       write()
     },
-    mayClose: async () => !edits.isTouched() || askToLeave(),
+    mayClose: async () => !edits.fields().some(isOwn) || askToLeave(),
     clear: () => end(undefined),
   }
 }

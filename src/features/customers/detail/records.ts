@@ -1,4 +1,4 @@
-import { api } from '@/api'
+import { api, type Data, type Reply } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
 import { customerRecordKinds } from '@/api/codes/customers'
 import { reportStates } from '@/api/codes/new-houses'
@@ -77,7 +77,10 @@ const paged = <Operation extends Listed>(
 ): RecordKind<RowOf<Operation>> => ({
   title,
   entry,
-  load: async (customerId, page) => (await api[operation]({ ...page, customerId, needCityId: true })).data as PageReply<RowOf<Operation>>,
+  async load(customerId, page) {
+    const ask = api[operation] as (query: Data) => Promise<Reply<PageReply<RowOf<Operation>>>>
+    return (await ask({ ...page, customerId, needCityId: true })).data
+  },
 })
 
 const contracts: RecordKind<CustomerContract> = {

@@ -1,0 +1,22 @@
+import type { Data } from './send'
+
+/**
+ * The fields that an operation is sent. Each area names them, in its `requests.ts`, and both sides are held to it: the app can't send
+ * another one, nor can the practice server read it. What takes whatever a record came with is left out.
+ */
+// oxlint-disable-next-line typescript/no-empty-object-type
+export interface Requests {}
+
+/** The city goes with every request of the catalogue; `needCityId` lets the caller's own stand. */
+type Common = 'cityId' | 'needCityId'
+
+/** What may be read of a request. */
+export type FieldOf<Name> = Name extends keyof Requests ? Requests[Name] | Common : string
+
+/** Of one that has several shapes, those of all. */
+type KeysOf<Given> = Given extends unknown ? keyof Given : never
+
+/** Data that hold no field but those of the operation. */
+export type Sent<Name, Given> = Name extends keyof Requests
+  ? Given & { [Field in Exclude<KeysOf<Given>, FieldOf<Name>>]?: `${Field & string} is no field of ${Name & string}` }
+  : Data

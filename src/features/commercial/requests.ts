@@ -1,0 +1,13 @@
+declare module '@/api/requests' {
+  interface Requests {
+    addEmoji: 'url'
+    grabPublicShop: 'id' | 'type'
+    removeFollow: 'id'
+    sendCheckShop: 'id' | 'phoneNumber' | 'type'
+    topFollow: 'id'
+    writeToFollow: 'content' | 'id' | 'type'
+    writingRoomReview: 'employeeComment' | 'employeeTitle' | 'id' | 'type'
+  }
+}
+
+export {}

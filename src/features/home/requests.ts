@@ -1,0 +1,8 @@
+declare module '@/api/requests' {
+  interface Requests {
+    addGeneralBroker: 'userId'
+    updateUserClientId: 'agentClientId' | 'deviceUuid'
+  }
+}
+
+export {}

@@ -1,0 +1,52 @@
+declare module '@/api/requests' {
+  interface Requests {
+    ChannelFranchiseeContractSigning: 'employee' | 'phoneNumber'
+    channelCertification: 'cityName' | 'company' | 'deptId' | 'gender' | 'idCard' | 'name' | 'phoneNumber' | 'verificationCode'
+    delCertificateSignUp: 'id'
+    easeAndSaleCertification:
+      | 'community'
+      | 'deptId'
+      | 'gender'
+      | 'idCard'
+      | 'idCardBack'
+      | 'idCardFront'
+      | 'name'
+      | 'nationality'
+      | 'phoneNumber'
+      | 'recruitId'
+      | 'rentalAndSalesCenterName'
+      | 'verificationCode'
+    franchiseeApplySendMessage: 'phoneNumber'
+    questionnaireStorage: 'questionEmpEducationDto' | 'questionEmpExcellentDto' | 'questionEmpInfoDto'
+    saveAlipayConfItem: 'internalFlag' | 'type'
+    saveCertificateSignUp: 'id' | 'idCard' | 'masterId' | 'name' | 'telPhone'
+    saveCorporateAccount: 'accountName' | 'bank' | 'bankCard'
+    saveEmployeeTodoApproval: 'description' | 'empId' | 'empTodoHeaderId' | 'empTodoId' | 'evidenceIds'
+    sendCertificate: 'id' | 'status'
+    updateBusinessMessage:
+      | 'companyName'
+      | 'companyType'
+      | 'creditCode'
+      | 'id'
+      | 'legal'
+      | 'natureBusiness'
+      | 'place'
+      | 'registeredCapital'
+      | 'startManagementTime'
+    uploadLegalMessage: 'backUrl' | 'email' | 'fontUrl' | 'idCard' | 'internalCompanyId' | 'legalPhone'
+    uploadLegalMessages:
+      | 'backUrl'
+      | 'email'
+      | 'fontUrl'
+      | 'gender'
+      | 'idCard'
+      | 'idCardBack'
+      | 'idCardFront'
+      | 'internalCompanyId'
+      | 'legalPhone'
+      | 'name'
+      | 'nationality'
+  }
+}
+
+export {}

@@ -1,0 +1,7 @@
+declare module '@/api/requests' {
+  interface Requests {
+    setTeamExhibitionScore: 'teamExhibitionScore' | 'teamId'
+  }
+}
+
+export {}

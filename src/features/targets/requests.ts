@@ -1,0 +1,16 @@
+declare module '@/api/requests' {
+  interface Requests {
+    finishTarget: 'targetId'
+    saveDepartmentCityTarget: 'departmentCityTarget'
+    saveDepartmentWeekTarget: 'departmentWeekTarget'
+    saveSummary: 'startTime' | 'summary'
+    saveTarget: 'targetList'
+    saveWeekTargetPunish: 'endTime' | 'punish' | 'startTime'
+    setDepartmentTarget: 'departmentTargetList'
+    setEmployeeTarget: 'date' | 'plan' | 'target' | 'templateId'
+    updatePunishFile: 'fileId' | 'startDate'
+    uploadTiktokTask: 'endDate' | 'fileId' | 'startDate'
+  }
+}
+
+export {}
