@@ -1,3 +1,4 @@
+import { contractStates } from '../src/api/codes/contracts'
 import { customerStates, customerTrades, type CustomerTrade } from '../src/api/codes/customers'
 import { changingSplit, confirmations, dealStages, dealStates } from '../src/api/codes/deals'
 import { verifications } from '../src/api/codes/listings'
@@ -12,6 +13,7 @@ import { distributionsOf, transactionReports, type TransactionReport } from './c
 import { forRent, forSale, listings, listingsOfRoom, type HouseListing, type TradeType } from './common/records/listings'
 import { accountIds } from './common/seeding/accounts'
 import { mobileNumber, person } from './common/seeding/names'
+import { contracts } from './common/signing/contracts'
 import { addDays, dayText, passing, picture, Random, timeText } from './core'
 import { enterCustomer, followCustomer } from './features/customers/customer-work'
 import { wishes } from './features/customers/customers.seed'
@@ -106,8 +108,13 @@ class Workday {
 
   /** One of a colleague's own listings finds its customer; a house that is for both is sold. */
   private close(open: HouseListing[], trade: CustomerTrade): void {
+    const awaited = new Set(contracts.where((one) => one.contractType === contractStates.beingSigned).map(({ houseId }) => houseId))
     const listing = open.find(
-      (one) => one.employeeUuid > 0 && !accounts.has(one.employeeUuid) && (trade === customerTrades.buy || one.tradeType === '出租'),
+      (one) =>
+        !awaited.has(one.id) &&
+        one.employeeUuid > 0 &&
+        !accounts.has(one.employeeUuid) &&
+        (trade === customerTrades.buy || one.tradeType === '出租'),
     )
     const customer = this.customers.find((one) => one.trade === trade && one.status === customerStates.valid)
     if (listing && customer) closeListing(listing, customer, { by: customer.employeeId, now: this.now })

@@ -48,6 +48,8 @@ export const limits = {
   /** A franchise runs for so many days; a store's to-do can be put off by so many. */
   franchiseDays: 365,
   extensionDays: 7,
+  /** A customer who was reported to a project is that agent's for so many days. */
+  reportDays: 30,
   /** What an agent says of a visit earns a point from so many characters on. */
   commentLength: 15,
   /** Yuan for each free agent of his who checks in at a campaign, too. */
@@ -99,6 +101,9 @@ export const scoreItems = { 陪看: 15, 跟进: 10, 备件: 10, 验真: 15, 钥�
 
 /** What goes off a commission before it is shared, besides the tax. */
 export const commissionCosts = { platform: 0.05, shared: 0.03, alipay: 0.006 }
+
+/** Of a new house ten percent go to the platform and its two partners. Store, store owner and recruiter get their parts of an agent's. */
+export const newHouseShares = { platform: 0.1, cityPartner: 0.01, teamRecruiter: 0.02, store: 0.05, storeOwner: 0.05, recruiter: 0.05 }
 
 /** What goes off a side's part of a sale: the house side pays for the survey, the customer side of a group plate for the care. */
 export const sideCosts = { survey: 0.02, customerCare: 0.01 }

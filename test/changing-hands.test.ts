@@ -2,12 +2,16 @@ import { expect, test } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
 import { shareStates } from '@/api/codes/customers'
 import { choiceStates } from '@/api/codes/listings'
+import { reportStates } from '@/api/codes/new-houses'
 import { viewingStates, viewingTrades } from '@/api/codes/viewings'
 import { waitingApplications } from '../server/common/approvals/applications'
+import { messages } from '../server/common/chat/chat'
+import { employees } from '../server/common/people/people'
 import { customers } from '../server/common/records/customers'
 import { listings } from '../server/common/records/listings'
 import { takeLooks } from '../server/common/records/viewings'
 import { accounts, mainAgent } from '../server/common/seeding/accounts'
+import { reports } from '../server/features/new-houses/new-houses'
 import { signApplications } from '../server/features/sale-contracts/sign-applications'
 import { colleague } from './ask'
 import { startPhone, type Phone } from './phone'
@@ -60,7 +64,12 @@ test('a customer is handed over with what is booked and planned; into a pool he 
   await keeper.ask('saveCustomerFollowPlan', { customerId: customer.id, followType: '带上户型图', followPlan: '周末前', followTime })
 
   expect((await keeper.ask('returnPublicSea', { customerIdList, deptId: customer.deptId })).responseMessage).toContain('待进行的带看')
+  const report = reports.find((one) => one.employeeId === mainAgent && one.status === reportStates.valid)!
+  report.customers = [{ name: customer.name, sex: '男', phone: customer.phoneNumber }]
   await keeper.ask('transferCustomer', { customerIdList, employeeId: accounts.storeOwner })
+  expect(report.employeeId).toBe(accounts.storeOwner)
+  const told = messages.where(({ to }) => to === employees.the(accounts.storeOwner).imId).slice(-3)
+  expect(JSON.stringify(told)).toMatch(/转给了您.*报备由您跟进/)
 
   phone.open('toTakeLookAt')
   await phone.sees(`带看ID:${look.id}`)

@@ -147,6 +147,12 @@ function enter<T>(found: Map<Key, T[]>, keys: Key | Key[] | undefined, row: T): 
 
 const tables = new Map<string, Table<Row>>()
 const world = { now: new Date(), scale: 1, empty: false }
+const consequences: (() => void)[] = []
+
+/** What seeded records mean for those of another table, which was seeded before them. */
+export function onceSeeded(run: () => void): void {
+  consequences.push(run)
+}
 
 /** One collection of records, kept under its name in the one file of the practice data. */
 export function table<T extends Row>(name: string, options: Options): Table<T> {
@@ -162,6 +168,7 @@ export function seed(options: { now?: Date; scale?: number; empty?: boolean } = 
   Object.assign(world, { now: new Date(), scale: 1, empty: false }, options)
   for (const one of tables.values()) one.load(undefined)
   for (const one of tables.values()) one.all()
+  for (const run of consequences) run()
 }
 
 export function everything(): Record<string, Row[]> {

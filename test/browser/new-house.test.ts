@@ -9,8 +9,8 @@ const app = browserApp({ hour: 10 })
 const project = '锦宸府'
 const customer = { name: '顾清和', phone: '13912345678' }
 const price = '1860025'
-/** The project pays 2 %. Tax, platform and shared costs take 14 % of that, and the agent gets 65 % of the rest. */
-const [commission, costs, agentsShare] = ['37200.5', '5208.08', '20795.08']
+/** The project pays 2 %. The platform takes 10 % of that; store, store owner and recruiter get 5 % each of the rest, the agent 85 %. */
+const [commission, costs, agentsShare] = ['37200.5', '3720.06', '28458.38']
 
 test('a new-house customer goes from the report to the deal report', async () => {
   const agent = await app.person('1005')
@@ -96,7 +96,6 @@ async function subscribe(agent: Person): Promise<string> {
     await agent.turnTo()
   }
   await agent.givePhoto(() => agent.tapBeside('上传认购单', '选择图片'))
-  await agent.type('总佣金', commission)
   await agent.tap('预览分成')
   await agent.sees(`平台费 总计：￥${costs}`, `春熙加盟店 - 李思琪 ${agentsShare}`)
   await agent.tap('确认')

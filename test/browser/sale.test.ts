@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { browserApp } from './app'
 import { collectPayment, signOutside } from './contracts'
 import { enterCustomer } from './customers'
+import { signSoleAgency } from './sale/agency'
 import { addHouseSide, applyForSigning, completeContract, readContract, respond } from './sale/contract'
 import { readDashboards, seesDealCounted, seesInBooks, seesSold } from './sale/counted'
 import { confirmShare, fileReport, invoiceLastMonth, openReport, readPayout, readSplit, seesCommissionReceived } from './sale/deal-report'
@@ -23,6 +24,7 @@ test('a sale goes from the first room to the wallet', async () => {
   const propertyNo = await enterListing(agent)
   await verifyListing(agent, outsider)
   await addCertificate(agent)
+  await signSoleAgency(agent, outsider)
 
   await enterCustomer(agent, customer)
   await bookViewing(agent, customer, propertyNo)
@@ -46,7 +48,7 @@ test('a sale goes from the first room to the wallet', async () => {
   await openReport(agent, buyer)
   await readSplit(agent)
 
-  // The office takes one step a day: four until it waits for the sharers, four more until all is paid.
+  // The office takes one step a day: four until it waits for the sharers, then one until the partner agrees and four until all is paid.
   await outsider.passDays(4)
   await openReport(agent, buyer)
   await seesCommissionReceived(agent)
@@ -63,7 +65,7 @@ test('a sale goes from the first room to the wallet', async () => {
     await head.putAway()
   }
   await invoiceLastMonth(storeOwner)
-  await outsider.passDays(4)
+  await outsider.passDays(5)
 
   await openReport(agent, buyer, '已结佣')
   const payments = await readPayout(agent)

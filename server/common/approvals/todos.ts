@@ -41,6 +41,9 @@ export const todoKinds = {
   leave: 52,
   dealReport: 42,
   depositRefund: 43,
+  confirmShare: 44,
+  monthInvoice: 45,
+  sign: 46,
 } as const
 
 export const todos = table<Todo>('todos', { from: 600_001 })

@@ -25,6 +25,15 @@ test.each([
 })
 
 test.each([
+  ['1000', '西昌'],
+  ['1001', '西昌'],
+  ['1003', '锦江一队'],
+])('when %s works in 西昌, his department is %s', async (account, deptName) => {
+  const { ask } = await server.login(account)
+  expect((await ask('getTopDepartment', { cityId: 1 })).data).toMatchObject({ deptName })
+})
+
+test.each([
   ['1002', '合江亭加盟店'],
   ['1003', '锦江一队'],
   ['1000', '邛海店'],

@@ -19,6 +19,13 @@ export const topDepartmentOf = (employee: Employee): Department | undefined =>
   departments.find(({ managerId }) => managerId === employee.id) ??
   (isStaff(employee) ? levelOf(employee.employeeDept, departmentTypes.city) : departments.get(employee.employeeDept))
 
+/** The same where he works at the moment: whoever looks after all cities chooses one. */
+function departmentAtWork(call: Call): Department | undefined {
+  const top = topDepartmentOf(call.me)
+  const isElsewhere = (isStaff(call.me) || call.me.isManager === flags.yes) && top?.cityId !== call.cityId
+  return (isElsewhere && departments.find((one) => one.deptType === departmentTypes.city && one.cityId === call.cityId)) || top
+}
+
 /** Whether the department is his own or below it; managers and the staff function reach all. */
 export function reaches(employee: Employee, deptId: number): boolean {
   if (employee.isManager || isStaff(employee)) return true
@@ -32,7 +39,7 @@ export function reaches(employee: Employee, deptId: number): boolean {
  */
 export function askedDepartment(call: Call, field = 'deptId'): Department {
   const asked = call.number(field)
-  return reachedDepartment(call.me, asked || topDepartmentOf(call.me)?.id)
+  return reachedDepartment(call.me, asked || departmentAtWork(call)?.id)
 }
 
 /** The same for a department that a record names. */
@@ -48,8 +55,8 @@ export function askedColleague(call: Call, field: string): Employee {
 }
 
 answer({
-  getTopDepartment({ me }) {
-    const top = topDepartmentOf(me)
+  getTopDepartment(call) {
+    const top = departmentAtWork(call)
     return top && { id: top.id, deptName: top.deptName, deptType: top.deptType }
   },
 })

@@ -120,6 +120,12 @@ export function membersOf(deptId: unknown): Employee[] {
   return colleagues().filter((one) => below.has(one.employeeDept))
 }
 
+/** Those of us who belonged to a department or one below it at a moment. */
+export function membersAt(deptId: number, moment: string): Employee[] {
+  const below = everBelow(deptId)
+  return colleagues().filter((one) => one.joinDate <= moment && below.has(one.id, moment))
+}
+
 /** Those who work in the department itself. */
 export const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
 

@@ -123,6 +123,8 @@ export interface Distribution extends Row {
   payTime?: string
   /** What its department handed in for it. */
   invoice?: ShareInvoice
+  /** What was withheld from it has been invoiced, too, and paid. */
+  rebated?: true
 }
 
 export interface ShareInvoice {
@@ -195,6 +197,18 @@ export function dealSteps({
         [settled, paid],
       ]
 }
+
+const trades = {
+  [dealTypes.newHouse]: dealTypes.newHouse,
+  [dealTypes.decoration]: dealTypes.newHouse,
+  [dealTypes.reward]: dealTypes.newHouse,
+  [dealTypes.secondHand]: dealTypes.secondHand,
+  [dealTypes.finance]: dealTypes.secondHand,
+  [dealTypes.rental]: dealTypes.rental,
+}
+
+/** Whose commission it adds to: finance goes with the sale, decoration and rewards with the new house that they come from. */
+export const tradeOf = ({ dealType }: Pick<TransactionReport, 'dealType'>) => trades[dealType]
 
 /** Its place among its steps; -1 when it is voided. */
 export const stepIndex = (deal: TransactionReport) =>

@@ -50,6 +50,15 @@ export interface Contract<Form = unknown> extends Row {
 
 export const contracts = table<Contract>('contracts', { from: 1_600_001 })
 
+/** It sells or lets its house. */
+export const closesDeal = ({ kind }: Contract) => kind === 'sale' || kind === 'lease'
+
+/** The signed contract that a listing was sold or let by, while its deal report is still to come. */
+export const signedFor = (houseId: number) =>
+  contracts.find(
+    (one) => one.houseId === houseId && closesDeal(one) && one.contractType === contractStates.archived && !one.transactionReportId,
+  )
+
 /** Those who work on it or sign it, whoever started it first. */
 export const staffOf = ({ employeeId, staffIds = [], fddSignatures }: Contract): number[] => [
   ...new Set([employeeId, ...staffIds, ...fddSignatures.flatMap((one) => one.employeeId ?? [])]),

@@ -3,11 +3,12 @@ import { fileTypes } from '../../../src/api/codes/files'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
 import { waitingApplications } from '../../common/approvals/applications'
-import { isGone, listings, tellGone } from '../../common/records/listings'
+import { notify } from '../../common/chat/chat'
+import { listings, tellGone } from '../../common/records/listings'
 import { addDays, on, timeText } from '../../core'
 import { limits } from '../../limits'
 import { choiceListing } from '../listing/listing-service'
-import { changeStatus } from '../listing/listing-work'
+import { detailOf, suspend } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { depositChange, deposits, falseListingPenalty, reportReward } from '../wallet/deposits'
 import { cancelApplication } from './cancelling'
@@ -70,10 +71,13 @@ application<FalseListing>('虚假房源信息处罚', {
       },
     },
   }),
-  passed({ about: { houseId, reportedId, amount }, applyEmployeeId }, now) {
+  passed({ type, about: { houseId, reportedId, amount, typeName, reason }, applyEmployeeId, steps }, now) {
     const listing = listings.get(houseId)
     if (!listing) return
-    if (!isGone(listing)) changeStatus(listing, '暂缓', { by: listing.employeeUuid, now })
+    suspend(listing, `${type}已通过`, { by: steps.at(-1)!.approveEmployeeId, now })
+    const why = [typeName, reason].filter(Boolean).join('：')
+    const text = `房源${listing.propertyNo}被举报属实（${why}），从品质金扣除${amount}元，房源状态为“${listing.tradeStatus}”。请核实后修改。`
+    notify(reportedId, { title: type, text, open: detailOf(listing) }, timeText(now))
     if (reportedId) deposits.add(depositChange(reportedId, { ...falseListingPenalty, amount: -amount }, listing.propertyNo, now))
     if (applyEmployeeId !== reportedId) deposits.add(depositChange(applyEmployeeId, reportReward, listing.propertyNo, now))
   },

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
+import { messages } from '../../common/chat/chat'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -44,7 +45,9 @@ test('nobody picks himself as reviewer, or cancels another’s claim', async () 
 test('a refused salary payment is filed again from its to-do, once', async () => {
   const [owner, director] = await Promise.all(['1004', '1003'].map((account) => server.login(account)))
   const remarks = async () =>
-    (await owner!.ask<{ list: { remark?: string }[] }>('getAllTodoList', { complete: 1 })).data.list.flatMap((one) => one.remark ?? [])
+    (await owner!.ask<{ list: { remark?: string }[] }>('getAllTodoList', { complete: 1, pageSize: 99 })).data.list.flatMap(
+      (one) => one.remark ?? [],
+    )
   const again = (processApplyId: unknown) => owner!.ask('launchHouseBrokerSalaryApplyProcess', { processApplyId, target: 1 })
   const [first] = await remarks()
   expect(await again(first)).toMatchObject({ responseCode: 200 })
@@ -105,4 +108,8 @@ test.each([
         .map(({ amount }) => amount),
     ),
   ).toEqual(changes)
+  const told = messages
+    .where(({ to }) => to === employees.the(both[0]).imId)
+    .filter((one) => JSON.stringify(one.payload).includes('被举报属实'))
+  expect(told).toHaveLength(changes[0]!.length)
 })

@@ -1,4 +1,5 @@
 import { todoStates } from '../../../src/api/codes/approvals'
+import { commercialTypes } from '../../../src/api/codes/commercial'
 import { completeness, groupStates } from '../../../src/api/codes/estates'
 import { verifications } from '../../../src/api/codes/listings'
 import { duty } from '../../common/approvals/duties'
@@ -6,9 +7,10 @@ import { todoKinds, todos } from '../../common/approvals/todos'
 import { monthOf, weekOf } from '../../common/figures/figures'
 import { isFieldStaff } from '../../common/people/people'
 import { houseKeys, lendingOf } from '../../common/records/keys'
-import { forSale, listings } from '../../common/records/listings'
+import { forSale, listings, type HouseListing } from '../../common/records/listings'
 import { addDays, count, dayText, toDate } from '../../core'
 import { limits } from '../../limits'
+import { allCommercial, isShop, offices, shops } from '../commercial/commercial'
 import { dueCustomers } from '../customers/follow-lists'
 import { estatesOfGroup } from '../estates/care/groups'
 import { ridgepolePlates } from '../estates/estates'
@@ -17,23 +19,34 @@ import { weekTargetOf } from '../targets/progress'
 
 const secondDetail = '/pages/house/secondHouseDetailNew/secondHouseDetailNew'
 const rentalDetail = '/pages/house/rent-house/index'
+const commercialDetail = '/pages/business/bussnessDetial/index'
+
+type Unverified = Pick<HouseListing, 'id' | 'propertyNo' | 'checkRealTime'>
+
+const toVerify = ({ id, propertyNo, checkRealTime }: Unverified, detail: string) => ({
+  content: `验真房源${propertyNo}`,
+  pagePath: detail,
+  importance: 'A' as const,
+  timeLimitDate: checkRealTime.slice(0, 10),
+  timeLimit: checkRealTime.slice(11, 16),
+  about: id,
+})
+
+const isOnOffer = ({ hidden, tradeStatus }: Pick<HouseListing, 'hidden'> & { tradeStatus: string }) =>
+  !hidden && (tradeStatus === '有效' || tradeStatus === '暂缓')
 
 /** A listing is verified by its maintainer; while it has none, by whoever entered it. */
 duty(
   todoKinds.verify,
-  ({ id: employeeId }) =>
-    listings
-      .where(({ hidden, checkReal, employeeUuid, createBy }) => !hidden && !checkReal && (employeeUuid || createBy) === employeeId)
-      .filter(({ tradeStatus }) => tradeStatus === '有效' || tradeStatus === '暂缓')
-      .map((listing) => ({
-        content: `验真房源${listing.propertyNo}`,
-        pagePath: `${forSale(listing) ? secondDetail : rentalDetail}?id=${listing.id}`,
-        importance: 'A',
-        timeLimitDate: listing.checkRealTime.slice(0, 10),
-        timeLimit: listing.checkRealTime.slice(11, 16),
-        about: listing.id,
-      })),
-  ({ about }) => listings.get(about)?.checkReal === verifications.done,
+  ({ id: employeeId }) => [
+    ...listings
+      .where((one) => !one.checkReal && (one.employeeUuid || one.createBy) === employeeId && isOnOffer(one))
+      .map((one) => toVerify(one, `${forSale(one) ? secondDetail : rentalDetail}?id=${one.id}`)),
+    ...allCommercial()
+      .filter((one) => !one.checkReal && (one.maintainUuid || one.createBy) === employeeId && isOnOffer(one))
+      .map((one) => toVerify(one, `${commercialDetail}?id=${one.id}&type=${commercialTypes[isShop(one) ? 'shop' : 'office']}`)),
+  ],
+  ({ about }) => (listings.get(about) ?? shops.get(about) ?? offices.get(about))?.checkReal === verifications.done,
 )
 
 /** Not of importance A, which would hold back whoever must deal with his urgent to-dos first: some customer is always due. */

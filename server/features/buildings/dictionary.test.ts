@@ -75,7 +75,11 @@ test('a room that moves to another unit takes its listing along', async () => {
   const { ask } = await start()
   const listing = listings.find((one) => one.estateId === estateId)!
   const [from, to] = [listing.unitId, units.find((one) => one.estateId === estateId && one.ridgeId !== listing.ridgeId)!]
-  await ask('saveDictionariesHouse', { id: listing.houseId, unitId: to.id, floorHeight: 40, houseNumber: 'A4001' })
+  to.floorUp = 40
+  const move = (floorHeight: number) =>
+    ask('saveDictionariesHouse', { id: listing.houseId, unitId: to.id, floorHeight, houseNumber: 'A4001' })
+  expect((await move(41)).responseMessage).toContain('没有41层')
+  await move(40)
   expect([from, to.id].map((unitId) => roomsOf(unitId).some(({ id }) => id === listing.houseId))).toEqual([false, true])
   expect(listing).toMatchObject({ ridgeId: to.ridgeId, unitId: to.id, floor: 40 })
 })

@@ -25,6 +25,13 @@ const namesake = ({ unitId, houseNumber, floorHeight }: Draft) =>
 
 const floorIn = (call: Call, name: string) => (/^(-?\d+)?$/.test(call.text(name)) ? call.number(name) : refuse('楼层须为整数'))
 
+/** A unit whose floors were never counted may have any. */
+function refuseOtherFloors(unit: BuildingUnit, ...floors: number[]): void {
+  const { floorUp, floorDown } = unit
+  const missing = floorUp ? floors.find((floor) => floor > floorUp || floor < -floorDown) : undefined
+  if (missing !== undefined) refuse(`${unitName(unit)}没有${missing}层（地上${floorUp}层，地下${floorDown}层）`)
+}
+
 /** The room with the facts that the request carries. */
 function changed(room: Draft, call: Call): Draft {
   const { houseNumber = String(room.houseNumber), status } = carriedTexts(call, ['houseNumber', 'status'])
@@ -51,6 +58,7 @@ function saveRoom(call: Call) {
   const unit = aUnit(call.number('unitId') || (stored?.unitId ?? refuse('请选择单元')))
   if (stored && stored.estateId !== unit.estateId) refuse('房号不能移到其他小区')
   const room = changed({ ...(stored ?? newRoom(unit)), ...placeIn(unit) }, call)
+  if (room.floorHeight !== stored?.floorHeight || unit.id !== stored.unitId) refuseOtherFloors(unit, room.floorHeight)
   const double = namesake(room)
   if (double && double !== stored) refuse(`${roomTitle(double)}已存在`)
   return withEvidence(call, () => (stored ? rewrite(stored, room) : rooms.add(room)))
@@ -63,6 +71,7 @@ function addRooms(call: Call): void {
   const generateType = Object.values(roomNumberings).find((code) => code === call.number('generateType')) ?? refuse('请选择编号方式')
   if (start > end) refuse('开始楼层不能大于结束楼层')
   if (!start && !end) refuse('楼层不能为0')
+  for (const unit of chosen) refuseOtherFloors(unit, start, end)
   withinBatch(chosen.length * (end - start + 1) * houseCount, 'rooms')
   for (const unit of chosen)
     for (const place of roomNumbers({ start, end, houseCount, generateType })) {

@@ -3,6 +3,7 @@ import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
 import { listings } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
+import { count } from '../../core'
 
 type Counts = Record<string, number>
 const [city, team, franchise, otherStore, otherCity] = [601, 603, 604, 610, 625]
@@ -19,6 +20,23 @@ async function asking(account: string) {
 }
 
 const added = (rows: Counts[], field: string) => sum(...rows.map((row) => row[field]))
+
+test('deals and commission are the same wherever they are shown', async () => {
+  const { data } = await asking('1000')
+  const days = { startTime: '2026-05-01', endTime: '2026-05-31', startDate: '2026-05-01', endDate: '2026-05-31' }
+  const ranking = await data<Counts>('selectDeptNewCommissionRanking', { deptId: city, ...days })
+  const trades = await data<Counts>('findUsedAndRented', { deptId: city, ...days })
+  const projects = await data<Counts>('newHomeReportingData', { deptId: city, ...days })
+  expect([ranking.newHouseNumber, ranking.secondNumber, ranking.leaseNumber]).toEqual([
+    projects.clinchADealNumber,
+    trades.secondHandClinchADeal,
+    trades.rentClinchADeal,
+  ])
+
+  const agent = await asking('1005')
+  const own = Object.values(await agent.data<Counts>('selectPersonalCommission', days))
+  expect(sum(...own)).toBeCloseTo(count('commission', { from: '2026-05-01', to: '2026-05-31', who: mainAgent }), 2)
+})
 
 describe('second-hand figures', () => {
   test('totals, rows and records of viewings and maintenance agree', async () => {

@@ -1,13 +1,13 @@
 import { performanceRankings } from '../../../src/api/codes/dashboards'
-import { dealTypes, type DealType } from '../../../src/api/codes/deals'
+import { dealTypes } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { departments, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { sumOf } from '../../common/figures/fen'
 import { countedIn, employees, everBelow } from '../../common/people/people'
-import type { TransactionReport } from '../../common/records/deals'
+import { tradeOf, type TransactionReport } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
-import { askedDays, trendOf } from './asked'
+import { askedDays, countAll, trendOf } from './asked'
 
 /** The home tab shows a city's rankings to its people, so each of them may look into any of its departments. */
 function rankedDepartment(call: Call): Department {
@@ -20,9 +20,11 @@ const dealsOf = (department: Department, { from, to }: Range) =>
 
 const commissionOf = (deals: TransactionReport[]) => sumOf(deals, 'totalCommission')
 
-/** New houses, second-hand houses, rentals. Finance goes with the sale, decoration and rewards with the new house that they come from. */
-const trades = [[dealTypes.newHouse, dealTypes.decoration, dealTypes.reward], [dealTypes.secondHand, dealTypes.finance], [dealTypes.rental]]
-const byTrade = (deals: TransactionReport[]) => trades.map((kinds: DealType[]) => deals.filter(({ dealType }) => kinds.includes(dealType)))
+const byTrade = (deals: TransactionReport[]) =>
+  [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].map((trade) => deals.filter((deal) => tradeOf(deal) === trade))
+
+/** How many houses were sold and let. What came with them, such as a loan, is no further deal. */
+const numbersIn = (range: Range) => countAll({ newHouseNumber: 'newHouseDeal', secondNumber: 'saleDeal', leaseNumber: 'rentDeal' }, range)
 
 /** The level that a ranking ranks; that of people has none. */
 const levels: Record<string, DepartmentType> = {
@@ -49,18 +51,12 @@ const personRows = (deals: TransactionReport[]) =>
 
 answer({
   selectDeptNewCommissionRanking(call) {
-    const deals = dealsOf(rankedDepartment(call), askedDays(call))
-    const [newHouse = [], second = [], lease = []] = byTrade(deals)
-    return {
-      total: commissionOf(deals),
-      totalNumber: deals.length,
-      newHouseTotal: commissionOf(newHouse),
-      newHouseNumber: newHouse.length,
-      secondTotal: commissionOf(second),
-      secondNumber: second.length,
-      leaseTotal: commissionOf(lease),
-      leaseNumber: lease.length,
-    }
+    const [department, days] = [rankedDepartment(call), askedDays(call)]
+    const deals = dealsOf(department, days)
+    const [newHouseTotal, secondTotal, leaseTotal] = byTrade(deals).map(commissionOf)
+    const numbers = numbersIn({ ...days, who: everBelow(department.id) })
+    const totalNumber = Object.values(numbers).reduce((one, other) => one + other, 0)
+    return { total: commissionOf(deals), totalNumber, newHouseTotal, secondTotal, leaseTotal, ...numbers }
   },
 
   getTotalCommissionRanking(call) {

@@ -35,7 +35,10 @@ function entryAt({ cityId, areaId }: { cityId: number; areaId: number }, call: C
 
 function shopEntry(call: Call): ShopEntry {
   const street = businessStreets.get(call.number('businessId')) ?? refuse('请选择街道')
-  const businessShopId = call.number('businessShopId')
+  const typed = call.text('newShopName')
+  // Whoever types a shop that the street has means that one.
+  const known = shopPlaces.find((one) => one.businessId === street.id && one.shopName === typed)
+  const businessShopId = call.number('businessShopId') || known?.id || 0
   if (businessShopId && shopPlaces.get(businessShopId)?.businessId !== street.id) refuse('所选商铺不在该街道')
   call.need('tradeType', '请选择租售类型')
   return {

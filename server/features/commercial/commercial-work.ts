@@ -1,17 +1,21 @@
 import { verifications } from '../../../src/api/codes/listings'
+import { notify } from '../../common/chat/chat'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { colleagues } from '../../common/people/people'
 import { addDays, dayText, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
+import { unverified } from '../listing/listing-work'
 import {
   allCommercial,
   grabs,
+  isShop,
   listingAt,
   offices,
   photosOf,
   placeIdOf,
   placePhotos,
   propertyNoOf,
+  shopPlaces,
   shops,
   type CommercialListing,
   type Office,
@@ -59,7 +63,14 @@ export function enterShop(entry: ShopEntry, doing: Doing): Shop {
   const tags = { morphology: '', industry: [], subsidiaryFacilities: [], stateBusiness: '', stateShop: '', shopDescribe: '' }
   const shop = shops.add({ ...newListing(entry.businessShopId, doing), ...tags, ...entry })
   shop.propertyNo = propertyNoOf('shop', shop.id)
-  return shop
+  return inDictionary(shop)
+}
+
+/** A shop that was typed is one of the dictionary from now on: its photos hang there. */
+function inDictionary(shop: Shop): Shop {
+  if (shop.businessShopId) return shop
+  const { businessId, newShopName: shopName, businessEstateName } = shop
+  return Object.assign(shop, { businessShopId: shopPlaces.add({ businessId, shopName, businessEstateName }).id, newShopName: '' })
 }
 
 export function enterOffice(entry: OfficeEntry, doing: Doing): Office {
@@ -75,7 +86,9 @@ export function edit<T extends Shop | Office>(listing: T, entry: Entry & Partial
   const placeId = placeIdOf({ ...listing, ...entry })
   admit(entry, placeId, listing)
   if (placeId !== placeIdOf(listing)) listing.coverUrl = coverAt(placeId)
-  return Object.assign(listing, entry)
+  const edited = Object.assign(listing, entry)
+  if (isShop(edited)) inDictionary(edited)
+  return edited
 }
 
 /** Shops and offices count together. */
@@ -115,5 +128,9 @@ export function addPhoto(listing: Shop | Office, url: string): void {
 }
 
 passing('day', (now) => {
-  for (const listing of allCommercial()) if (!listing.checkReal && listing.checkRealTime < timeText(now)) listing.hidden = true
+  for (const listing of allCommercial()) {
+    if (listing.hidden || listing.checkReal || listing.checkRealTime >= timeText(now)) continue
+    listing.hidden = true
+    notify(listing.maintainUuid || listing.createBy, unverified(listing), timeText(now))
+  }
 })

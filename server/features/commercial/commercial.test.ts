@@ -152,5 +152,9 @@ test('the first photo becomes the cover, and stays with the place when the listi
   expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({ coverUrl: photos[0]!.fileUrl })
 
   await me.ask('saveShopResource', { ...entry, id, businessShopId: '', newShopName: '新开的铺' })
-  expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({ coverUrl: '', shopId: null, shopName: '新开的铺' })
+  expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({
+    coverUrl: '',
+    shopName: '新开的铺',
+    shopId: shopPlaces.all().at(-1)!.id,
+  })
 })

@@ -1,5 +1,6 @@
 import { customerRecordKinds, shareStates, type CustomerState } from '../../../src/api/codes/customers'
 import { agencies } from '../../../src/api/codes/listings'
+import { notify } from '../../common/chat/chat'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
@@ -64,6 +65,9 @@ function move(customer: CustomerRecord, keeper: Employee, doing: Doing): void {
   customer.isShare = shareStates.own
   customer.sharedEmployeeId = 0
   emit('customer.moved', { ...doing, customer, from })
+  if (keeper.id === doing.by) return
+  const text = `${nameOf(doing.by)}将客户${customer.name}转给了您，请及时跟进。`
+  notify(keeper.id, { title: '客户维护', text, open: `customerDtail?customerId=${customer.id}&share=0` }, timeText(doing.now))
 }
 
 /** Customers leave a pool all together or not at all. Of several, the one who stands in the way is named. */

@@ -14,6 +14,7 @@ test.each<[string, Omit<Terms, 'totalCommission'>, number]>([
     { dealType: 2, onlineCollection: 2, isGroupPlate: 1, commissionMessage: sharers([0, 1], [1, 1]) },
     0.89438,
   ],
+  ['a new house, of which the platform takes ten percent', { dealType: 1, commissionMessage: sharers([0, 0.6], [0, 0.4]) }, 0.9],
   ['less than 100', { commissionMessage: sharers([0, 0.3], [0, 0.2]) }, 0.43],
 ])('the rows add up to the commission: %s', (_, terms, personal) => {
   freshServer()

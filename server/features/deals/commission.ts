@@ -5,7 +5,7 @@ import { asOf } from '../../common/departments/history'
 import { deptName, levelOf } from '../../common/departments/organisation'
 import { employees, headOf, type Employee } from '../../common/people/people'
 import type { Distribution, Sharer, TransactionReport } from '../../common/records/deals'
-import { commissionCosts, commissionShares, sideCosts } from '../../limits'
+import { commissionCosts, commissionShares, newHouseShares, sideCosts } from '../../limits'
 
 export type Share = Omit<Distribution, 'id' | 'transactionReportId'>
 
@@ -28,7 +28,34 @@ interface Part {
 
 const totalRatio = (parts: { ratio: number }[]) => sum(...parts.map(({ ratio }) => ratio))
 
-function costsOf({ onlineCollection = collectionWays.company }: Terms): Part[] {
+/** Who heads the department of this kind above somebody on the day that counts. */
+const headAbove = (deptId: number, deptType: DepartmentType, { signingTime }: Terms) =>
+  headOf(levelOf(deptId, deptType, signingTime)?.id, signingTime)
+
+/** The city's head and whoever recruited the team's are the platform's partners for the deal agent, who comes first. */
+function platformOf(terms: Terms): Part[] {
+  const agent = employees.the(terms.commissionMessage[0]?.employeeId)
+  const { employeeDept } = whenSigned(agent, terms)
+  const partners = [
+    {
+      role: shareRoles.cityService,
+      describe: '城市合伙人',
+      ratio: newHouseShares.cityPartner,
+      person: headAbove(employeeDept, departmentTypes.city, terms),
+    },
+    {
+      role: shareRoles.teamRecruiter,
+      describe: '团队招募人',
+      ratio: newHouseShares.teamRecruiter,
+      person: employees.get(headAbove(employeeDept, departmentTypes.team, terms)?.masterId),
+    },
+  ].filter(({ person }) => person)
+  return [{ role: shareRoles.platform, describe: '平台费', ratio: difference(newHouseShares.platform, totalRatio(partners)) }, ...partners]
+}
+
+function costsOf(terms: Terms): Part[] {
+  if (terms.dealType === dealTypes.newHouse) return platformOf(terms)
+  const { onlineCollection = collectionWays.company } = terms
   const { platform, shared, alipay } = commissionCosts
   return [
     { role: shareRoles.tax, describe: '税费', ratio: taxRates[onlineCollection] },
@@ -46,18 +73,30 @@ function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant'])
 
 const whenSigned = (person: Employee, { signingTime }: Terms) => (signingTime ? asOf(person, signingTime) : person)
 
-/** An agent's part, and what those get of it who were above him when the contract was signed. */
-function partsOfAgent(agent: Employee, whole: number, terms: Terms): Part[] {
+/** Who gets something of an agent's part. */
+function above(agent: Employee, terms: Terms): Part[] {
   const { employeeDept, masterId } = whenSigned(agent, terms)
-  const head = (deptType: DepartmentType) => headOf(levelOf(employeeDept, deptType, terms.signingTime)?.id, terms.signingTime)
-  const above = [
-    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: head(departmentTypes.franchiseStore) },
+  const head = (deptType: DepartmentType) => headAbove(employeeDept, deptType, terms)
+  const [owner, recruiter] = [head(departmentTypes.franchiseStore), employees.get(masterId)]
+  if (terms.dealType === dealTypes.newHouse)
+    return [
+      { role: shareRoles.store, describe: '店面', ratio: newHouseShares.store },
+      ...(owner ? [{ role: shareRoles.storeOwner, describe: '店东', ratio: newHouseShares.storeOwner, person: owner }] : []),
+      ...(recruiter ? [{ role: shareRoles.recruiter, describe: '招募人', ratio: newHouseShares.recruiter, person: recruiter }] : []),
+    ]
+  return [
+    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: owner },
     { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(departmentTypes.team) },
     { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(departmentTypes.store) },
-    { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: employees.get(masterId) },
+    { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: recruiter },
   ].filter(({ person }) => person && person.id !== agent.id)
-  const own = { role: shareRoles.agent, describe: '经纪人', ratio: difference(1, totalRatio(above)), person: agent }
-  return [own, ...above].map((part) => ({ ...part, ratio: product(whole, part.ratio), sharer: agent }))
+}
+
+/** An agent's part, and what those get of it who were above him when the contract was signed. */
+function partsOfAgent(agent: Employee, whole: number, terms: Terms): Part[] {
+  const others = above(agent, terms)
+  const own = { role: shareRoles.agent, describe: '经纪人', ratio: difference(1, totalRatio(others)), person: agent }
+  return [own, ...others].map((part) => ({ ...part, ratio: product(whole, part.ratio), sharer: agent }))
 }
 
 /** Ratios of more than 1 in all (both sides entered as 100) are weights. What ratios of less leave over goes to nobody. */
@@ -93,7 +132,7 @@ export function splitOf(terms: Terms): Share[] {
       performanceType: role,
       distributionDescribe: describe,
       commissionSharingRatio: rounded(ratio, 4),
-      confirmFlag: person ? confirmations.awaited : confirmations.given,
+      confirmFlag: person && sharer ? confirmations.awaited : confirmations.given,
       receiptAmount: rounded(product(terms.totalCommission, ratio)),
       paidPerformance: 0,
       deductionAmount: 0,

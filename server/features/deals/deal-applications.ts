@@ -103,6 +103,8 @@ export interface DepositRefund {
   alipayName: string
   receipt: string
   deductionId?: number
+  /** What is to be approved, in yuan. */
+  amount?: number
 }
 application<DepositRefund>('品质金退还', {
   steps: ['head', 'staff'],

@@ -1,7 +1,7 @@
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
-import { agencies } from '../../../src/api/codes/listings'
-import { product } from '../../../src/runtime/text/money'
+import { agencies, serviceSteps } from '../../../src/api/codes/listings'
+import { difference, product } from '../../../src/runtime/text/money'
 import { companyOf } from '../../common/departments/companies'
 import { departmentAt, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -25,6 +25,7 @@ import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../es
 import { houseScore } from '../listing/house-score'
 import { record } from '../listing/listing-work'
 import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
+import { partnersFor } from '../sole-agency/agencies'
 import { splitOf, taxRates } from './commission'
 import { mayBePaid } from './hold-ups'
 import { payOut } from './payout'
@@ -171,6 +172,7 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
   const rental = dealType === dealTypes.rental
   const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
+  listing.processStatus = Math.max(listing.processStatus, serviceSteps.deal)
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer)
     changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)
@@ -194,7 +196,7 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
       firstPay,
       secondPay: totalCommission - firstPay,
       signingTime: timeText(doing.now),
-      commissionMessage: usualSharers(doing.by, houseSide.houseEmployeeUuid),
+      commissionMessage: withPartners(usualSharers(doing.by, houseSide.houseEmployeeUuid), listing),
       ...houseSide,
       ...placeOnPaper(listing),
       ...customerOnPaper(customer),
@@ -204,6 +206,18 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
   bookReceivables(deal, dues(deal), doing.now)
   closeDeal(deal, doing)
   return deal
+}
+
+/** The house side is one person's, unless a sole agency has partners: then each gets what the paper says, and he the rest. */
+export function withPartners(sharers: Sharer[], listing: HouseListing): Sharer[] {
+  const partners = partnersFor(listing).map((one) => ({ employeeId: Number(one.cooperatorId), part: product(one.cooperatorRatio, 0.01) }))
+  return sharers.flatMap((side) => {
+    if (side.tenant !== dealSides.house) return side
+    const others = partners.filter((one) => one.employeeId !== side.employeeId && one.part > 0)
+    const shares = others.map(({ employeeId, part }) => ({ ...side, employeeId, ratio: product(side.ratio, part) }))
+    const rest = { ...side, ratio: difference(side.ratio, ...shares.map(({ ratio }) => ratio)) }
+    return rest.ratio > 0 ? [rest, ...shares] : shares
+  })
 }
 
 export const usualSharers = (agent: number, houseSide: number): Sharer[] =>

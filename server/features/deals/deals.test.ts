@@ -10,6 +10,7 @@ import {
   invoiceStates,
   shareRoles,
 } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
@@ -18,16 +19,18 @@ import { todoKinds, todos } from '../../common/approvals/todos'
 import { sumOf } from '../../common/figures/fen'
 import { files } from '../../common/files/files'
 import { customers } from '../../common/records/customers'
-import { distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
+import { distributions, distributionsOf, revenuesOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { forSale, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
+import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
 import { closeListing, moveDeal } from './deal-work'
 import { receivedOf } from './deal.view'
-import { deductedAmount, deductions, takings } from './deductions/deductions'
+import { deductedAmount, deductFrom, deductions, takings } from './deductions/deductions'
+import { isDisputed } from './hold-ups'
 
 const now = new Date('2026-05-20T10:00:00')
 let server: ReturnType<typeof freshServer>
@@ -84,6 +87,26 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
   const other = contracts.add({ ...contract, id: undefined, transactionReportId: undefined })
   expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: other.id })).toContain('该房源已有成交报告')
+})
+
+test("the partner of a sole agency gets his part of the house side, as the owner's contract says", async () => {
+  const agent = await server.login('1005')
+  const contract = ownerAgencies().find((one) => one.employeeId === mainAgent && one.contractType === contractStates.archived)!
+  const listing = Object.assign(listings.the(contract.houseId), { unilateralStatus: agencies.sole, tradeStatus: '有效' })
+  const [partner, buyersAgent] = [mainAgent + 1, mainAgent + 2]
+  const ratios = [70, 30].map((cooperatorRatio, index) => ({ cooperatorId: mainAgent + index, cooperatorRatio }))
+  contract.form.cooperatorStr = JSON.stringify(ratios)
+  const sides = [
+    { tenant: 0, employeeId: buyersAgent, ratio: 1 },
+    { tenant: 1, employeeId: listing.employeeUuid, ratio: 1 },
+  ]
+  const asked = { fddContractId: -1, fddUnilateralRecordId: contract.id, totalCommission: '20000', commissionMessage: sides }
+  const { data: id } = await agent.ask<number>('saveSecondTransactionReport', asked)
+  expect(transactionReports.the(id).commissionMessage).toEqual([
+    sides[0],
+    { ...sides[1], ratio: 0.7 },
+    { ...sides[1], employeeId: partner, ratio: 0.3 },
+  ])
 })
 
 test('the staff of a project report each signed subscription once', async () => {
@@ -225,13 +248,21 @@ test('only the office keeps deductions, only the employee confirms, and what was
   expect(running.confirmFlag).toBe(1)
 })
 
-test('a deposit is given back once', async () => {
+test('of a deposit just what was approved is given back, and once', async () => {
   const owner = await server.login('1004')
   const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
   const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: `[${await uploaded(owner)}]` })
   expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
+  const approved = deductedAmount(deposit)
+  deposit.amount = approved + 1000
+  deductFrom(
+    distributions.find((one) => one.employeeId === deposit.employeeId)!,
+    500,
+    now,
+  )
   pass(newest())
-  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: deductedAmount(deposit) })
+  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: approved })
+  expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
 })
 
@@ -248,6 +279,49 @@ test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
     expect((await agent.ask('getSettledNotInvoiced')).data).toEqual([])
   },
 )
+
+test('what was withheld reaches the wallets with the rebate invoice of its month, and what comes later in it needs another', async () => {
+  const owner = await server.login('1004')
+  type Month = { taxRebateData: { id: number; sumAmount: number }[] }
+  const open = async () =>
+    (await owner.ask<Month>('selectTaxRebate', { status: invoiceStates.open, startDate: '2026-04' })).data.taxRebateData
+  const handIn = async (companyId: number) => said(owner, 'changeStatus', { date: '2026-04', companyId, photoUrl: await uploaded(owner) })
+
+  const [{ id, sumAmount }] = (await open()) as [Month['taxRebateData'][number]]
+  const before = amountRecords.all().length
+  expect(await handIn(id)).toBe('done')
+  expect(sumOf(amountRecords.all().slice(before), 'amount')).toBe(sumAmount)
+  expect([await open(), await handIn(id)]).toEqual([[], '该月没有返税需要开票'])
+
+  const late = distributions.find((one) => one.rebated === true)!
+  distributions.add({ ...late, id: undefined, rebated: undefined, receiptAmount: 100, paidPerformance: 96 })
+  expect(await open()).toMatchObject([{ sumAmount: 4 }])
+})
+
+test('whose turn it is reads so among his to-dos, until he has had it', async () => {
+  const agent = await server.login('1005')
+  const todosWith = async (words: string) =>
+    (await agent.ask<{ list: { content: string }[] }>('getAllTodoList', { complete: 1, pageSize: 99 })).data.list.filter(({ content }) =>
+      content.includes(words),
+    ).length
+  const deal = own((one) => one.dealType === dealTypes.secondHand && one.detailStatus === dealStages.confirming && !isDisputed(one))
+  const seen = [await todosWith(deal.transactionNo)]
+  await agent.ask('stakeholderCheck', { transactionReportId: deal.id })
+  expect([...seen, await todosWith(deal.transactionNo)]).toEqual([1, 0])
+
+  const lease = contracts.find(
+    (one) =>
+      one.contractType === contractStates.beingSigned &&
+      one.fddSignatures.some(({ employeeId, type }) => employeeId === mainAgent && !type),
+  )!
+  expect(await todosWith(lease.docTitle)).toBe(1)
+  sign(
+    lease,
+    lease.fddSignatures.find(({ employeeId }) => employeeId === mainAgent)!,
+    now,
+  )
+  expect(await todosWith(lease.docTitle)).toBe(0)
+})
 
 test('each reason why nothing is paid occurs among the reports of the main agent', async () => {
   const agent = await server.login('1005')

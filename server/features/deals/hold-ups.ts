@@ -1,10 +1,10 @@
-import { dealStages, dealStates } from '../../../src/api/codes/deals'
+import { changingSplit, confirmedAtStep, dealStages, dealStates } from '../../../src/api/codes/deals'
 import { departmentTypes } from '../../../src/api/codes/people'
 import { waitingApplications } from '../../common/approvals/applications'
 import { departments } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { distributionsOf, type TransactionReport } from '../../common/records/deals'
-import { monthOf, openSharesOf } from './invoices/invoices'
+import { openMonthsOf } from './invoices/invoices'
 
 /** What somebody has against the split of a report. */
 export interface Objection {
@@ -19,16 +19,22 @@ export const objectionsTo = ({ id }: TransactionReport) =>
 /** Its split is being objected to, or was so with success and still has to be made anew. */
 export const isDisputed = (deal: TransactionReport): boolean => deal.toBeSharedAnew === true || objectionsTo(deal).length > 0
 
+const { confirming, toPay, paid } = dealStages
+
+/** Nothing but its sharers' word is lacking. Where they may give it at any time, it is asked for once the money is there. */
+export const awaitsSharers = (deal: TransactionReport): boolean =>
+  deal.status === dealStates.underWay &&
+  (confirmedAtStep(deal) ? deal.detailStatus === confirming : deal.detailStatus >= toPay && deal.detailStatus < paid) &&
+  deal.auditStatus !== changingSplit &&
+  !isDisputed(deal)
+
 function disputes(deal: TransactionReport) {
   const waiting = objectionsTo(deal).map(({ applyEmployeeId }) => ({ employeeName: nameOf(applyEmployeeId), progress: '审批中' }))
   return deal.toBeSharedAnew ? [...waiting, { employeeName: '', progress: '异议已通过，待办公室重新分成' }] : waiting
 }
 
 /** The months before a deal for which a store has written no invoice. The network's own departments write none. */
-function monthsToInvoice(deptId: number, { signingTime }: TransactionReport): string[] {
-  const months = new Set(openSharesOf(deptId).map(monthOf))
-  return [...months].filter((month) => month < signingTime.slice(0, 7)).sort()
-}
+const monthsToInvoice = (deptId: number, { signingTime }: TransactionReport) => openMonthsOf(deptId, signingTime.slice(0, 7))
 
 /** What stands between a report whose money has come in and its payout. An objection is told from its first day. */
 export function unpaidReasons(deal: TransactionReport) {

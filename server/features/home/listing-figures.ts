@@ -1,5 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import { careLayers, groupStates } from '../../../src/api/codes/estates'
+import { verifications } from '../../../src/api/codes/listings'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -15,8 +16,12 @@ measure('rentIn', { ...entered, when: forRent })
 const held = { of: listings, at: (one: HouseListing) => one.createTime, who: (one: HouseListing) => one.employeeUuid }
 const isHeld = (one: HouseListing) => one.tradeStatus === '有效' && one.employeeUuid > 0 && !one.hidden
 
-measure('saleHeld', { ...held, when: (one) => isHeld(one) && forSale(one) })
-measure('rentHeld', { ...held, when: (one) => isHeld(one) && forRent(one) })
+/** What the search finds. A public listing stands with whoever entered it. */
+const onOffer = { ...held, who: (one: HouseListing) => one.employeeUuid || one.createBy }
+const isOnOffer = (one: HouseListing) => one.tradeStatus === '有效' && one.checkReal === verifications.done && !one.hidden
+
+measure('saleHeld', { ...onOffer, when: (one) => isOnOffer(one) && forSale(one) })
+measure('rentHeld', { ...onOffer, when: (one) => isOnOffer(one) && forRent(one) })
 
 const platesOf = maintainPlates.by((plate) => plate.estateId)
 const groupsOf = ridgepolePlates.by((plate) => plate.ridgeIds)

@@ -2,7 +2,7 @@ import { colleagues } from '../../common/people/people'
 import { listings, listingStatuses, type HouseListing } from '../../common/records/listings'
 import { answer, doing, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import { changePrice, changeStatus, enterListing, type ListingDraft } from '../listing/listing-work'
+import { changePrice, changeStatus, enterListing, refuseIfSigned, type ListingDraft } from '../listing/listing-work'
 import { seesOwners } from '../listing/listing.view'
 import { refuseSecondListing } from './duplicates'
 import { changeOwners, sentOwners } from './owners'
@@ -37,6 +37,7 @@ function edit(call: Call): HouseListing {
   const edited = { ...listing, ...sentListing(call) }
   const owners = sentOwners(call)
   refuseIncomplete(edited)
+  refuseIfSigned(listing, status)
   if (status === '有效') refuseSecondListing(edited)
 
   const moved = edited.houseId !== listing.houseId

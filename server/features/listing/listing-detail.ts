@@ -13,7 +13,7 @@ import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Cal
 import { scoreOf } from './house-score'
 import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
-import { changeMaintainer, changePrice, changeStatus, followUp, record, takeOver } from './listing-work'
+import { changeMaintainer, changePrice, changeStatus, followUp, record, refuseIfSigned, takeOver } from './listing-work'
 import { listingDetail, landlordRows } from './listing.view'
 
 /** The listing that a request means by `houseId`, unless it calls it otherwise. */
@@ -103,6 +103,7 @@ answer({
       rentPrice: call.number('rentPrice') || listing.rentPrice,
     }
     const status = call.text('tradeStatus') && call.oneOf('tradeStatus', listingStatuses, '房源状态不正确')
+    if (status) refuseIfSigned(listing, status)
     if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
     if (status) changeStatus(listing, status, doing(call))
   },

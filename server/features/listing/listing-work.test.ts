@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest'
+import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { verifications } from '../../../src/api/codes/listings'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { smsCode } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
-import { takeLooks } from '../../common/records/viewings'
+import { isToDo, sheetsWith, takeLooks } from '../../common/records/viewings'
+import { closesDeal, contracts } from '../../common/signing/contracts'
+import { signApplications } from '../sale-contracts/sign-applications'
 import { historyOf, mediaOf, openDaysOf } from './listing-records'
 import { isInTeamCare } from './listing-work'
 
@@ -152,4 +156,25 @@ test('a follow-up on a viewing is deleted by its writer, not by any colleague', 
 test('the main agent has a listing at open house that has no days yet', async () => {
   await agents()
   expect(kept((one) => one.processStatus === 60 && !openDaysOf(one.id).length)).toBeDefined()
+})
+
+test('a listing that nobody verified in time goes, unless it is to be viewed, applied for or signed for', async () => {
+  const { server, other } = await agents()
+  const busy = new Set([...signApplications.all(), ...contracts.all()].map((one) => one.houseId))
+  const [plain, viewed, applied, signed] = listings
+    .where((one) => one.tradeStatus === '有效' && !busy.has(one.id) && !sheetsWith(one.id).length)
+    .map((one) => Object.assign(one, { checkReal: verifications.awaited, checkRealTime: '2026-05-21 09:00:00' })) as [
+    HouseListing,
+    HouseListing,
+    HouseListing,
+    HouseListing,
+  ]
+  const look = takeLooks.find(isToDo)!
+  takeLooks.add({ ...look, id: undefined, houseIds: [viewed.id], startTime: '2026-05-30 09:00:00', endTime: '2026-05-30 10:00:00' })
+  signApplications.add({ ...signApplications.all()[0]!, id: undefined, houseId: applied.id, respondStatus: signStages.filed })
+  contracts.add({ ...contracts.find(closesDeal)!, id: undefined, houseId: signed.id, contractType: contractStates.beingSigned })
+
+  server.pass(new Date('2026-05-22T08:00:00'))
+  await other.ask('getHouseScoreRecord', { houseId: plain.id })
+  expect([plain, viewed, applied, signed].map((one) => Boolean(one.hidden))).toEqual([true, false, false, false])
 })

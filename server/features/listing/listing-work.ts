@@ -10,9 +10,11 @@ import {
   verifications,
 } from '../../../src/api/codes/listings'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { notify } from '../../common/chat/chat'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../common/people/people'
 import {
+  forSale,
   isGone,
   landlords,
   landlordsOf,
@@ -24,6 +26,7 @@ import {
   type StatusRequest,
   type TradeStatus,
 } from '../../common/records/listings'
+import { signedFor } from '../../common/signing/contracts'
 import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
 import { caredFor } from '../estates/estates'
@@ -118,10 +121,17 @@ export function verify(listing: HouseListing, doing: Doing): void {
   emit('listing.verified', { ...doing, listing })
 }
 
+/** A signed contract holds its house until it is voided, or has become a deal report. */
+export function refuseIfSigned(listing: HouseListing, status: TradeStatus): void {
+  const contract = status !== listing.tradeStatus && signedFor(listing.id)
+  if (contract) refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
+}
+
 /** The maintainer changes the status at once; anybody else asks him to, once. */
 export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
   const from = listing.tradeStatus
   if (status === from) return
+  refuseIfSigned(listing, status)
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
     const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
     if (statusRequests.find((one) => one.confirmStatus === statusAnswers.awaited && isSame(one))) return
@@ -135,6 +145,15 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
   emit('listing.status', { ...doing, listing, from })
   if (isGone(listing)) emit('listing.gone', { ...doing, listing })
+}
+
+/** Somebody decided that it is not to be offered for now. */
+export function suspend(listing: HouseListing, why: string, doing: Doing): void {
+  const from = listing.tradeStatus
+  if (from === '暂缓' || isGone(listing)) return
+  listing.tradeStatus = '暂缓'
+  record(listing.id, 'status', doing, `${why}，房源状态由“${from}”改为“暂缓”`)
+  emit('listing.status', { ...doing, listing, from })
 }
 
 /** For what a listing has to be to be had for. */
@@ -158,6 +177,9 @@ export function changePrice(listing: HouseListing, prices: Partial<Prices>, doin
   emit('listing.price', { ...doing, listing })
 }
 
+/** The screen behind a message about it. */
+export const detailOf = (listing: HouseListing) => `${forSale(listing) ? 'secondDetailNew' : 'rentHouse'}?id=${listing.id}`
+
 export function changeMaintainer(
   listing: HouseListing,
   employeeId: number,
@@ -169,6 +191,9 @@ export function changeMaintainer(
   listing.employeeUuid = employeeId
   record(listing.id, 'maintainer', doing, told)
   emit('listing.maintainer', { ...doing, listing, from })
+  if (employeeId === doing.by) return
+  const text = `${nameOf(doing.by)}将房源${listing.propertyNo}转给了您，请继续维护。`
+  notify(employeeId, { title: '房源维护', text, open: detailOf(listing) }, timeText(doing.now))
 }
 
 const tookOver = '成为该房源的维护人'
@@ -223,12 +248,29 @@ export function addMedia(listing: HouseListing, subCategoryCnName: string, photo
   record(listing.id, 'survey', doing, `上传了${subCategoryCnName}`)
 }
 
+/** Of a shop or an office, too. */
+export const unverified = ({ propertyNo }: Pick<HouseListing, 'propertyNo'>) => ({
+  title: '房源已删除',
+  text: `房源${propertyNo}未在规定时间内完成验真，已自动删除。`,
+})
+
+const holds: ((listing: HouseListing) => boolean)[] = []
+
+/** Names something that an unverified listing stays for, whatever its deadline, as long as it is under way. */
+export function staysFor(isUnderWay: (listing: HouseListing) => boolean): void {
+  holds.push(isUnderWay)
+}
+
+const isOverdue = (listing: HouseListing, moment: string) =>
+  !listing.hidden && !listing.checkReal && listing.checkRealTime < moment && !isGone(listing) && !holds.some((hold) => hold(listing))
+
 /** Time runs out: for listings that nobody verified, for choice listings and for protection. */
 passing('day', (now) => {
   const moment = timeText(now)
   for (const listing of listings.all()) {
-    if (!listing.checkReal && listing.checkRealTime < moment && !listing.hidden) {
+    if (isOverdue(listing, moment)) {
       listing.hidden = true
+      notify(listing.employeeUuid || listing.createBy, unverified(listing), moment)
       emit('listing.gone', { by: 0, now, listing })
     }
     if (listing.isHot === choiceStates.choice && listing.expirationTime < moment) listing.isHot = choiceStates.ordinary

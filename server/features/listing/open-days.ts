@@ -2,10 +2,11 @@ import { fileTypes } from '../../../src/api/codes/files'
 import { openDayStates, serviceSteps } from '../../../src/api/codes/listings'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
-import { addDays, answer, dayText, refuse, timeText, toDate, type Call, type Doing } from '../../core'
+import { addDays, answer, dayText, on, refuse, timeText, toDate, type Call, type Doing } from '../../core'
 import { limits } from '../../limits'
 import { askedListing, maintainedListing } from './listing-detail'
 import { openDays, openDaysOf, openHouseVisits, visitsOf, type OpenDay, type OpenHouseVisit } from './listing-records'
+import { refuseIfGone } from './listing-work'
 
 const wednesday = 3
 
@@ -49,6 +50,10 @@ function visitRow({ id, employeeId, lookTime, evaluate, url }: OpenHouseVisit) {
   return { id, name: employeeName, headSculpture: employeeAvatar, lookTime, evaluate, url }
 }
 
+on('listing.gone', ({ listing, now }) => {
+  for (const day of openDaysOf(listing.id)) if (day.lookTime > dayText(now)) day.isCancel = openDayStates.off
+})
+
 answer({
   houseOpenHouseRecord: (call) => ({ data: openDaysOf(askedListing(call).id).map((day) => ({ ...day, count: visitsOf(day.id).length })) }),
   /** The days that have come, the last one first. */
@@ -59,7 +64,9 @@ answer({
       .reverse(),
 
   houseOpenHouse(call) {
-    const { id, processStatus } = maintainedListing(call)
+    const listing = maintainedListing(call)
+    const { id, processStatus } = listing
+    refuseIfGone(listing, '举办OPEN HOUSE')
     if (processStatus < serviceSteps.openHouse) refuse('请先完成房屋美化')
     if (openDaysOf(id).length) refuse('该房源已经设置了OPEN HOUSE')
     for (const lookTime of askedSeries(call)) openDays.add({ houseId: id, lookTime, isCancel: openDayStates.on, isClose: openDayStates.on })

@@ -36,7 +36,7 @@ export function maskedPhone(phone: string, rule: string): string {
 }
 
 /** A customer report as lists show it. A number that was completed is no longer masked. */
-export function reportRow({ customers, evidence, newHouseId, employeeId, commissionDistribution: _split, ...report }: Report) {
+export function reportRow({ customers, evidence, newHouseId, employeeId, ...report }: Report) {
   const project = newHouses.get(newHouseId)
   return {
     ...report,

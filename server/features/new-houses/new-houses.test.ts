@@ -108,10 +108,33 @@ test('a second signing leaves a paid report where it is, and so does an edit', a
   await sign(first!.id)
   expect(await step(staff, 95, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
   await step(staff, 95, { receivedCommission: 100 })
+  expect(await step(staff, 95, { receivedCommission: 60 })).toContain('不能少于此前的100元')
   await sign(second!.id)
   await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
   await step(agent, 50)
   expect([report.status, report.evidence[4]?.length, first!.square, first!.status, second!.status]).toEqual([95, 2, 91, 60, 60])
+})
+
+test('a customer is protected for one agent: the report of another ends as invalid, with the reason', async () => {
+  const { staff, stranger, report } = await reported(20, 30, 40)
+  await stranger.ask('submitReportNew', { reportList: [entry] })
+  const second = reports.all().at(-1)!
+  for (const nextStatus of [20, 30]) await staff.ask('changeReportStatus', { id: second.id, nextStatus, remark: '有效' })
+  expect(second).toMatchObject({ status: 35, feedbackRemark: '该客户已由其他经纪人报备并到访' })
+  expect(report.status).toBe(40)
+})
+
+test('what the agent confirms as his split is what the deal report shares', async () => {
+  const { agent, id } = await reported(20, 30, 40, 50)
+  const divided = [60, 40].map((percent, index) => ({ employeeSelected: { employeeUuid: mainAgent + index }, divided: percent }))
+  await agent.ask('updatePurchaseInfo', { id, commissionDistribution: JSON.stringify(divided) })
+  const shares = [
+    { employeeId: mainAgent, ratio: 0.6 },
+    { employeeId: mainAgent + 1, ratio: 0.4 },
+  ]
+  expect(subscriptionsOf(id).map(({ partner }) => partner)).toEqual([shares, shares])
+  const { commissionDistribution } = (await agent.ask<{ commissionDistribution: string }>('getNewHouseCommissionRatio', { id })).data
+  expect(JSON.parse(commissionDistribution)).toMatchObject(divided)
 })
 
 test('a batch with an unmasked number files nothing', async () => {

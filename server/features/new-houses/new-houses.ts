@@ -94,8 +94,6 @@ export interface Report extends Row {
   /** Yuan that the developer has paid so far. */
   receivedCommission?: number
   receivePartKickbacksRemark?: string
-  /** JSON text: how the agent shares what is left for him. */
-  commissionDistribution?: string
   hidden?: boolean
 }
 

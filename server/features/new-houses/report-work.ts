@@ -1,6 +1,7 @@
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
-import { emit, timeText, type Doing } from '../../core'
+import { addDays, emit, timeText, type Doing } from '../../core'
+import { limits } from '../../limits'
 import { newHouses, reportOfficerOf, reports, type Report, type ReportStatus, type Subscription } from './new-houses'
 
 declare module '../../core/events' {
@@ -57,7 +58,28 @@ const stamps: Partial<Record<ReportStatus, Moment>> = {
   [reportStates.notInterested]: 'confirmIntention',
 }
 
-export function moveReport(report: Report, status: ReportStatus, remark: string, doing: Doing): void {
+const { valid, visited, subscribed, signed, partlyPaid, paid } = reportStates
+const holding: ReportStatus[] = [visited, subscribed, signed, partlyPaid, paid]
+
+/** Whether it keeps its customers for its agent: for some days once it is valid, and from their visit on for good. */
+const isProtected = ({ hidden, status, feedbackTime }: Report, now: Date): boolean =>
+  !hidden && (holding.includes(status) || (status === valid && feedbackTime > timeText(addDays(now, -limits.reportDays))))
+
+/** Why a customer can't be this agent's at this project: somebody else has reported him first. */
+export function takenBefore({ newHouseId, employeeId, customers }: Report, now: Date): string | undefined {
+  const first = reports.find(
+    (one) =>
+      one.newHouseId === newHouseId &&
+      one.employeeId !== employeeId &&
+      one.customers.some(({ phone }) => customers.some((own) => own.phone === phone)) &&
+      isProtected(one, now),
+  )
+  return first && `该客户已由其他经纪人报备${first.status === valid ? `，${limits.reportDays}天保护期内` : '并到访'}`
+}
+
+export function moveReport(report: Report, asked: ReportStatus, told: string, doing: Doing): void {
+  const taken = asked === valid ? takenBefore(report, doing.now) : undefined
+  const [status, remark] = taken ? ([reportStates.invalid, taken] as const) : [asked, told]
   const from = report.status
   const stamp = stamps[status]
   report.status = status

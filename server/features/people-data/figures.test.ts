@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
+import { reassign } from '../../common/departments/history'
 import { departments } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
@@ -26,6 +27,14 @@ async function as(account: string) {
   const { ask } = await server.login(account)
   return async <T = Row>(name: OperationName, data?: Record<string, unknown>) => (await ask<T>(name, data)).data
 }
+
+test('a week that is over keeps the scores of its teams when somebody changes to another', async () => {
+  const ask = await as('1000')
+  const before = await ask<Row[]>('getTeamFractionRanking', lastWeek)
+  const mover = employees.the(mainAgent)
+  reassign(mover, { employeeDept: idOf('武侯一队') }, new Date('2026-05-20T09:00:00'))
+  expect(await ask<Row[]>('getTeamFractionRanking', lastWeek)).toEqual(before)
+})
 
 describe('a figure and the list behind it agree', () => {
   test.each([
@@ -91,8 +100,11 @@ describe('a figure and the list behind it agree', () => {
     const ask = await as('1003')
     const [totals, ...children] = await ask<Record<string, Row[]>[]>('employeeDataUnderTheCity')
     const sizes = children.map((child) => Object.values(child)[0]![0]!.roleNum)
-    expect(sum(...Object.values(totals!.统计![0]!))).toBe(sum(...sizes, 1))
-    expect(Object.keys(children[0]!)).toEqual([`${idOf('春熙加盟店')}:春熙加盟店:35:0`])
+    expect(sum(...Object.values(totals!.统计![0]!))).toBe(sum(...sizes))
+    expect([children[0], children.at(-1)].flatMap((child) => Object.keys(child!))).toEqual([
+      `${idOf('春熙加盟店')}:春熙加盟店:35:0`,
+      ':锦江一队（直属）:35:2',
+    ])
     expect((await ask<Page<Row>>('findTypeEmployeeData', { deptId: idOf('春熙加盟店'), type: 1 })).total).toBe(sizes[0])
   })
 })

@@ -1,11 +1,21 @@
 import { chartSteps, growthSteps, staffLists } from '../../../src/api/codes/dashboards'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
-import { levelOf } from '../../common/departments/organisation'
+import { directRow, levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
-import { employees, membersOf, nameOf, peopleBelow, type Employee, type EmployeeType } from '../../common/people/people'
-import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
+import {
+  employees,
+  everBelow,
+  everIn,
+  membersOf,
+  nameOf,
+  peopleBelow,
+  sittingIn,
+  type Employee,
+  type EmployeeType,
+} from '../../common/people/people'
+import { answer, count, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { roleName } from '../me/careers/posts'
 import { changesOf } from '../me/employee-changes'
 import { askedDays, standingChildren } from './units'
@@ -21,14 +31,16 @@ const roleOf = ({ type }: Employee) => countedNames[type] ?? roleName(type)
 const roleRows = (people: Employee[]) => [...groupBy(people, roleOf)].map(([role, all]) => ({ roleName: role, roleNum: all.length }))
 
 function headCountsOf(call: Call) {
-  const { id } = askedDepartment(call)
+  const { id, cityId, deptType } = askedDepartment(call)
   const totals = Object.fromEntries(roleRows(membersOf(id)).map((row) => [row.roleName, row.roleNum]))
-  const children = standingChildren(id).map((child) => {
-    const people = membersOf(child.id)
-    const key = [child.id, child.deptName, child.cityId, child.deptType].join(':')
-    return { [key]: [{ roleName: '总人数', roleNum: people.length }, ...roleRows(people)] }
+  const rowOf = (key: (string | number)[], people: Employee[]) => ({
+    [key.join(':')]: [{ roleName: '总人数', roleNum: people.length }, ...roleRows(people)],
   })
-  return [{ 统计: [totals] }, ...children]
+  const children = standingChildren(id).map((one) => rowOf([one.id, one.deptName, one.cityId, one.deptType], membersOf(one.id)))
+  const direct = sittingIn(id)
+  // Without a number there is nothing to walk down to.
+  const own = children.length && direct.length ? [rowOf(['', directRow(id).deptName, cityId, deptType], direct)] : []
+  return [{ 统计: [totals] }, ...children, ...own]
 }
 
 /** The employee type of each of a franchise store's lists; the first holds everybody. */
@@ -64,10 +76,13 @@ answer({
   },
 
   acquireDeptAddNum(call) {
-    const { from, to } = askedDays(call, 'startTime', 'endTime')
-    return standingChildren(askedDepartment(call).id).map(({ id, deptName }) => ({
-      [`${id}:${deptName}`]: membersOf(id).filter(({ joinDate }) => joinDate >= from && joinDate <= to).length,
+    const days = askedDays(call, 'startTime', 'endTime')
+    const asked = askedDepartment(call).id
+    const children = standingChildren(asked).map(({ id, deptName }) => ({
+      [`${id}:${deptName}`]: count('joined', { ...days, who: everBelow(id) }),
     }))
+    const direct = count('joined', { ...days, who: everIn(asked) })
+    return children.length && direct ? [...children, { [`:${directRow(asked).deptName}`]: direct }] : children
   },
 
   findTypeEmployeeData(call) {

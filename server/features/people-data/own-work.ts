@@ -3,7 +3,7 @@ import { reportLists, viewingsFrom } from '../../../src/api/codes/dashboards'
 import { sum } from '../../../src/runtime/text/money'
 import { nameOf } from '../../common/people/people'
 import type { CustomerFollow, CustomerRecord } from '../../common/records/customers'
-import { transactionReports, type Distribution } from '../../common/records/deals'
+import { tradeOf, transactionReports, type Distribution } from '../../common/records/deals'
 import type { HouseKey, VrTask } from '../../common/records/keys'
 import type { HouseListing } from '../../common/records/listings'
 import type { TakeLook } from '../../common/records/viewings'
@@ -31,11 +31,11 @@ const customerFollowsIn = (range: Range) => records<CustomerFollow, 'followTime'
 const reportsIn = (range: Range) => records<Report, 'feedbackTime'>(range, 'feedbackTime', 'report')
 const visitsIn = (range: Range) => records<Report, 'confirmVisitTime'>(range, 'confirmVisitTime', 'newHouseVisit')
 
-function sharesIn(range: Range, dealType: number) {
+function sharesIn(range: Range, trade: number) {
   const shares = counted<Distribution>('commission', range).flatMap(({ transactionReportId, receiptAmount }) => {
     const deal = transactionReports.the(transactionReportId)
     const { employeeName, estateName, transactionNo, signingTime } = deal
-    return deal.dealType === dealType ? { employeeName, estateName, receiptAmount, transactionNo, signingTime } : []
+    return tradeOf(deal) === trade ? { employeeName, estateName, receiptAmount, transactionNo, signingTime } : []
   })
   return shares.sort(newest('signingTime'))
 }

@@ -8,7 +8,7 @@ import { contracts, staffOf, type Contract } from '../../common/signing/contract
 import { askedContract } from '../../common/signing/signing'
 import { answer, newest, pageOf } from '../../core'
 import { placeOf } from '../listing/listing.view'
-import { cityOf } from './payments/orders'
+import { cityOf, paidOn } from './payments/orders'
 
 /** What each `type` of the list holds. */
 const selections: Record<number, number> = {
@@ -51,7 +51,11 @@ answer({
   getContractByEmployee(call) {
     const selection = selections[call.number('type')]
     const found = contracts.where(
-      (one) => one.contractTypeSelection === selection && one.contractType !== contractStates.voided && staffOf(one).includes(call.me.id),
+      (one) =>
+        one.contractTypeSelection === selection &&
+        // What was paid on a contract is still to be found when it is void.
+        (one.contractType !== contractStates.voided || paidOn(one.id).length > 0) &&
+        staffOf(one).includes(call.me.id),
     )
     return pageOf(found.sort(newest('createTime')), call.data, contractRow)
   },

@@ -1,13 +1,13 @@
 import { todoStates } from '../../../src/api/codes/approvals'
 import { signStages, type SignStage } from '../../../src/api/codes/contracts'
-import { dealStates } from '../../../src/api/codes/deals'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { notify } from '../../common/chat/chat'
-import { transactionReports } from '../../common/records/deals'
-import { tellGone, type HouseListing } from '../../common/records/listings'
+import { listings, tellGone, type HouseListing } from '../../common/records/listings'
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
+import { staysFor } from '../listing/listing-work'
+import { lacksContract, refuseIfTaken } from '../listing/signed-away'
 import { houseSideOf } from './house-info'
 import type { SaleForm } from './sale-terms'
 import { finishSaleTodos, todosOf } from './sale-todos'
@@ -106,6 +106,7 @@ export function withdraw(application: SignApplication, now: Date): void {
 }
 
 export function reviveSale(contract: Contract, now: Date): void {
+  refuseIfTaken(listings.the(contract.houseId), '恢复合同')
   revive(contract, now)
   const application = applicationFor(contract.id)
   if (application)
@@ -120,12 +121,10 @@ const isNotStarted = ({ respondStatus }: SignApplication) => respondStatus === s
 
 const notStartedFor = ({ id }: HouseListing) => signApplications.where((one) => one.houseId === id && isNotStarted(one))
 
-/** Marked as sold by ourselves without a report, it may be this very sale, whose papers are still to come. */
-const mayBeThisSale = ({ id, tradeStatus }: HouseListing) =>
-  tradeStatus.startsWith('我') && !transactionReports.find((deal) => deal.houseId === id && deal.status !== dealStates.voided)
+staysFor((listing) => notStartedFor(listing).length > 0)
 
 on('listing.gone', ({ listing, now }) => {
-  if (mayBeThisSale(listing)) return
+  if (lacksContract(listing)) return
   for (const application of notStartedFor(listing)) {
     close(application, true, now)
     const text = `${tellGone(listing)}，${application.customerName}的签约申请已撤销。`

@@ -84,6 +84,8 @@ answer({
   modifyAppSecondContractInfo(call) {
     const contract = ownSale(call, 'id')
     const application = applicationFor(contract.id)
+    const listing = askedListing(call)
+    if (listing.id !== contract.houseId) refuseIfGone(listing, '签约')
     rewrite(contract, sentTerms(call, application))
     if (application) putToSign(application, contract, call.now)
   },

@@ -1,6 +1,8 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
 import { checkCode, mobileNumber, sendCode } from '../../common/outside/messages'
 import { employees, employeeWith, sessions, type Employee } from '../../common/people/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
+import { lastJoiningOf } from '../joining/applying/applicants'
 
 function begin(employee: Employee, since: string): string {
   const token = crypto.randomUUID()
@@ -13,11 +15,20 @@ function staff(employee: Employee | undefined, unknown: string): Employee {
   return employee.status === '在职' ? employee : refuse('该账号已离职，无法登录')
 }
 
+/** Why somebody has no account yet. */
+function stateOfNewcomer(phoneNumber: string): string {
+  const last = lastJoiningOf(phoneNumber)
+  if (last?.status === applicationStates.waiting) return `您的${last.type}申请正在审核中，通过后即可登录`
+  return last?.status === applicationStates.refused
+    ? `您的${last.type}申请未通过，请重新提交合作申请`
+    : '该手机号尚未注册，请先提交合作申请'
+}
+
 /** Whose phone number was sent. */
 function asked(call: Call): Employee {
   const phoneNumber = call.secret('phoneNumber')
   if (!mobileNumber.test(phoneNumber)) refuse('请输入正确的手机号码')
-  return staff(employeeWith(phoneNumber), '该手机号尚未注册，请先提交合作申请')
+  return staff(employeeWith(phoneNumber), stateOfNewcomer(phoneNumber))
 }
 
 function checkPassword(password: string): string {

@@ -1,5 +1,7 @@
 import type { Code } from '../../../src/api/codes/code'
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
+import { agencies } from '../../../src/api/codes/listings'
+import type { HouseListing } from '../../common/records/listings'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { padded } from '../../core/time'
 
@@ -77,6 +79,15 @@ export function ownersOf({ firstParty = '', firstPartyPhone = '', idCard = '' }:
 }
 
 export const partnersOf = ({ cooperatorStr }: Partial<AgencyForm>) => JSON.parse(cooperatorStr || '[]') as Partner[]
+
+/** The contract that a listing under sole agency has with its owner. */
+export const agencyOf = ({ id, unilateralStatus }: HouseListing) =>
+  unilateralStatus === agencies.sole
+    ? ownerAgencies().findLast((one) => one.houseId === id && one.contractType === contractStates.archived)
+    : undefined
+
+/** Who shares the house side of a listing by its sole agency, in percent; nobody else does where there is none. */
+export const partnersFor = (listing: HouseListing): Partner[] => partnersOf(agencyOf(listing)?.form ?? {})
 
 /** Pictures of the letter by which the owners have authorised somebody. */
 export const authorisationIn = ({ agentType, authorizationUrl }: Partial<AgencyForm>): string[] =>

@@ -20,6 +20,10 @@ const total = (aims: Aim[]): Aim => ({
 const cityTargetOf = (deptId: number | undefined, year: number, quarter: number) =>
   cityTargets.find((one) => one.deptId === deptId && one.year === year && one.quarter === quarter)
 
+/** What was reached counts the people and months that something was aimed at for; without any target, everybody's. */
+const reachedFor = (targets: MonthTarget[], deptId: number, days: { from: string; to: string }): Aim =>
+  targets.length ? total(targets.map((one) => achievedBy(one.deptId, daysOfMonth(one.month)))) : achievedBy(deptId, days)
+
 function quarterRow({ id, deptId, year, quarter, people, commission, slogan }: CityTarget) {
   const days = daysOfQuarter(year, quarter)
   const achieved = achievedBy(deptId, days)
@@ -83,7 +87,7 @@ answer({
     function row(department: Department) {
       const targets = targetsIn(department)
       if (!targets.length) return departmentRow(department)
-      const [aim, achieved] = [total(targets), achievedBy(department.id, days)]
+      const [aim, achieved] = [total(targets), reachedFor(targets, department.id, days)]
       return {
         ...departmentRow(department),
         sunMap: {
@@ -98,7 +102,8 @@ answer({
 
     const holder = levelOf(asked.id, level)
     const listed = !holder ? childrenOf(asked.id) : holder === asked ? [asked] : []
-    const [aim, achieved] = [total(targetsIn(asked)), achievedBy(asked.id, days)]
+    const aimed = targetsIn(asked)
+    const [aim, achieved] = [total(aimed), reachedFor(aimed, asked.id, days)]
     const slogan = cityTargetOf(levelOf(asked.id, departmentTypes.city)?.id, start.getFullYear(), quarterOf(start))?.slogan
     return {
       hashMapList: listed.map(row),

@@ -2,9 +2,10 @@ import { viewingOutcomes, viewingStates } from '../../../src/api/codes/viewings'
 import { notify } from '../../common/chat/chat'
 import { fileUrl } from '../../common/files/files'
 import { nameOf } from '../../common/people/people'
-import { tellGone } from '../../common/records/listings'
+import { tellGone, type HouseListing } from '../../common/records/listings'
 import { isDone, isToDo, sheetsWith, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
 import { emit, on, passing, refuse, timeText, type Doing } from '../../core'
+import { staysFor } from '../listing/listing-work'
 
 declare module '../../core/events' {
   interface Events {
@@ -85,8 +86,12 @@ on('customer.moved', ({ customer, from, by, now }) => {
   }
 })
 
+const toComeWith = ({ id }: HouseListing) => sheetsWith(id).filter((one) => isToDo(one) && one.houseIds.includes(id))
+
+staysFor((listing) => toComeWith(listing).length > 0)
+
 on('listing.gone', ({ listing, by, now }) => {
-  for (const look of sheetsWith(listing.id).filter((one) => isToDo(one) && one.employeeId !== by && one.houseIds.includes(listing.id))) {
+  for (const look of toComeWith(listing).filter((one) => one.employeeId !== by)) {
     const text = `${tellGone(listing)}，请调整${look.startTime.slice(0, 16)}的带看。`
     notify(look.employeeId, { title: '带看提醒', text, open: 'toTakeLookAt' }, timeText(now))
   }

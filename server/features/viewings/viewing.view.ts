@@ -6,17 +6,21 @@ import { takeLooksOf, type TakeLook } from '../../common/records/viewings'
 import { estates } from '../estates/estates'
 import { placeOf } from '../listing/listing.view'
 
-/** A viewing as the customer's detail lists it: by its first listing. */
-export function sheetOfCustomer({ id, employeeId, houseIds, submitTime, STATUS }: TakeLook) {
-  const listing = listings.get(houseIds[0])
-  const place = listing && placeOf(listing)
+/** A viewing as the customer's detail lists it, with all its houses. */
+export function sheetOfCustomer({ id, employeeId, houseIds, submitTime, STATUS, businessType }: TakeLook) {
+  const places = houseIds.flatMap((houseId) => listings.get(houseId) ?? []).map(placeOf)
+  const rooms = places.map(({ estateName, ridgepole, unitName, roomNumber }) => {
+    const room = [ridgepole, unitName, roomNumber].join('-')
+    return places.length > 1 ? `${estateName}${room}` : room
+  })
   return {
     takeLookId: id,
-    estateName: place?.estateName ?? '',
-    ridgepoleInfo: place ? [place.ridgepole, place.unitName, place.roomNumber].join('-') : '',
+    estateName: [...new Set(places.map(({ estateName }) => estateName))].join('、'),
+    ridgepoleInfo: rooms.join('、'),
     employeeName: agentOf(employeeId).employeeName,
     submitTime,
     STATUS,
+    businessType,
   }
 }
 

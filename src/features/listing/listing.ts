@@ -148,6 +148,9 @@ export const isMe = (employeeId: Value): boolean => Boolean(employeeId) && Strin
 export const isMine = ({ employeeUuid }: HouseListing): boolean => isMe(employeeUuid)
 export const isValid = ({ tradeStatus }: HouseListing): boolean => tradeStatus === '有效'
 
+/** Sold or let, by whomever: there is nothing more to offer. */
+export const isGone = ({ tradeStatus }: HouseListing): boolean => /^[我他][租售]$/.test(tradeStatus ?? '')
+
 export const ownersOf = ({ landlordArray }: HouseListing): Owner[] => (Array.isArray(landlordArray) ? landlordArray : [])
 
 export const isKeyVerified = ({ checkKey }: Pick<HouseListing, 'checkKey'>): boolean => Number(checkKey) === keyChecks.done

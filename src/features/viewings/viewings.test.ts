@@ -143,6 +143,7 @@ test('a sale is signed for the one listing shown, a rental only for a chosen one
   const phone = await start()
   const [sale, rental] = [toDo(viewingTrades.buy), toDo(viewingTrades.rent)]
   const [sold, rented] = [listings.the(sale.houseIds[2]), listings.the(rental.houseIds[1])]
+  rented.tradeStatus = '有效'
   phone.open('lookDetail', { takeLookId: sale.id, houseId: sold.id, status: viewingStates.done, data: undefined })
   await phone.sees(sold.propertyNo)
   expect(phone.text).toContain('签约信息')

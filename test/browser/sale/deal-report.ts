@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import type { Person } from '../person'
-import { agentName, commission, fen, house, payable, price, split, yuan } from './terms'
+import { agentName, commission, fen, house, partner, payable, price, split, yuan } from './terms'
 
 /** The archived contract brings a to-do. The agent takes the customer side himself. */
 export async function fileReport(agent: Person, propertyNo: string): Promise<void> {
@@ -11,7 +11,7 @@ export async function fileReport(agent: Person, propertyNo: string): Promise<voi
     `当前总佣金 ${commission.whole}元`,
     `${commission.ofSeller}元 应收 | 业主佣金`,
     `${commission.ofBuyer}元 应收 | 客户佣金`,
-    `房源方1 ${agentName} 分成比例(%) 8 %`,
+    `房源方1 ${agentName} 分成比例(%) 100 %`,
   )
   await agent.tapField('客源方1')
   await agent.tapFirst('.search-picker .found', agentName)
@@ -32,6 +32,7 @@ export async function readSplit(agent: Person): Promise<void> {
   await seesGroup(agent, '平台费', split.costs)
   await agent.sees(`房源方公共部分（合计：${split.survey}）`)
   await seesGroup(agent, '房源方分成人1', split.houseSide)
+  await seesGroup(agent, '房源方分成人2', split.partner)
   await seesGroup(agent, '客源方分成人1', split.customerSide)
   await agent.tap('查看更多')
   await agent.sees(
@@ -77,6 +78,7 @@ export async function readPayout(agent: Person): Promise<number[]> {
     await agent.sees(ownShare('房源方', yuan(houseSide!)), ownShare('客源方', yuan(customerSide!)))
   }
   await seesShares('实付', [fen(payable.houseSide), fen(payable.customerSide)])
+  await agent.sees(new RegExp(`房源方分成人2.*\n经纪人\n.*\n已确认\n.*${partner.name}--经纪人\n${payable.partner}\n`))
 
   // What he owes the office depends on the day, and goes off the first of his shares.
   await agent.tap('扣款', 0)

@@ -1,7 +1,9 @@
 import type { Customer } from '../customers'
 
 export const agentName = '李思琪'
-export const owner = { name: '林慧', phone: '13912340011' }
+export const owner = { name: '林慧', phone: '13912340011', idCard: '510104198001011234' }
+/** Of another store. By the owner's contract he gets 30 % of the house side. */
+export const partner = { name: '朱峰' }
 export const customer: Customer = { name: '闻知秋', phone: '13912340012', trade: '求购' }
 
 /** `asking` is in 万. */
@@ -11,21 +13,22 @@ export const price = { whole: '1234567.89', deposit: '50000.05', heldBack: '5000
 export const commission = { ofSeller: '12345.67', ofBuyer: '11111.12', whole: '23456.79' }
 
 /**
- * Worked out by hand. The costs take 9.2 %. Of the rest the house side gets 8 % for its score of 20 and pays 2 % of that for
- * the survey; the customer side gets 92 %. The agent has both sides, and keeps 65 % of each.
+ * Worked out by hand. The costs take 9.2 %. Under a sole agency each side gets half of the rest. The house side pays 2 % of
+ * its half for the survey, and 30 % of what is left go to the partner. Whoever has a share keeps 65 % of it.
  */
 export const split = {
   costs: { whole: '2158.02', rows: { 税费: '140.74', 平台费: '1172.84', 公摊费: '703.7', 支付宝手续费: '140.74' } },
-  survey: '34.08',
-  houseSide: { whole: '1669.83', rows: { 经纪人: '1085.39', 店东: '250.47', 总监: '133.59', 副总: '83.49', 个人招募人: '116.89' } },
+  survey: '212.99',
+  houseSide: { whole: '7305.47', rows: { 经纪人: '4748.56', 店东: '1095.82', 总监: '584.44', 副总: '365.27', 个人招募人: '511.38' } },
+  partner: { whole: '3130.92', rows: { 经纪人: '2035.1', 店东: '469.64', 总监: '250.47', 副总: '156.55', 个人招募人: '219.16' } },
   customerSide: {
-    whole: '19594.86',
-    rows: { 经纪人: '12736.66', 店东: '2939.23', 总监: '1567.59', 副总: '979.74', 个人招募人: '1371.64' },
+    whole: '10649.39',
+    rows: { 经纪人: '6922.1', 店东: '1597.41', 总监: '851.95', 副总: '532.47', 个人招募人: '745.46' },
   },
 }
 
-/** The agent's two shares, less the 4 % that stay back. */
-export const payable = { houseSide: '1041.97', customerSide: '12227.19' }
+/** The agent's two shares and his partner's, less the 4 % that stay back. */
+export const payable = { houseSide: '4558.62', customerSide: '6645.22', partner: '1953.7' }
 
 /** The road reckons in whole fen, and so shares no fault with the app's arithmetic. */
 export const fen = (yuan: string): number => Math.round(Number(yuan) * 100)

@@ -1,5 +1,5 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
-import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
+import { dealStates } from '../../../../src/api/codes/deals'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
@@ -91,14 +91,7 @@ const bookingOfExpense = (application: Application): Booking => ({
   application,
 })
 
-/** Its deals in new houses, second-hand houses and rentals. */
-export const dealsOf = ({ id }: Company) =>
-  transactionReports.where(
-    (one) =>
-      one.companyId === id &&
-      [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].some((type) => type === one.dealType) &&
-      one.status !== dealStates.voided,
-  )
+export const dealsOf = ({ id }: Company) => transactionReports.where((one) => one.companyId === id && one.status !== dealStates.voided)
 
 /** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
 export function booksOf(company: Company, today: string): Booking[] {

@@ -5,6 +5,7 @@ import { companies, type Company } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
 import { monthOf, periods } from '../../../common/figures/figures'
 import { isShareholder } from '../../../common/people/people'
+import { tradeOf } from '../../../common/records/deals'
 import { answer, newest, pageOf, refuse, toDate, type Call } from '../../../core'
 import { booksOf, dealsOf, type Account, type Booking } from './books'
 import { balance, bookedOn, realProfit, receivableProfit, type Category, type Statement } from './statements'
@@ -44,7 +45,7 @@ function createdCommission(call: Call) {
   const signed = dealsOf(askedCompany(call)).filter(({ signingTime }) => signingTime.startsWith(month))
   const of = (dealType: DealType) =>
     sumOf(
-      signed.filter((one) => one.dealType === dealType),
+      signed.filter((one) => tradeOf(one) === dealType),
       'totalCommission',
     )
   return { newAmount: of(dealTypes.newHouse), secondAmount: of(dealTypes.secondHand), leaseAmount: of(dealTypes.rental) }

@@ -1,5 +1,6 @@
 import { difference } from '../../../../src/runtime/text/money'
 import { sumOf } from '../../../common/figures/fen'
+import { tradeOf } from '../../../common/records/deals'
 import type { Account, Booking } from './books'
 
 interface Days {
@@ -15,9 +16,11 @@ export interface Category {
 /** The two sides of a month. */
 export type Statement = (books: Booking[], month: Days) => { propertyList: Category[]; liabilitiesList: Category[] }
 
-/** Of one kind of deal, or of all. */
-export const bookedOn = (books: Booking[], account: Account, { from, to }: Days, dealType = 0) =>
-  books.filter((one) => one.account === account && one.day >= from && one.day <= to && (!dealType || one.deal?.dealType === dealType))
+/** Of one trade, or of all. */
+export const bookedOn = (books: Booking[], account: Account, { from, to }: Days, trade = 0) =>
+  books.filter(
+    (one) => one.account === account && one.day >= from && one.day <= to && (!trade || (one.deal && tradeOf(one.deal) === trade)),
+  )
 
 const category = (describe: string, bookings: Booking[]): Category => ({ describe, amount: sumOf(bookings, 'amount') })
 

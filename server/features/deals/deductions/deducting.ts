@@ -5,9 +5,9 @@ import { file, waitingApplications } from '../../../common/approvals/application
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { sentAmount } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
-import { employees, nameOf, type Employee } from '../../../common/people/people'
+import { employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { management } from '../../../common/people/type-groups'
-import { answer, newest, on, page, pageOf, refuse, timeText, type Call } from '../../../core'
+import { answer, newest, on, page, pageOf, refuse, type Call } from '../../../core'
 import { bookAmount } from '../../wallet/amount-records'
 import type { DepositRefund } from '../deal-applications'
 import { recordsOf } from './deduction.view'
@@ -119,25 +119,28 @@ answer({
     if (waitingApplications<DepositRefund>(refund).some(({ about }) => about.deductionId === deposit.id))
       refuse('退还申请正在审批中，请勿重复提交')
     const receipt = ownPictures(call, call.listIn('fileId'))[0] ?? refuse('请上传发票')
-    const about = { alipayName: `${me.name}（${me.phoneNumber}）`, receipt, deductionId: deposit.id }
-    file<DepositRefund>(refund, me, { about, showData: { 退还金额: `${deductedAmount(deposit)}元`, 收款方式: '支付宝' } }, call.now)
+    const amount = deductedAmount(deposit)
+    const about = { alipayName: `${me.name}（${me.phoneNumber}）`, receipt, deductionId: deposit.id, amount }
+    file<DepositRefund>(refund, me, { about, showData: { 退还金额: `${amount}元`, 收款方式: '支付宝' } }, call.now)
+    deposit.refundAsked = call.moment
     finishTodos((one) => one.type === todoKinds.depositRefund && one.about === deposit.id)
   },
 })
 
 on('application.decided', ({ application: { type, status, about }, now }) => {
-  const deposit = type === refund && deductions.get((about as DepositRefund).deductionId)
+  if (type !== refund) return
+  const { deductionId, amount = 0 } = about as DepositRefund
+  const deposit = deductions.get(deductionId)
   if (!deposit) return
+  const asked = deposit.refundAsked
+  delete deposit.refundAsked
   if (status !== applicationStates.passed) return void todos.add(refundTodo(deposit, now))
-  deposit.refundTime = timeText(now)
-  bookAmount(
-    {
-      employeeId: deposit.employeeId,
-      walletType: walletTypes.storefront,
-      type: '品质保证金退还',
-      remark: '',
-      amount: deductedAmount(deposit),
-    },
-    now,
-  )
+  deposit.refundTime = asked
+  bookAmount({ employeeId: deposit.employeeId, walletType: walletTypes.storefront, type: '品质保证金退还', remark: '', amount }, now)
+})
+
+/** Whoever stays on keeps his deposit where it is. */
+on('store.renewed', ({ store }) => {
+  const owner = headOf(store.deptId)?.id
+  finishTodos((one) => one.type === todoKinds.depositRefund && one.employeeId === owner)
 })

@@ -19,7 +19,9 @@ export interface Deduction extends Row {
   remarks: string
   createBy: number
   createTime: string
-  /** When a deposit was given back. */
+  /** When its owner asked for a deposit: while that is decided nothing more goes in. */
+  refundAsked?: string
+  /** Up to when a deposit was given back. */
   refundTime?: string
 }
 
@@ -49,7 +51,7 @@ export const deductedAmount = (deduction: Account) =>
   difference(sum(...takingsOf(deduction.id).map((one) => one.amount)), ...donationsFrom(deduction).map((one) => one.amount))
 
 export const stillOwed = (deduction: Deduction) =>
-  deduction.refundTime ? 0 : Math.max(0, difference(deduction.amount, deductedAmount(deduction)))
+  deduction.refundTime || deduction.refundAsked ? 0 : Math.max(0, difference(deduction.amount, deductedAmount(deduction)))
 
 /** Takes what its recipient owes from a share that is being paid, the oldest deduction first. Answers how much that was. */
 export function deductFrom({ employeeId, transactionReportId }: Distribution, available: number, now: Date): number {

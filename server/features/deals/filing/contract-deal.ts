@@ -4,9 +4,10 @@ import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type Sharer, type TransactionReport } from '../../../common/records/deals'
 import { isGone, listings, type HouseListing } from '../../../common/records/listings'
+import { closesDeal, signedFor, type Contract } from '../../../common/signing/contracts'
 import { refuse, type Call } from '../../../core'
 import { isOwnerAgency } from '../../sole-agency/agencies'
-import { closeDeal, fileDeal, newReport, splitAnew, type DealDraft } from '../deal-work'
+import { closeDeal, fileDeal, newReport, splitAnew, withPartners, type DealDraft } from '../deal-work'
 import { ratioSum, sentSharers } from '../sharers'
 import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 
@@ -27,10 +28,16 @@ function sentCustomer(call: Call, agentId: number) {
   return { customerId: picked?.employeeId === agentId && picked.phoneNumber === customerPhone ? picked.id : 0, customerName, customerPhone }
 }
 
-/** Until it is on offer again, a house is sold or let once. */
-function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft): void {
+/** Until it is on offer again, a house is sold or let once, and reported by the contract that did so. */
+function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft, contract: Contract): void {
+  const signed = signedFor(listing.id)
+  if (signed && !closesDeal(contract)) refuse(`请由《${signed.docTitle}》提交成交报告`)
   const first = transactionReports.find(
-    (deal) => deal.houseId === listing.id && deal.dealType === dealType && deal.status !== dealStates.voided,
+    (deal) =>
+      deal.houseId === listing.id &&
+      deal.dealType === dealType &&
+      deal.status !== dealStates.voided &&
+      deal.submitTime >= contract.finishTime,
   )
   if (first && isGone(listing)) refuse(`该房源已有成交报告${first.transactionNo}`)
 }
@@ -42,8 +49,8 @@ export function fileContractDeal(call: Call): TransactionReport {
   const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
-  const commissionMessage = sentSharers(call, 'commissionMessage')
-  checkSplit(commissionMessage, facts, inGroupPlate || facts.unilateral === agencies.sole)
+  const sent = sentSharers(call, 'commissionMessage')
+  checkSplit(sent, facts, inGroupPlate || facts.unilateral === agencies.sole)
 
   const draft: DealDraft = {
     ...told,
@@ -54,7 +61,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,
     totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
-    commissionMessage,
+    commissionMessage: withPartners(sent, listing),
     customerPhone: customerPhoneNumber,
     ...(isOwnerAgency(contract) && sentCustomer(call, facts.employeeId)),
   }
@@ -64,7 +71,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     splitAnew(Object.assign(begun, newReport(draft, call.moment)))
     return begun
   }
-  refuseSecondDeal(listing, draft)
+  refuseSecondDeal(listing, draft, contract)
   const doing = { by: call.me.id, now: call.now }
   const deal = fileDeal(draft, doing)
   contract.transactionReportId = deal.id

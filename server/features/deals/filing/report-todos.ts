@@ -1,12 +1,10 @@
 import { todoStates } from '../../../../src/api/codes/approvals'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
-import type { Contract } from '../../../common/signing/contracts'
+import { closesDeal, type Contract } from '../../../common/signing/contracts'
 import { addDays, dayText, on, timeText, toDate } from '../../../core'
 import { limits } from '../../../limits'
 import { agentOfContract } from './from-contract'
-
-export const closesDeal = ({ kind }: Contract) => kind === 'sale' || kind === 'lease'
 
 export const reportTodo = (contract: Contract, from = contract.finishTime): Omit<Todo, 'id'> => ({
   employeeId: agentOfContract(contract),

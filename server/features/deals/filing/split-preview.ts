@@ -1,3 +1,4 @@
+import { dealTypes } from '../../../../src/api/codes/deals'
 import { sentAmount } from '../../../common/figures/fen'
 import { answer, refuse } from '../../../core'
 import { splitOf } from '../commission'
@@ -8,7 +9,7 @@ answer({
   previewDivideInto(call) {
     const commissionMessage = sentPartners(call, 'commissionMessage')
     const totalCommission = sentAmount(call.text('totalCommission'), '请输入总佣金') || refuse('请输入总佣金')
-    const rows = splitOf({ totalCommission, commissionMessage })
+    const rows = splitOf({ dealType: dealTypes.newHouse, totalCommission, commissionMessage })
     const partOf = (employeeId?: number) => rows.filter((one) => one.belongingEmployeeId === employeeId)
     return {
       publicCommission: partOf(undefined),

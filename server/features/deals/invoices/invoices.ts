@@ -25,6 +25,10 @@ export const settledSharesOf = (deptId: number) => sharesOfDepartment(deptId).fi
 /** Settled, and still to be invoiced. */
 export const openSharesOf = (deptId: number) => settledSharesOf(deptId).filter(lacksInvoice)
 
+/** The months before this one for which a department still has to write an invoice. */
+export const openMonthsOf = (deptId: number, before: string): string[] =>
+  [...new Set(openSharesOf(deptId).map(monthOf))].filter((month) => month < before).sort()
+
 /** A store owner who has no account to play writes his invoices as soon as a month is over. */
 export function invoiceMonthsBefore(today: string, deptId: number): void {
   for (const share of openSharesOf(deptId))

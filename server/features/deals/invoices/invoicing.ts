@@ -10,7 +10,9 @@ import { ownPictures } from '../../../common/files/files'
 import { headOf } from '../../../common/people/people'
 import type { Distribution } from '../../../common/records/deals'
 import { answer, groupBy, page, pageOf, refuse, type Call } from '../../../core'
+import { bookAmount } from '../../wallet/amount-records'
 import { invoicedShare, type LastInvoices } from '../deal-applications'
+import { payoutOf } from '../payout'
 import { dealOf, lacksInvoice, monthOf, openSharesOf, rebateInvoices, settledSharesOf, unsettledSharesOf } from './invoices'
 
 /** The `type` of a row: shares that are settled after its month's invoice went in make an open row beside it. */
@@ -59,11 +61,14 @@ const askedMonth = (call: Call, field = 'startDate') => (call.day(field) || call
 const sharesOfMonth = ({ id }: Department, month: string) => settledSharesOf(id).filter((one) => monthOf(one) === month)
 const rebateInvoiceOf = ({ id }: Department, month: string) => rebateInvoices.find((one) => one.deptId === id && one.month === month)
 
-/** The rebate invoice of a month is made out to the department's own company. It stands under one of the two tabs. */
+const toRebate = (department: Department, month: string, open = true) =>
+  sharesOfMonth(department, month).filter((one) => open !== Boolean(one.rebated))
+
+/** The rebate invoice of a month is made out to the department's own company. What is settled after it went in needs another. */
 function rebateRows(department: Department, month: string, open: boolean) {
-  const [company, handedIn] = [companyOf(department.id), rebateInvoiceOf(department, month)]
-  const sumAmount = rebateOf(sharesOfMonth(department, month))
-  if (!company || !sumAmount || open === Boolean(handedIn)) return []
+  const [company, handedIn] = [companyOf(department.id), open ? undefined : rebateInvoiceOf(department, month)]
+  const sumAmount = rebateOf(toRebate(department, month, open))
+  if (!company || !sumAmount) return []
   return [{ ...company, sumAmount, imageList: handedIn ? [{ fileList: picturesOf(handedIn.pictures) }] : [] }]
 }
 
@@ -84,12 +89,18 @@ function handIn(shares: (Distribution | undefined)[], pictures: string[]): void 
   for (const share of shares) share!.invoice = { status: invoiceStates.handedIn, pictures }
 }
 
+/** With it the sharers get what was withheld from them. */
 function handInRebate(call: Call, department: Department, pictures: string[]): void {
   const month = askedMonth(call, 'date')
-  if (companyOf(department.id)?.id !== call.number('companyId') || !rebateOf(sharesOfMonth(department, month)))
-    refuse('该月没有返税需要开票')
+  const shares = toRebate(department, month)
+  if (companyOf(department.id)?.id !== call.number('companyId') || !rebateOf(shares)) refuse('该月没有返税需要开票')
   const invoice = rebateInvoiceOf(department, month) ?? rebateInvoices.add({ deptId: department.id, month, pictures: [] })
   invoice.pictures.push(...pictures)
+  for (const share of shares) {
+    share.rebated = true
+    const amount = rebateOf([share])
+    if (amount > 0) bookAmount({ ...payoutOf(share, dealOf(share)), type: '返税入账', amount }, call.now)
+  }
 }
 
 const askedUnsettledShares = (call: Call, { id }: Department) =>

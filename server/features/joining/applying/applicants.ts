@@ -52,6 +52,7 @@ export const isJoining = (application: Application): application is Application<
   Object.values<string>(kinds).includes(application.type)
 export const applicantOf = ({ about }: Application<Joining>) => applicants.the(about.applicantId)
 export const joinings = () => applications.all().filter(isJoining)
+export const lastJoiningOf = (phoneNumber: string) => joinings().findLast((one) => applicantOf(one).phoneNumber === phoneNumber)
 
 export const newcomerOf = ({ name, phoneNumber, deptId }: Applicant): Newcomer => ({
   name,
@@ -177,7 +178,7 @@ answer(
 
     getApprovalStatus(call) {
       const phoneNumber = call.secret('phoneNumber')
-      const last = joinings().findLast((one) => applicantOf(one).phoneNumber === phoneNumber)
+      const last = lastJoiningOf(phoneNumber)
       if (!last || last.status === applicationStates.cancelled) return null
       const reviewer = employees.get(stepOf(last)?.approveEmployeeId)
       const type = roleName(applicantOf(last).type)

@@ -8,9 +8,15 @@ import { departments, deptName } from '../../../common/departments/organisation'
 import { headOf, leaderOf, type Employee } from '../../../common/people/people'
 import { contractOf, signedBy } from '../../../common/signing/contract-work'
 import { contracts } from '../../../common/signing/contracts'
-import { on, timeText, toDate } from '../../../core'
+import { emit, on, timeText, toDate } from '../../../core'
 import { dueIn } from '../todos'
 import { storeAt, stores, termFrom, type Store } from './stores'
+
+declare module '../../../core/events' {
+  interface Events {
+    'store.renewed': { store: Store }
+  }
+}
 
 /** What an owner has to see to. */
 const duties = {
@@ -99,7 +105,8 @@ on('contract.archived', ({ contract }) => {
   if (!store) return
   if (store.renewalId === contract.id) {
     store.endTime = termFrom(toDate(store.endTime))
-    return done(store.deptId, 'renewal', 'termination')
+    done(store.deptId, 'renewal', 'termination')
+    return emit('store.renewed', { store })
   }
   delete departments.the(store.deptId).withoutAlipay
   done(store.deptId, 'contract')

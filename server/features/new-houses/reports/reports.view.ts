@@ -6,6 +6,7 @@ import { deptName, levelOf } from '../../../common/departments/organisation'
 import { employees, nameOf, type Employee } from '../../../common/people/people'
 import { transactionReports } from '../../../common/records/deals'
 import { toDate, type Call } from '../../../core'
+import { limits } from '../../../limits'
 import { estates, rooms } from '../../estates/estates'
 import { contact, reportRow } from '../new-house.view'
 import { newHouses, subscriptionsOf, type Report, type Subscription } from '../new-houses'
@@ -15,10 +16,17 @@ import { seesNumbers } from './access'
 const dealsByReport = transactionReports.by((one) => one.reportId)
 export const dealsOf = (report: Report) => dealsByReport(report.id).filter((one) => one.status !== dealStates.voided)
 
-/** What the developer owes: for the signed houses, and before the signing for the subscribed ones. */
+const dealOf = (report: Report, { id }: Subscription) =>
+  dealsOf(report).find((one) => one.dealType === dealTypes.newHouse && one.subscriptionId === id)
+
+/** What the developer owes for a house: by the project's terms, until its deal report says it. */
+const commissionFor = (report: Report, bought: Subscription): number =>
+  dealOf(report, bought)?.totalCommission ?? commissionOf(report.newHouseId, bought.totalPrice)
+
+/** The same for the signed houses, and before the signing for the subscribed ones. */
 export function commissionTotal(report: Report): number {
   const counted = subscriptionsOf(report.id).filter((one) => report.status < reportStates.signed || one.status === reportStates.signed)
-  return sum(...counted.map(({ totalPrice }) => commissionOf(report.newHouseId, totalPrice)))
+  return sum(...counted.map((one) => commissionFor(report, one)))
 }
 
 export const companyOf = (employeeId: number): string =>
@@ -33,7 +41,7 @@ export function listedReport(report: Report, now: Date) {
     generateStatus: dealsOf(report).length ? dealReports.made : dealReports.none,
     completionPhoneFlag: report.completed ? 1 : 0,
     reportTime: report.status === reportStates.filed ? 15 : null,
-    reportTermOfValidityType: report.status === reportStates.valid ? '保护期30天' : null,
+    reportTermOfValidityType: report.status === reportStates.valid ? `保护期${limits.reportDays}天` : null,
   }
 }
 
@@ -85,7 +93,8 @@ function partnerEntry({ employeeId, ratio }: Subscription['partner'][number]) {
   return { partner, proportion: product(ratio, 100) }
 }
 
-export function subscriptionRow({ customers, partner, ...subscription }: Subscription, report: Report, me: Employee) {
+export function subscriptionRow(bought: Subscription, report: Report, me: Employee) {
+  const { customers, partner, ...subscription } = bought
   const room = rooms.get(subscription.houseId)
   return {
     ...subscription,
@@ -98,10 +107,8 @@ export function subscriptionRow({ customers, partner, ...subscription }: Subscri
     customerName: customers.map(({ name }) => name).join(','),
     newCustomerPhone: seesNumbers(report, me) ? customers.map(({ phone }) => phone).join(',') : null,
     partner: JSON.stringify(partner.map(partnerEntry)),
-    commissionTotal: commissionOf(report.newHouseId, subscription.totalPrice),
-    generateStatus: dealsOf(report).some((one) => one.dealType === dealTypes.newHouse && one.subscriptionId === subscription.id)
-      ? dealReports.made
-      : dealReports.none,
+    commissionTotal: commissionFor(report, bought),
+    generateStatus: dealOf(report, bought) ? dealReports.made : dealReports.none,
     newHouseId: report.newHouseId,
     employeeId: report.employeeId,
     employeeName: nameOf(report.employeeId),

@@ -3,7 +3,7 @@ import { sentPhotos } from '../../../common/files/files'
 import { employees } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
 import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
-import { moveReport, rollBack, signSubscription } from '../report-work'
+import { moveReport, rollBack, signSubscription, takenBefore } from '../report-work'
 import { askedReport, askedSubscription, hasBought, reportFor, type Role } from './access'
 import { addEvidence, photosOf } from './evidence'
 import { commissionTotal } from './reports.view'
@@ -24,6 +24,8 @@ const answerWithPhotos = (report: Report, call: Call) =>
 function visit(report: Report, call: Call): void {
   const sheets = sentPhotos(call, call.list('signEvidenceUrls'), photosOf(report))
   if (!sheets.length && report.status === received) refuse('该报备还未确认有效')
+  const taken = takenBefore(report, call.now)
+  if (taken) refuse(taken)
   if (!sheets.length && !report.evidence[evidenceTypes.visitSheet]?.length) refuse('请上传带看单')
   addEvidence(report, evidenceTypes.visitSheet, sheets)
   report.visitTime = call.day('visitTime') || report.visitTime
@@ -34,6 +36,8 @@ function visit(report: Report, call: Call): void {
 function receivePart(report: Report, call: Call): void {
   const amount = call.number('receivedCommission')
   if (amount <= 0) refuse('请填写已回佣金')
+  const before = report.receivedCommission ?? 0
+  if (amount < before) refuse(`已回佣金为累计金额，不能少于此前的${before}元`)
   if (amount >= commissionTotal(report)) refuse(`部分回款须少于总佣金${commissionTotal(report)}元`)
   Object.assign(report, { receivedCommission: amount, receivePartKickbacksRemark: call.text('remark') })
 }

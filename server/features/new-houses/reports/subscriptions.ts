@@ -10,11 +10,17 @@ import { subscriptionRow } from './reports.view'
 import { namesOfRoom } from './rooms'
 
 /** Colleagues with their ratios, which make 1 at most. */
-function checkedShares(shares: Subscription['partner']): Subscription['partner'] {
+export function checkedShares(shares: Subscription['partner']): Subscription['partner'] {
   if (!shares.length || shares.some(({ employeeId }) => !employees.get(employeeId))) refuse('请选择分成人')
   if (new Set(shares.map(({ employeeId }) => employeeId)).size < shares.length) refuse('分成人不能重复')
   if (shares.some(({ ratio }) => !(ratio >= 0)) || sum(...shares.map(({ ratio }) => ratio)) > 1) refuse('请填写正确分成比例')
   return shares
+}
+
+/** With its signing the shares of a subscription are settled. */
+export function refuseOtherShares(bought: Subscription, shares: Subscription['partner']): void {
+  if (bought.status === reportStates.signed && JSON.stringify(shares) !== JSON.stringify(bought.partner))
+    refuse('签约后请通过“分成比例变更”修改分成')
 }
 
 function customersOf(entry: Call): Subscription['customers'] {
@@ -54,8 +60,7 @@ function read(entry: Call) {
       shares.map(({ partner, proportion }) => ({ employeeId: Number(partner?.id), ratio: product(proportion, 0.01) })),
     ),
   }
-  if (stored?.status === reportStates.signed && JSON.stringify(values.partner) !== JSON.stringify(stored.partner))
-    refuse('签约后请通过“分成比例变更”修改分成')
+  if (stored) refuseOtherShares(stored, values.partner)
   return { stored, values }
 }
 

@@ -68,5 +68,7 @@ export function pay(order: PaymentOrder, now: Date): boolean {
   return true
 }
 
+export const paidOn = (contractId: number) => paymentOrders.where((one) => one.fddRecordId === contractId && one.payTime !== '')
+
 export const payAddress = ({ key }: PaymentOrder) => `${here}/pages/pay/${key}`
 export const receiptAddress = ({ key }: PaymentOrder) => `${here}/pages/receipt/${key}`

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
+import { secondCity } from '../../../../src/api/codes/places'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer } from '../../../../test/ask'
 import { applications } from '../../../common/approvals/applications'
+import { companies } from '../../../common/departments/companies'
 import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
 import { donations, type Donation } from '../donations'
@@ -55,6 +57,8 @@ test('what is applied for is held back, and leaves the funds above and below whe
     '请正确填写提现金额',
     '请重新选择城市总经理的审批人',
   ])
+  const elsewhere = companies.find(({ cityId }) => cityId === secondCity)!
+  expect(await apply(director, 1, { alipayId: elsewhere.id })).toContain('只能提现到本城市公司的账户')
   expect(await apply(director, difference(amount, 0.5))).toBe(done)
   expect(await apply(director, 0.51)).toContain('还可提现0.5元')
   expect((await fundOf(director)).amount).toBe(amount)

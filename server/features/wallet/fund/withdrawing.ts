@@ -64,6 +64,7 @@ answer({
   donateVoluntarilyApply(call) {
     const department = ledDepartment(call)
     const account = companies.get(call.number('alipayId')) ?? refuse('请选择账户')
+    if (account.cityId !== department.cityId) refuse(`${department.deptName}的乐捐只能提现到本城市公司的账户`)
     const amount = sentAmount(call.text('amount'), '请正确填写提现金额') || refuse('请填写提现金额')
     const free = Math.max(0, totalOf(freeIn(department.id)))
     if (amount > free) refuse(`可提现金额不足：除去审批中的申请，还可提现${free}元`)

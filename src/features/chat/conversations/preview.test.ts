@@ -41,6 +41,7 @@ test.each<[string, ImConversation, string, boolean?]>([
   ['notice whose title can’t be read', group(notice({ type: 'x', title: { toString: 1 } })), '小李:周五开会', true],
   ['notice whose header is broken', person(says('{oops&?^周五开会&?^尾巴')), '周五开会', true],
   ['reward without a header', person(says('&?^招募奖励')), '招募奖励'],
+  ['poster of a sole agency', group({ ...says('{"title":"单边签约图片","content":{}}'), fromAccount: 'me' }), '我:[单边签约图片]'],
   ['welcome', group(says('li,小李^?&欢迎小李')), '小李:欢迎小李'],
   ['congratulation', person(says('^?&恭喜开单')), '恭喜开单'],
   ['taken back by the other', person({ isRevoked: true }), '小李撤回了一条消息'],

@@ -12,6 +12,7 @@ interface Preview {
 
 /** What a text says, without its marks and headers. */
 function plainText(text: string): string {
+  if (text.startsWith('{') && text.includes('单边签约图片')) return '[单边签约图片]'
   if (text.includes(greetingMark)) return greetingOf(text)
   if (!text.includes(noticeMark)) return text
   const { header, text: body } = noticeOf(text)

@@ -2,6 +2,7 @@ import { api, type Data, type Reply } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
 import { customerRecordKinds } from '@/api/codes/customers'
 import { reportStates } from '@/api/codes/new-houses'
+import { viewingOutcomes, viewingStates } from '@/api/codes/viewings'
 import type { Replies } from '@/api/replies'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { showContract } from '@/features/rental-contracts'
@@ -15,6 +16,8 @@ export interface TakeLook {
   ridgepoleInfo: string | null
   employeeName: string | null
   submitTime: string | null
+  STATUS: number | null
+  businessType: number | '' | null
 }
 
 export interface NewHouseReport {
@@ -109,6 +112,7 @@ export const recordKinds: RecordKind[] = [
   paged('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) => planEntry(plan, `跟进人： ${plan.employeeName ?? ''}`)),
   paged('二手带看', 'getTakeLookByCustomerId', (look) => ({
     title: look.estateName,
+    badge: look.STATUS === viewingStates.notDone ? (look.businessType === viewingOutcomes.timedOut ? '已超时' : '已取消') : '',
     side: look.submitTime,
     lines: [`房间号：${look.ridgepoleInfo ?? ''}`, `带看人：${look.employeeName ?? ''}`],
   })),

@@ -1,4 +1,6 @@
+import { ref, watch } from 'vue'
 import { callApi, type CatalogueName, type Data, encrypt, isUnanswered } from '@/api'
+import { useDraft, type Draft } from '@/controls/forms/draft'
 import type { SavedForm } from '@/controls/forms/edits'
 import { submit } from '@/controls/forms/submit'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
@@ -47,6 +49,21 @@ export const cardFields = ({ frontUrl, backUrl, ...card }: IdCard) => ({ ...card
 export const cardIn = (record: Data): IdCard =>
   filledFrom(emptyCard(''), { ...record, frontUrl: record.idCardFrontImg, backUrl: record.idCardBackImg })
 
+const sent = ref(0)
+
+/** The role choice shows the state of this application from now on. */
+export function track(phoneNumber: string): void {
+  appliedPhone.set(phoneNumber)
+  sent.value++
+}
+
+/** The draft of an application: an app that is ended behind the camera loses nothing. It goes when one is sent. */
+export function useApplicationDraft<T extends object>(name: string, form: T): Draft<T> {
+  const draft = useDraft(`joining:${name}`, form)
+  watch(sent, () => draft.clear(), { flush: 'sync' })
+  return draft
+}
+
 /** Sends an application whose state the role choice shows from then on. The handler takes the SMS code. */
 export function submitTracked(operation: CatalogueName, application: () => Data & { phoneNumber?: string }, saves?: SavedForm) {
   return submit(
@@ -60,7 +77,7 @@ export function submitTracked(operation: CatalogueName, application: () => Data 
         if (isUnanswered(error)) appliedPhone.set(phoneNumber)
         throw error
       }
-      appliedPhone.set(phoneNumber)
+      track(phoneNumber)
     },
     { saves, done: '提交成功', otherwise: '提交失败', next: () => relaunch('cooperationMode') },
   )

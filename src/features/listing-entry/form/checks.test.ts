@@ -19,7 +19,7 @@ test.each<[Partial<ListingForm>, string | undefined, string | undefined]>([
   [{ tradeType: '出租', rentType: '整租', rentPrice: '900', rentPriceUnit: '元/月', sellPrice: '' }, undefined, undefined],
   [{ sellPrice: '', floorPrice: '' }, '售底价不得低于9，不得高于99999!', '请填写售价'],
   [{ sellPrice: '10000' }, '售价不得低于9，不得高于9999!', undefined],
-  [{ sellPrice: '9', floorPrice: '20000' }, undefined, undefined],
+  [{ sellPrice: '9', floorPrice: '20000' }, '售底价不能高于售价!', '售底价不能高于售价'],
   [{ title: '太短了', content: '字'.repeat(19) }, '房评评论不得少于20字！', undefined],
   [{ title: ` ${'字'.repeat(9)} `, content: '  ' }, '房评标题不得少于10字！', undefined],
 ])('%j', (change, onEntry, onAddHouse) => {

@@ -32,16 +32,22 @@ const ownerRule = ({ name, phone }: Owner): Rule =>
 const rentRule = (form: ListingForm): Rule =>
   lastFailing(given(form.rentPrice, '请填写租价!'), given(form.rentPriceUnit, '请填写租价单位!'))
 
+/** What the owner settles for is no more than he asks. */
+export const isLowest = ({ floorPrice, sellPrice }: Pick<ListingForm, 'floorPrice' | 'sellPrice'>): boolean =>
+  !isGiven(sellPrice) || Number(floorPrice) <= Number(sellPrice)
+
 const saleRule = (form: ListingForm): Rule =>
   lastFailing(
     given(form.sellPrice, '请填写售价!'),
     given(form.floorPrice, '请填写售底价!'),
     isPrice(form.sellPrice) || '售价不得低于9，不得高于9999!',
+    isLowest(form) || '售底价不能高于售价!',
     isPrice(form.floorPrice, 99_999) || '售底价不得低于9，不得高于99999!',
     given(form.sellPriceUnit, '请填写售价单位!'),
   )
 
-export const entryRules = (form: ListingForm): Rule[] => [
+/** A text that is stored already, say by an inspection, stands as it is. */
+export const entryRules = (form: ListingForm, stored: Partial<ListingForm> = {}): Rule[] => [
   ...placeRules(form, '!'),
   ...form.owners.map(ownerRule),
   Number(form.countRoom) !== 0 || '房间数不能为0!',
@@ -50,8 +56,8 @@ export const entryRules = (form: ListingForm): Rule[] => [
   form.tradeType !== '出租' || given(form.rentType, '请填选择出租类型!'),
   !forRent(form) || rentRule(form),
   !forSale(form) || saleRule(form),
-  emptyOrLong(form.content, 20) || '房评评论不得少于20字！',
-  emptyOrLong(form.title, 10) || '房评标题不得少于10字！',
+  form.content === stored.content || emptyOrLong(form.content, 20) || '房评评论不得少于20字！',
+  form.title === stored.title || emptyOrLong(form.title, 10) || '房评标题不得少于10字！',
 ]
 
 export const addHouseRules = (form: ListingForm): Rule[] => [
@@ -65,4 +71,5 @@ export const addHouseRules = (form: ListingForm): Rule[] => [
   !forRent(form) || given(form.rentPriceUnit, '请填写租价单位'),
   !forSale(form) || given(form.sellPrice, '请填写售价'),
   !forSale(form) || given(form.sellPriceUnit, '请填写售价单位'),
+  !forSale(form) || isLowest(form) || '售底价不能高于售价',
 ]

@@ -2,7 +2,7 @@ import { api } from '@/api'
 import { asOptions } from '@/runtime/text/lists'
 import type { Value } from '@/runtime/text/values'
 import { shown, type Row } from '../fields/rows'
-import { isPrice } from './checks'
+import { isLowest, isPrice } from './checks'
 import { forRent, forSale, type ListingForm, type TextField } from './listing-form'
 
 type EntryRow = Row<TextField>
@@ -14,9 +14,14 @@ const count = (field: TextField, label: string): EntryRow => ({ kind: 'count', f
 const amount = (field: TextField, label: string, unit: string) =>
   ({ kind: 'amount', field, label, unit, placeholder: `请填写${label}`, required: true }) as const
 
-const price = (field: TextField, label: string): EntryRow => ({
+const price = (field: TextField, label: string) => ({
   ...amount(field, label, '万元'),
   refusal: (typed: Value) => (isPrice(typed) ? undefined : `${label}不得低于9，不得高于9999`),
+})
+
+const lowestPrice = (row: EntryRow & { kind: 'amount' }, form: ListingForm): EntryRow => ({
+  ...row,
+  refusal: (typed: Value) => (isLowest({ ...form, floorPrice: String(typed) }) ? row.refusal?.(typed) : '售底价不能高于售价'),
 })
 
 const layout = [
@@ -64,7 +69,7 @@ export const entryRows = (form: ListingForm): EntryRow[][] => [
     forRent(form) && rent,
     forRent(form) && rentUnit,
     forSale(form) && price('sellPrice', '售价'),
-    forSale(form) && price('floorPrice', '售底价'),
+    forSale(form) && lowestPrice(price('floorPrice', '售底价'), form),
     { ...dealType, kind: 'list', soleCode: 'biulding_deal', fresh: true },
     form.id !== '' && status,
   ),
@@ -78,7 +83,7 @@ export const addHouseRows = (form: ListingForm): EntryRow[][] => [
     forSale(form) && amount('sellPrice', '售价', ''),
     forSale(form) && { kind: 'fixed', field: 'sellPriceUnit', label: '售价单位', placeholder: '请选择售价单位', required: true },
     form.tradeType === '出租' && term,
-    forSale(form) && amount('floorPrice', '售底价', '万元'),
+    forSale(form) && lowestPrice(amount('floorPrice', '售底价', '万元'), form),
   ),
   [
     direction,

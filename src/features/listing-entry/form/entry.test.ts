@@ -220,12 +220,12 @@ describe('an edit', () => {
       expect(phone.text).not.toContain('保存')
       phone.mend('getHouseDetailInfoById')
       await phone.tap('重新加载')
-      await phone.type('售价', '77')
+      await phone.type('售价', '777')
       const bargain = { floorPrice: before.floorPrice - 1 }
       Object.assign(listing, bargain)
       await phone.tap('保存')
       await phone.sees('修改房源信息成功！')
-      expect(listing).toEqual({ ...before, ...bargain, sellPrice: 77 })
+      expect(listing).toEqual({ ...before, ...bargain, sellPrice: 777 })
       expect(phone.requests('modifyHouseResource')).toHaveLength(screen === 'addHouse' ? 0 : 1)
     },
   )

@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive, ref, toRefs, watch } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { clearedFrom } from '@/controls/pickers/places/place'
@@ -47,6 +47,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
         const id = form.id || editedId
         if (!id) return undefined
         const listing = await loadListing(id)
+        stored.value = listing
         loadedStatus = listing.tradeStatus ?? ''
         return listing
       },
@@ -56,6 +57,8 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   /** An edit has nothing to show or to save before its listing is there. */
   const ready = ref(!editedId)
   let loadedStatus = ''
+  /** The listing as it is stored. */
+  const stored = shallowRef<Change>({})
   /** All that a share code told. */
   const shared = ref<Data>()
   /** The trade type that the user had chosen when a listing was taken over. */
@@ -139,6 +142,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     form,
     editing: editedId !== '',
     ready,
+    stored,
     shared,
     change,
     changeKind,

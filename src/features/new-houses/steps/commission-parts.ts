@@ -22,14 +22,20 @@ interface CommissionPart {
   amount: string
 }
 
+/** What the project pays in all. */
+export function totalOf({
+  type,
+  total_price,
+  commissionRatio,
+  commissionAmount,
+}: Pick<CommissionTerms, 'type' | 'total_price' | 'commissionRatio' | 'commissionAmount'>): number {
+  if (type === commissionTypes.percent) return percentOf(total_price, commissionRatio)
+  return type === commissionTypes.fixed ? Number(commissionAmount) || 0 : 0
+}
+
 /** Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of the rest. */
 export function partsOf(terms: CommissionTerms): { title: string; parts: CommissionPart[] }[] {
-  const total =
-    terms.type === commissionTypes.percent
-      ? percentOf(terms.total_price, terms.commissionRatio)
-      : terms.type === commissionTypes.fixed
-        ? Number(terms.commissionAmount) || 0
-        : 0
+  const total = totalOf(terms)
   const fee = rounded(percentOf(total, 10))
   const rest = rounded(difference(total, fee))
   const claim = (who: Person, role: string, percent: number) =>

@@ -38,25 +38,29 @@ const anomalies = (counts?: Attendance) => [
   { label: '迟到人数', value: answered(counts, 'workLateNum') },
   { label: '未打卡', value: answered(counts, 'defectNum') },
   { label: '旷工', value: answered(counts, 'absenteeismNum') },
-  { label: '请假', value: answered(counts, 'vacation') },
 ]
+const leave = (counts?: Attendance) => ({ label: '请假', value: answered(counts, 'vacation') })
 
 /** Of people it is only known whether something was wrong, not what: their counts have no `parts`. */
 export const cellsOf = (counts?: Attendance, parts = true): FigureCell[] => [
   { label: '考勤正常', value: answered(counts, 'qualifiedNum') },
   { label: '考勤异常', value: answered(counts, 'unQualifiedNum'), parts: parts ? anomalies(counts) : undefined },
   { label: '出勤率', value: answered(counts, 'rate') },
+  ...(parts ? [leave(counts)] : []),
 ]
 
 /** The tab behind each of these cells. */
-export const tabOfCell = [0, 1, 0]
+export const tabOfCell = [0, 1, 0, 2]
 
 /** In a table, what the anomalies are made of comes last. */
 export function rowCellsOf(counts: Attendance): FigureCell[] {
-  const [normal, abnormal, rate] = cellsOf(counts)
-  return [normal!, rate!, abnormal!]
+  const [normal, abnormal, rate, onLeave] = cellsOf(counts)
+  return [normal!, rate!, onLeave!, abnormal!]
 }
-export const tabOfRowCell = [0, 0, 1]
+export const tabOfRowCell = [0, 0, 2, 1]
 
 export const slicesOf = (total: Attendance) =>
-  [{ label: '考勤正常', value: total.qualifiedNum }, ...anomalies(total)].map(({ label, value }) => ({ name: label, data: [value ?? 0] }))
+  [{ label: '考勤正常', value: total.qualifiedNum }, ...anomalies(total), leave(total)].map(({ label, value }) => ({
+    name: label,
+    data: [value ?? 0],
+  }))

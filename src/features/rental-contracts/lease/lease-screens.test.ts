@@ -12,7 +12,7 @@ const drafts = () => storage.keys().filter((key) => key.includes('signInfoForRen
 
 /** Opens a new lease for one of the listings that the agent has shown. */
 async function begin(phone: Phone, at: number, customerPhone = '13500000001') {
-  const { houseId, houseName, houseNum, area } = lease(2, at).form
+  const { houseId, houseName, houseNum, area } = lease(3, at).form
   phone.open('rentContract', { houseId, houseName: `${houseName}-${houseNum}`, houseNum, squre: area, customerPhone, price: 9999 })
   await phone.sees('清单信息')
   await phone.idle()
@@ -72,7 +72,7 @@ test('a lease goes through its four steps; what was skipped is asked for before 
     await photograph(phone, '上传人像页', `${who}.gif`)
     await photograph(phone, '上传国徽面', `${who}-back.gif`)
   }
-  const { phoneA } = lease(2).form
+  const { phoneA } = lease(3).form
   expect(phone.requests('saveIdCardByPhone').map(({ data }) => data.phone)).toEqual([phoneA, phoneA, '13500000001', '13500000001'])
   await phone.tap('下一步')
 
@@ -157,7 +157,7 @@ test('an edited lease is sent as it was stored, without its number, and writes n
 
 test('the detail shows what was stored, a 0 too, and leaves out what was not used', async () => {
   const phone = await startPhone({ as: '1005' })
-  const { id, form } = lease(2)
+  const { id, form } = lease(3)
   const furniture = JSON.stringify([
     { name: '床', count: '' },
     { name: '沙发', count: '1' },

@@ -23,6 +23,8 @@ export interface RelatedContract
     Record<'firstName' | 'secondName', Text>,
     Partial<Record<'propertyNo' | 'estateName' | 'unitName' | 'ridgepole', Text>> {
   roomNo?: Value
+  /** One of `contractStates`. */
+  contractType?: number | null
 }
 
 export interface ContractInfo

@@ -1,4 +1,6 @@
+import { api } from '@/api'
 import { collectionServices } from '@/api/codes/contracts'
+import { amountText, type Value } from '@/runtime/text/values'
 import alipayLogo from './alipay.svg'
 import wechatLogo from './wechat-pay.svg'
 
@@ -24,3 +26,10 @@ export const wechat = {
 export type Service = typeof alipay | typeof wechat
 
 export const isPaid = (tradeStatus: string | null): boolean => tradeStatus === 'TRADE_SUCCESS'
+
+/** "代收定金15,000元、客户佣金500元": what was paid on a contract; "" when nothing was. */
+export async function collectedOn(contractId: Value): Promise<string> {
+  const { data } = await api.getOrderInfoByRecordId({ recordId: contractId })
+  const paid = data?.list?.filter(({ tradeStatus }) => isPaid(tradeStatus)) ?? []
+  return paid.map(({ moneyType, receiptAmount }) => `${moneyType ?? ''}${amountText(receiptAmount, '元')}`).join('、')
+}

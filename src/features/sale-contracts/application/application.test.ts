@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
+import { contractStates, signStages } from '@/api/codes/contracts'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { certificates } from '../../../../server/common/files/recognition'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
-import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts } from '../../../../server/common/signing/contracts'
-import { certificatesOf, listingCertificates } from '../../../../server/features/listing/listing-certificates'
+import { paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { matchesOf } from '../../../../server/features/viewings/matches'
 import { startPhone } from '../../../../test/phone'
@@ -106,7 +108,8 @@ test('the house side sends its answers and pictures, keeps a name without its pi
   })
   const answers = JSON.parse(signApplications.the(todo.about).expandInfo)
   expect(Object.keys(answers).filter((name) => answers[name] === '是')).toEqual([
-    'fitmentOne',
+    // As the inspection has found the house.
+    'fitmentThree',
     'sellerAgent',
     'pledgeConditionTwo',
     'rentConditionTwo',
@@ -126,7 +129,8 @@ test('the house side sends its answers and pictures, keeps a name without its pi
 test("the house side of a listing without a certificate can't be sent", async () => {
   const phone = await startPhone({ as: '1005' })
   const todo = houseSideTodo()
-  for (const { id } of [...certificatesOf(signApplications.the(todo.about).houseId)]) listingCertificates.remove(id)
+  const { houseId } = signApplications.the(todo.about)
+  for (const paper of certificates.where((one) => one.houseId === houseId)) paper.houseId = 0
   openLink(todo.pagePath)
   await phone.sees('业主信息')
   await phone.idle()
@@ -182,4 +186,26 @@ test('an archived contract is voided without a question and revived, unless it h
   await phone.tap('已归档')
   await phone.tap('生成成交报告')
   expect(topScreen.value!.options).toEqual({ fddContractId: `${contract.id}` })
+})
+
+test('a contract is voided only by whoever has read what was paid on it', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const application = signApplications.find(({ respondStatus, cancelled, contractId, contractHandler }) => {
+    const isOpen = !contracts.get(contractId)?.transactionReportId
+    return respondStatus === signStages.closed && !cancelled && isOpen && contractHandler === accounts.office
+  })!
+  application.updateTime = '2026-05-20 09:59:59'
+  const contract = contracts.the(application.contractId)
+  const order = paymentOrders.all()[0]!
+  paymentOrders.add({ ...order, id: undefined, fddRecordId: contract.id, moneyType: '代收定金', amount: '15000.00', payTime: '2026-05-20' })
+
+  phone.open('contractsList', { status: 2 })
+  await phone.tap('作废', 0)
+  await phone.sees('代收定金15,000元')
+  await phone.tap('取消')
+  await phone.idle()
+  expect(contract.contractType).toBe(contractStates.archived)
+  await phone.tap('作废', 0)
+  await phone.tap('确定')
+  await phone.sees('合同作废成功')
 })

@@ -54,6 +54,7 @@ export async function loadHouseSide(applyContractId: Value): Promise<Partial<Sig
     propertyList: application.propertyList ?? [],
     images: (answered?.pictures ?? house?.images ?? []).map((url) => ({ url })),
     personList: await partiesOf(answered?.phones ?? house?.partyAPhone),
+    ...(house?.fitment && { fitment: house.fitment }),
     ...(answered && {
       fitment: answered.answers.fitmentType,
       buyerAgent: answered.answers.isFirstAgent,

@@ -1,6 +1,7 @@
+import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import type { Certificate } from '@/controls/papers/certificates'
 import { textsOf, type Value } from '@/runtime/text/values'
-import { agentFacts, houseFacts, type House } from './record'
+import { agentFacts, defaultInventory, fitmentList, houseFacts, type House, type SaleContract } from './record'
 
 const maintainer = ['employeeUuid', 'employeeName', 'employeePhone', 'employeeDept', 'employeeDeptId'] as const
 
@@ -13,6 +14,32 @@ export interface HouseInfo extends Partial<
   partyAPhone?: string | null
   partyBPhone?: string | null
   images?: string[] | null
+  /** What an inspection or a sole agency has noted: one of `fitmentList`, and the pieces that stay. */
+  fitment?: string | null
+  furniture?: Piece[] | null
+  homeAppliances?: Piece[] | null
+}
+
+type Piece = Pick<InventoryRow, 'name' | 'count' | 'brand'>
+
+/** The usual rows with the counts that are known, and what else there is. */
+const stocked = (usual: InventoryRow[], pieces: Piece[] | null | undefined): InventoryRow[] => {
+  const known = pieces ?? []
+  return [
+    ...usual.map((row) => ({ ...row, count: known.find(({ name }) => name === row.name)?.count ?? row.count })),
+    ...known.filter(({ name }) => !usual.some((row) => row.name === name)).map((one) => ({ ...one, remark: '', isDefault: false })),
+  ]
+}
+
+/** How the house is fitted out, as far as it was noted. */
+export function fittingsOf({ fitment, furniture, homeAppliances }: HouseInfo): Partial<SaleContract> {
+  const { furnitureList, appliancesList } = defaultInventory()
+  const fitmentType = fitmentList.find((one) => one === fitment)
+  return {
+    ...(fitmentType && { fitmentType }),
+    furnitureList: stocked(furnitureList, furniture),
+    appliancesList: stocked(appliancesList, homeAppliances),
+  }
 }
 
 export function houseOf(houseId: Value, info: HouseInfo): House {

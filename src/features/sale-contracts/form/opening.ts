@@ -6,7 +6,7 @@ import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
 import { firstLoanType } from '../contract/choices'
-import { agentOf, houseOf, type HouseInfo } from '../contract/house-info'
+import { agentOf, fittingsOf, houseOf, type HouseInfo } from '../contract/house-info'
 import type { HouseCertificate, SaleContract } from '../contract/record'
 import { reopened, type StoredContract } from '../contract/reopen'
 import { essential, loadApplication, loadHouse } from '../parts/loads'
@@ -23,6 +23,7 @@ export const withHouse = (houseId: Value, info: HouseInfo): Partial<SaleContract
   house: houseOf(houseId, info),
   propertyList: info.propertyList?.length ? info.propertyList : [emptyCertificate()],
   typedLocation: null,
+  ...fittingsOf(info),
 })
 
 export async function fillFromApplication(draft: Draft<SaleContract>, applyContractId: string, agentId: Value): Promise<void> {

@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest'
+import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { serviceSteps } from '../../../src/api/codes/listings'
+import { freshServer } from '../../../test/ask'
+import { messages } from '../../common/chat/chat'
+import { employees } from '../../common/people/people'
+import { transactionReports } from '../../common/records/deals'
+import { listings } from '../../common/records/listings'
+import { accounts, mainAgent } from '../../common/seeding/accounts'
+import { sign } from '../../common/signing/contract-work'
+import { contracts, type Contract } from '../../common/signing/contracts'
+import { leases } from '../rental-contracts/leases/lease-form'
+import { paymentOrders } from '../rental-contracts/payments/orders'
+import { isSale } from '../sale-contracts/sale-terms'
+import { applicationFor, signApplications } from '../sale-contracts/sign-applications'
+
+const { beingSigned, archived, voided } = contractStates
+
+function signAll(contract: Contract) {
+  for (const signer of contract.fddSignatures) sign(contract, signer, new Date())
+}
+
+const lastTold = (employeeId: number) =>
+  JSON.stringify(messages.where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId).at(-1)?.payload)
+
+async function twoBuyers() {
+  const office = await freshServer().login('1001')
+  const first = contracts
+    .all()
+    .filter(isSale)
+    .find((one) => one.contractType === beingSigned && one.employeeId === accounts.office)!
+  await office.ask('appInitiateSigning', { ...first.form, secondName: '后来人', partyBPhone: '13900000001' })
+  return { office, first, second: contracts.all().filter(isSale).at(-1)!, listing: listings.the(first.houseId) }
+}
+
+/** In a sole agency each side stands for itself. */
+const reportOf = ({ id, form }: Awaited<ReturnType<typeof twoBuyers>>['first']) => ({
+  fddContractId: id,
+  totalCommission: '100',
+  commissionMessage: JSON.stringify([
+    { tenant: 0, employeeId: Number(form.delPeople), ratio: 1 },
+    { tenant: 1, employeeId: Number(form.housePeople), ratio: 1 },
+  ]),
+})
+
+test('a house goes to the buyer whose contract is signed first; nobody signs, restores or reports another', async () => {
+  const { office, first, second, listing } = await twoBuyers()
+  const applied = signApplications.add({
+    ...applicationFor(first.id)!,
+    id: undefined as never,
+    contractId: 0,
+    respondStatus: signStages.filed,
+  })
+  listing.processStatus = serviceSteps.soleAgency
+  signAll(first)
+
+  expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我售'])
+  expect(applied).toMatchObject({ respondStatus: signStages.closed, cancelled: true })
+  expect(lastTold(accounts.office)).toContain(`${listing.propertyNo}已转为“我售”`)
+  expect(() => signAll(second)).toThrow('已作废')
+  expect((await office.ask('reviveContract', { contractId: second.id })).responseMessage).toContain('不能恢复合同')
+  expect((await office.ask('appInitiateSigning', { ...second.form })).responseMessage).toContain('不能签约')
+
+  const filed = transactionReports.all().length
+  await office.ask('saveSecondTransactionReport', reportOf(second))
+  expect(transactionReports.all()).toHaveLength(filed)
+  await office.ask('saveSecondTransactionReport', reportOf(first))
+  expect(transactionReports.all().slice(filed)).toMatchObject([{ houseId: listing.id, contractId: String(first.id) }])
+  expect(listing.processStatus).toBe(serviceSteps.deal)
+})
+
+test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {
+  const { office, first, second, listing } = await twoBuyers()
+  signAll(first)
+  // It had been sold before, and was offered again.
+  transactionReports.add({ ...transactionReports.all()[0]!, id: undefined, houseId: listing.id, submitTime: '2024-03-01 10:00:00' })
+  const order = paymentOrders.all()[0]!
+  paymentOrders.add({
+    ...order,
+    id: undefined,
+    fddRecordId: first.id,
+    moneyType: '代收定金',
+    amount: '20000.50',
+    payTime: order.createTime,
+  })
+  await office.ask('cancelContract', { contractId: first.id })
+  expect(listing.tradeStatus).toBe('有效')
+  expect(lastTold(Number(first.form.delPeople))).toContain('代收定金20000.5元')
+  const { list } = (await office.ask<{ list: object[] }>('getContractByEmployee', { type: 0, pageSize: 99 })).data
+  expect(list).toContainEqual(expect.objectContaining({ contractId: first.id, contractType: voided }))
+
+  await office.ask('reviveContract', { contractId: second.id })
+  signAll(second)
+  expect([second.contractType, listing.tradeStatus]).toEqual([archived, '我售'])
+  expect((await office.ask('reviveContract', { contractId: first.id })).responseMessage).toContain('不能恢复合同')
+  expect(first.contractType).toBe(voided)
+})
+
+test('a flat is let once, and its maintainer cannot offer it again while its deal report is due', async () => {
+  const agent = await freshServer().login('1005')
+  const first = leases().find((one) => one.contractType === beingSigned)!
+  const listing = Object.assign(listings.the(first.houseId), { employeeUuid: mainAgent })
+  await agent.ask('initiateSigningRentHouse', { ...first.form, leasee: '后来人', phoneB: '13900000001' })
+  const second = leases().at(-1)!
+  signAll(first)
+
+  expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我租'])
+  expect(lastTold(mainAgent)).toContain(`《${second.docTitle}》已撤销`)
+  const offered = await agent.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
+  expect(offered.responseMessage).toContain('已签署完毕')
+  expect(listing.tradeStatus).toBe('我租')
+})

@@ -1,0 +1,67 @@
+import { contractStates } from '../../../src/api/codes/contracts'
+import { dealStates } from '../../../src/api/codes/deals'
+import { choiceStates } from '../../../src/api/codes/listings'
+import { notify } from '../../common/chat/chat'
+import { transactionReports } from '../../common/records/deals'
+import { listings, tellGone, type HouseListing, type TradeStatus } from '../../common/records/listings'
+import { voidContract } from '../../common/signing/contract-work'
+import { closesDeal, contracts, signedFor, staffOf, type Contract } from '../../common/signing/contracts'
+import { emit, on, onceSeeded, timeText } from '../../core'
+import { record, refuseIfGone, staysFor } from './listing-work'
+
+const soldBy = (contract: Contract) => (closesDeal(contract) ? listings.get(contract.houseId) : undefined)
+const statusBy = ({ kind }: Contract): TradeStatus => (kind === 'lease' ? '我租' : '我售')
+
+const isReported = (houseId: number, since = '') =>
+  transactionReports.find((deal) => deal.houseId === houseId && deal.status !== dealStates.voided && deal.submitTime >= since) !== undefined
+
+/** Marked as sold or let by ourselves, but to nobody that we know: its contract is still on its way. */
+export const lacksContract = ({ id, tradeStatus, hidden }: HouseListing): boolean =>
+  !hidden && tradeStatus.startsWith('我') && !signedFor(id) && !isReported(id)
+
+/** For what may be that very contract. */
+export function refuseIfTaken(listing: HouseListing, purpose: string): void {
+  if (!lacksContract(listing)) refuseIfGone(listing, purpose)
+}
+
+/** With the last signature the house is sold or let, and nobody else gets it. */
+function take(contract: Contract, now: Date): void {
+  const listing = soldBy(contract)
+  if (!listing) return
+  const [from, to] = [listing.tradeStatus, statusBy(contract)]
+  const doing = { by: contract.employeeId, now }
+  listing.tradeStatus = to
+  if (from !== to) record(listing.id, 'status', doing, `合同签署完毕，房源状态由“${from}”改为“${to}”`)
+  emit('listing.gone', { ...doing, listing })
+}
+
+on('contract.archived', ({ contract, now }) => take(contract, now))
+on('contract.revived', ({ contract, now }) => contract.finishTime && take(contract, now))
+
+on('contract.voided', ({ contract, now }) => {
+  const listing = contract.finishTime ? soldBy(contract) : undefined
+  if (listing?.tradeStatus !== statusBy(contract) || signedFor(listing.id) || isReported(listing.id, contract.finishTime)) return
+  record(listing.id, 'status', { by: contract.employeeId, now }, `合同已作废，房源状态由“${listing.tradeStatus}”改为“有效”`)
+  listing.tradeStatus = '有效'
+})
+
+const beingSignedFor = (listing: HouseListing) =>
+  contracts.where((one) => one.houseId === listing.id && one.contractType === contractStates.beingSigned)
+
+staysFor((listing) => beingSignedFor(listing).length > 0)
+
+/** What is still being signed for a house that somebody else got is withdrawn. */
+on('listing.gone', ({ listing, now }) => {
+  if (lacksContract(listing)) return
+  for (const contract of beingSignedFor(listing)) {
+    voidContract(contract, now)
+    const text = `${tellGone(listing)}，签署中的《${contract.docTitle}》已撤销。`
+    for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open: 'myContract' }, timeText(now))
+  }
+})
+
+onceSeeded(() => {
+  for (const contract of contracts.where((one) => closesDeal(one) && one.contractType === contractStates.archived))
+    if (!contract.transactionReportId)
+      Object.assign(listings.the(contract.houseId), { tradeStatus: statusBy(contract), isHot: choiceStates.ordinary })
+})
