@@ -4,11 +4,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/settings'
 import { install } from './package'
 
-const { disk, started, opened, served } = vi.hoisted(() => ({
+const { disk, started, opened, served, silent } = vi.hoisted(() => ({
   disk: new Map<string, Uint8Array>(),
   started: vi.fn(),
   opened: vi.fn(),
   served: new Map<string, Uint8Array>(),
+  silent: new Set<string>(),
 }))
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original()),
@@ -24,7 +25,15 @@ vi.mock('@capacitor/filesystem', async (original) => {
     Filesystem: {
       addListener: async () => ({ remove: async () => {} }),
       // It knows fewer folders than the other calls, and makes none.
-      async downloadFile({ url, ...place }: Place & { url: string }) {
+      async downloadFile({
+        url,
+        connectTimeout,
+        readTimeout,
+        ...place
+      }: Place & Record<'connectTimeout' | 'readTimeout', number> & { url: string }) {
+        // Without a limit, it waits as long as the server is silent.
+        if (silent.has(url))
+          await new Promise((_, fail) => connectTimeout && readTimeout && setTimeout(fail, readTimeout, new Error('timeout')))
         if (!['CACHE', 'DATA'].includes(place.directory) || place.path.includes('/')) throw new Error('No such folder')
         disk.set(uri(place), served.get(url)!)
       },
@@ -40,10 +49,12 @@ const base64 = (bytes: Uint8Array) => Buffer.from(bytes).toString('base64')
 const address = 'https://a.cn/9.1.0'
 
 beforeEach(() => {
-  for (const one of [disk, served]) one.clear()
+  for (const one of [disk, served, silent]) one.clear()
   for (const one of [started, opened]) one.mockClear()
   settings.updateKey = base64(publicKey)
-  vi.stubGlobal('fetch', async (url: string) => new Response(Buffer.from(served.get(url) ?? disk.get(url)!)))
+  vi.stubGlobal('fetch', async (url: string) =>
+    silent.has(url) ? new Promise(() => {}) : new Response(Buffer.from(served.get(url) ?? disk.get(url)!)),
+  )
   return () => {
     vi.unstubAllGlobals()
     settings.updateKey = ''
@@ -73,4 +84,15 @@ test.each([
   await install({ version: '9.1.0', url: address }, () => {}).catch(() => {})
   expect(opened).toHaveBeenCalledTimes(times)
   expect(disk.size).toBe(times)
+})
+
+test.each([address, `${address}.sig`])('the update fails, and nobody is held up, when %s never comes', async (url) => {
+  vi.useFakeTimers()
+  publish(Buffer.from('PK'), '9.1.0')
+  silent.add(url)
+  const failed = vi.fn()
+  void install({ version: '9.1.0', url: address }, () => {}).catch(failed)
+  await vi.advanceTimersByTimeAsync(60_000)
+  vi.useRealTimers()
+  expect([failed.mock.calls.length, opened.mock.calls.length, disk.size]).toEqual([1, 0, 0])
 })

@@ -3,6 +3,7 @@ import { Capacitor, WebView } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { ed25519 } from '@noble/curves/ed25519.js'
 import { unzipSync } from 'fflate'
+import { sendHttp } from '@/runtime/network/http'
 import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
@@ -11,6 +12,9 @@ import { newScreens } from './install'
 /** Only the app can write into these. On iOS the web view starts from no other folder than this one. */
 const screens = { folder: 'ionic_built_snapshots', directory: Directory.LibraryNoCloud }
 const downloads = Directory.Cache
+
+/** Milliseconds without a byte until a download is given up: nobody gets past the update while it runs. */
+const patience = 30_000
 
 /** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
 export async function install({ version, type, url, wgtUrl }: AppUpdate, progress: (share: number) => void): Promise<void> {
@@ -22,11 +26,11 @@ export async function install({ version, type, url, wgtUrl }: AppUpdate, progres
   const path = type === newScreens ? 'update.zip' : 'update.apk'
   const uri = await download(address, path, progress)
   const content = new Uint8Array(await (await fetch(Capacitor.convertFileSrc(uri))).arrayBuffer())
-  const signature = await (await fetch(`${address}.sig`)).text()
+  const { status, text: signature } = await sendHttp({ method: 'GET', url: `${address}.sig`, headers: {} })
   const signed = isSigned(content, version, signature)
   // Only a whole app is installed from its file.
   if (!signed || type === newScreens) await Filesystem.deleteFile({ path, directory: downloads })
-  if (!signed) throw new Error('安装包签名不符')
+  if (!signed) throw new Error(status === 200 ? '安装包签名不符' : '未能获取安装包的签名')
   await (type === newScreens ? startFrom(content, version) : openInstaller(uri))
 }
 
@@ -47,7 +51,7 @@ export function isSigned(content: Uint8Array, version: string, signature: string
 async function download(url: string, path: string, progress: (share: number) => void): Promise<string> {
   const listening = await Filesystem.addListener('progress', ({ bytes, contentLength }) => contentLength && progress(bytes / contentLength))
   try {
-    await Filesystem.downloadFile({ url, path, directory: downloads, progress: true })
+    await Filesystem.downloadFile({ url, path, directory: downloads, progress: true, connectTimeout: patience, readTimeout: patience })
   } finally {
     await listening.remove()
   }
