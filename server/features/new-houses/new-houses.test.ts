@@ -3,6 +3,7 @@ import { reportStates } from '../../../src/api/codes/new-houses'
 import { freshServer, sendFile } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
+import { distributionsOf, transactionReports } from '../../common/records/deals'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { estates, rooms } from '../estates/estates'
@@ -100,19 +101,22 @@ test("evidence is made only of the caller's own uploads, and can't be deleted fr
   expect(report.evidence[5]).toMatchObject([{ id: sheet }])
 })
 
-test('a second signing leaves a paid report where it is, and so does an edit', async () => {
+test('a second signing leaves a paid report where it is, and a house that commission was paid on stays as it was', async () => {
   const { agent, staff, report, id, photo, step, bought } = await reported(20, 30, 40, 50)
   const [first, second] = subscriptionsOf(id)
   const sign = async (subscription: number) =>
     step(agent, 60, { id: subscription, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
   await sign(first!.id)
+  await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id }] })
+  await step(agent, 50)
+  expect([report.status, first!.status]).toEqual([60, 60])
   expect(await step(staff, 95, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
   await step(staff, 95, { receivedCommission: 100 })
   expect(await step(staff, 95, { receivedCommission: 60 })).toContain('不能少于此前的100元')
   await sign(second!.id)
-  await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
-  await step(agent, 50)
-  expect([report.status, report.evidence[4]?.length, first!.square, first!.status, second!.status]).toEqual([95, 2, 91, 60, 60])
+  const edited = await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
+  expect(edited.responseMessage).toBe('该认购已回款，不能修改')
+  expect([report.status, report.evidence[4]?.length, first!.square, first!.status, second!.status]).toEqual([95, 2, 90, 60, 60])
 })
 
 test('a customer is protected for one agent: the report of another ends as invalid, with the reason', async () => {
@@ -125,7 +129,7 @@ test('a customer is protected for one agent: the report of another ends as inval
 })
 
 test('what the agent confirms as his split is what the deal report shares', async () => {
-  const { agent, id } = await reported(20, 30, 40, 50)
+  const { agent, staff, id, step, photo } = await reported(20, 30, 40, 50)
   const divided = [60, 40].map((percent, index) => ({ employeeSelected: { employeeUuid: mainAgent + index }, divided: percent }))
   await agent.ask('updatePurchaseInfo', { id, commissionDistribution: JSON.stringify(divided) })
   const shares = [
@@ -135,6 +139,14 @@ test('what the agent confirms as his split is what the deal report shares', asyn
   expect(subscriptionsOf(id).map(({ partner }) => partner)).toEqual([shares, shares])
   const { commissionDistribution } = (await agent.ask<{ commissionDistribution: string }>('getNewHouseCommissionRatio', { id })).data
   expect(JSON.parse(commissionDistribution)).toMatchObject(divided)
+
+  const [bought] = subscriptionsOf(id)
+  await step(agent, 60, { id: bought!.id, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
+  const asked = { dealType: 1, reportId: id, reportSubscriptionId: bought!.id, totalCommission: 10_000 }
+  const { data: dealId } = await staff.ask<number>('saveTransactionReport', asked)
+  expect(transactionReports.the(dealId).commissionMessage).toMatchObject(shares)
+  const paidTo = (who: number) => distributionsOf(dealId).some((one) => one.employeeId === who && one.receiptAmount > 0)
+  expect(shares.map(({ employeeId }) => paidTo(employeeId))).toEqual([true, true])
 })
 
 test('a batch with an unmasked number files nothing', async () => {

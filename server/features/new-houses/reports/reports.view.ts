@@ -16,7 +16,7 @@ import { seesNumbers } from './access'
 const dealsByReport = transactionReports.by((one) => one.reportId)
 export const dealsOf = (report: Report) => dealsByReport(report.id).filter((one) => one.status !== dealStates.voided)
 
-const dealOf = (report: Report, { id }: Subscription) =>
+export const dealOf = (report: Report, { id }: Subscription) =>
   dealsOf(report).find((one) => one.dealType === dealTypes.newHouse && one.subscriptionId === id)
 
 /** What the developer owes for a house: by the project's terms, until its deal report says it. */

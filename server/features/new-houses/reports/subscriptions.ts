@@ -1,12 +1,13 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { employees } from '../../../common/people/people'
+import { isCollected } from '../../../common/records/deals'
 import { answer, refuse, type Call } from '../../../core'
 import { estates, rooms } from '../../estates/estates'
-import { subscriptions, subscriptionsOf, type Subscription } from '../new-houses'
+import { subscriptions, subscriptionsOf, type Report, type Subscription } from '../new-houses'
 import { askedReport, askedSubscription, hasBought } from './access'
 import { isPhone } from './reports'
-import { subscriptionRow } from './reports.view'
+import { dealOf, subscriptionRow } from './reports.view'
 import { namesOfRoom } from './rooms'
 
 /** Colleagues with their ratios, which make 1 at most. */
@@ -21,6 +22,13 @@ export function checkedShares(shares: Subscription['partner']): Subscription['pa
 export function refuseOtherShares(bought: Subscription, shares: Subscription['partner']): void {
   if (bought.status === reportStates.signed && JSON.stringify(shares) !== JSON.stringify(bought.partner))
     refuse('签约后请通过“分成比例变更”修改分成')
+}
+
+/** What commission was paid on stays as it was. */
+function refuseIfPaid(bought: Subscription, report: Report): void {
+  const deal = dealOf(report, bought)
+  if (bought.status === reportStates.signed && (report.status >= reportStates.partlyPaid || (deal && isCollected(deal))))
+    refuse('该认购已回款，不能修改')
 }
 
 function customersOf(entry: Call): Subscription['customers'] {
@@ -60,7 +68,10 @@ function read(entry: Call) {
       shares.map(({ partner, proportion }) => ({ employeeId: Number(partner?.id), ratio: product(proportion, 0.01) })),
     ),
   }
-  if (stored) refuseOtherShares(stored, values.partner)
+  if (stored) {
+    refuseIfPaid(stored, report)
+    refuseOtherShares(stored, values.partner)
+  }
   return { stored, values }
 }
 

@@ -29,7 +29,7 @@ test("a platform's ranking is found by its id, and a day's ratio has two decimal
   ])
 })
 
-test("today's figures reach the dashboard, and a second entry of the day is refused in plain words", async () => {
+test("today's figures reach the dashboard, and a second entry of the day begins with what was saved", async () => {
   const phone = await startPhone({ as: '1001' })
   phone.open('newHouseDataList', ofProject)
   await phone.tap('填写数据')
@@ -37,9 +37,10 @@ test("today's figures reach the dashboard, and a second entry of the day is refu
   await phone.tap('提交数据')
   await phone.sees('到访总量：77组')
   await phone.tap('填写数据')
-  await phone.sees('带访量')
-  await phone.tap('提交数据')
-  await phone.sees('该日期的数据已录入，请在列表中修改')
+  await phone.type('成交量', '5')
+  await phone.tap('保存修改')
+  await phone.sees('到访总量：77组')
+  expect(platformDaysOf(104).filter(({ visitCount }) => visitCount === 77)).toMatchObject([{ dealCount: 5 }])
 })
 
 test('picking another day on a saved one loads that day, and moves nothing', async () => {
