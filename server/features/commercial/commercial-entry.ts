@@ -1,4 +1,5 @@
 import { takeOvers } from '../../../src/api/codes/commercial'
+import { isForRent } from '../../../src/api/codes/listings'
 import { sentNumber } from '../../common/figures/fen'
 import { answer, doing, refuse, type Call } from '../../core'
 import { askedByType, askedOffice, askedShop, editable } from './asked'
@@ -15,10 +16,13 @@ function oneOf<T extends string>(values: readonly T[], call: Call, name: string,
 
 /** What both forms send; the city and the district are those of the place. */
 function entryAt({ cityId, areaId }: { cityId: number; areaId: number }, call: Call): Entry {
+  const tradeType = oneOf(tradeTypes, call, 'tradeType', '委托类型') || refuse('请选择租售类型')
+  const rentPrice = amount(call, 'rentPrice', '租价')
+  if (isForRent(tradeType) && !rentPrice) refuse('请填写租价')
   return {
     cityId,
     areaId,
-    tradeType: oneOf(tradeTypes, call, 'tradeType', '委托类型'),
+    tradeType,
     tradeStatus: oneOf(tradeStatuses, call, 'tradeStatus', '交易状态') || '有效',
     proprietor: call.need('proprietor', '请输入业主姓名'),
     proprietorPhone: /^\d{11}$/.exec(call.text('proprietorPhone'))?.[0] ?? refuse('请输入正确的电话号码'),
@@ -27,7 +31,7 @@ function entryAt({ cityId, areaId }: { cityId: number; areaId: number }, call: C
     internalSquare: amount(call, 'internalSquare', '使用面积') || refuse('使用面积需要大于0'),
     sellPrice: amount(call, 'sellPrice', '售价'),
     floorPrice: amount(call, 'floorPrice', '售底价'),
-    rentPrice: amount(call, 'rentPrice', '租价'),
+    rentPrice,
     rentPriceUnit: oneOf(['元/月', '元/季', '元/年'] as const, call, 'rentPriceUnit', '租价单位'),
     entrustSource: call.text('entrustSource'),
   }
@@ -40,7 +44,6 @@ function shopEntry(call: Call): ShopEntry {
   const known = shopPlaces.find((one) => one.businessId === street.id && one.shopName === typed)
   const businessShopId = call.number('businessShopId') || known?.id || 0
   if (businessShopId && shopPlaces.get(businessShopId)?.businessId !== street.id) refuse('所选商铺不在该街道')
-  call.need('tradeType', '请选择租售类型')
   return {
     ...entryAt(street, call),
     businessId: street.id,

@@ -20,8 +20,6 @@ interface EntryKind<R> {
   save: 'saveShopResource' | 'saveBuildingResource'
   /** The user's own listing of the same place. */
   find: (record: R) => Promise<Value>
-  /** What the rows don't check by themselves. */
-  check?: (record: R) => boolean
   /** Leads on from a new listing, in place of going back. */
   entered?: (id: number) => void
 }
@@ -47,7 +45,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
       const entered = (await api[kind.save]({ ...record.value, id: id || found || '' })).data
       return { id: entered?.id ?? Number(found) }
     })
-  const sending = { saves: edits, check: () => !kind.check || kind.check(record.value!), changes: 'listings' } as const
+  const sending = { saves: edits, changes: 'listings' } as const
   const { entered } = kind
   const save =
     id && Number(type) === entryModes.grab
