@@ -135,6 +135,9 @@ export interface Favourite extends Row {
   time: string
 }
 
+/** Who stands on the house side: of a public listing, whoever entered it. */
+export const houseSideOf = ({ employeeUuid, createBy }: HouseListing) => employeeUuid || createBy
+
 /** Somebody other than the maintainer wants another status. */
 export interface StatusRequest extends Row {
   houseId: number

@@ -1,5 +1,6 @@
 import { contractStates, signatureStates } from '../../../src/api/codes/contracts'
 import { emit, refuse, timeText } from '../../core'
+import { houseSideOf, listings } from '../records/listings'
 import { contracts, type Contract, type Signer } from './contracts'
 import { newKey } from './papers'
 
@@ -29,9 +30,11 @@ function unsigned<Form>({ signers, ...terms }: Terms<Form>) {
 export function contractOf<Form>(drawn: NewContract<Form>, createTime: string, finishTime = ''): Omit<Contract<Form>, 'id'> {
   const { kind, contractTypeSelection, employeeId, ...terms } = drawn
   const written = unsigned(terms)
+  const listing = listings.get(terms.houseId)
   if (finishTime) for (const signer of written.fddSignatures) Object.assign(signer, { type: signatureStates.given, signTime: finishTime })
   return {
     ...written,
+    ...(listing && { houseAgentId: houseSideOf(listing) }),
     kind,
     contractTypeSelection,
     employeeId,

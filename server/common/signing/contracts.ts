@@ -39,6 +39,8 @@ export interface Contract<Form = unknown> extends Row {
   staffIds?: number[]
   houseId?: number
   customerId?: number
+  /** Who had the house side when it was drawn up: its commission is his, whoever looks after the house by then. */
+  houseAgentId?: number
   /** The deal report that was made from it. */
   transactionReportId?: number
   createTime: string

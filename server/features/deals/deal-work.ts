@@ -18,7 +18,7 @@ import {
   type Sharer,
   type TransactionReport,
 } from '../../common/records/deals'
-import { landlordsOf, listings, monthlyRent, type HouseListing } from '../../common/records/listings'
+import { houseSideOf, landlordsOf, listings, monthlyRent, type HouseListing } from '../../common/records/listings'
 import { dayText, emit, timeText, type Doing } from '../../core'
 import { changeCustomerStatus } from '../customers/customer-work'
 import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
@@ -72,9 +72,7 @@ export const customerOnPaper = ({ id, name, phoneNumber }: CustomerRecord) => ({
   customerPhone: phoneNumber,
 })
 
-/** The maintainer takes the house side; of a public listing, whoever entered it. */
-export function houseSideOnPaper(listing: HouseListing) {
-  const houseEmployeeUuid = listing.employeeUuid || listing.createBy
+export function houseSideOnPaper(listing: HouseListing, houseEmployeeUuid = houseSideOf(listing)) {
   return {
     houseEmployeeUuid,
     houseEmployeeName: nameOf(houseEmployeeUuid),

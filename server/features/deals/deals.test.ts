@@ -60,8 +60,12 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect(await said(agent, 'getTransactionReportByFddContractId', asked)).toBe('该合同尚未签署完成')
   for (const signer of contract.fddSignatures) sign(contract, signer, now)
   const todo = todos.find((one) => one.type === todoKinds.dealReport && one.about === contract.id)!
+  const listing = listings.the(contract.houseId)
+  const houseAgent = listing.employeeUuid || listing.createBy
+  listing.employeeUuid = 2001
 
   const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
+  expect(houseEmployeeUuid, 'whoever took the flat over later let nobody in').toBe(houseAgent)
   const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid) => ({
     ...asked,
     totalCommission,

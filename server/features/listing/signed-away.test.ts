@@ -62,10 +62,14 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect((await office.ask('appInitiateSigning', { ...second.form })).responseMessage).toContain('不能签约')
 
   const filed = transactionReports.all().length
+  // Who takes the house over now had no part in its sale.
+  listing.employeeUuid = accounts.freeAgent
   await office.ask('saveSecondTransactionReport', reportOf(second))
   expect(transactionReports.all()).toHaveLength(filed)
   await office.ask('saveSecondTransactionReport', reportOf(first))
-  expect(transactionReports.all().slice(filed)).toMatchObject([{ houseId: listing.id, contractId: String(first.id) }])
+  expect(transactionReports.all().slice(filed)).toMatchObject([
+    { houseId: listing.id, contractId: String(first.id), houseEmployeeUuid: Number(first.form.housePeople) },
+  ])
   expect(listing.processStatus).toBe(serviceSteps.deal)
 })
 

@@ -2,13 +2,12 @@ import { todoStates } from '../../../src/api/codes/approvals'
 import { signStages, type SignStage } from '../../../src/api/codes/contracts'
 import { todoKinds, todos } from '../../common/approvals/todos'
 import { notify } from '../../common/chat/chat'
-import { listings, tellGone, type HouseListing } from '../../common/records/listings'
+import { houseSideOf, listings, tellGone, type HouseListing } from '../../common/records/listings'
 import { revive, voidContract } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
 import { on, refuse, timeText } from '../../core'
 import { staysFor } from '../listing/listing-work'
 import { lacksContract, refuseIfTaken } from '../listing/signed-away'
-import { houseSideOf } from './house-info'
 import type { SaleForm } from './sale-terms'
 import { finishSaleTodos, todosOf } from './sale-todos'
 import { applicationFor, signApplications, type SignApplication } from './sign-applications'
@@ -128,8 +127,9 @@ on('listing.gone', ({ listing, now }) => {
   for (const application of notStartedFor(listing)) {
     close(application, true, now)
     const text = `${tellGone(listing)}，${application.customerName}的签约申请已撤销。`
-    for (const employeeId of new Set([application.employeeId, application.contractHandler]))
-      notify(employeeId, { title: '签约申请', text, open: 'toTakeLookAt?current1=3' }, timeText(now))
+    const { employeeId, contractHandler } = application
+    notify(employeeId, { title: '签约申请', text, open: 'toTakeLookAt?current1=3' }, timeText(now))
+    if (contractHandler !== employeeId) notify(contractHandler, { title: '签约申请', text, open: 'contractsList?status=3' }, timeText(now))
   }
 })
 

@@ -4,16 +4,13 @@ import { houseConditions } from '../../../src/features/sole-agency/form/form'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
-import { landlordsOf, type HouseListing } from '../../common/records/listings'
+import { houseSideOf, landlordsOf, type HouseListing } from '../../common/records/listings'
 import { answer } from '../../core'
 import { furniture, type Furniture } from '../inspection/inspections'
 import { askedListing } from '../listing/listing-detail'
 import { mediaOf } from '../listing/listing-records'
 import { placeOf, seesOwners, worksOn } from '../listing/listing.view'
 import { agencyOf } from '../sole-agency/agencies'
-
-/** For a public listing whoever entered it stands on the house side. */
-export const houseSideOf = ({ employeeUuid, createBy }: HouseListing) => employeeUuid || createBy
 
 /** Those that came with the listing, with its inspection or with its sole agency. */
 export const certificateRows = (listing: HouseListing) =>

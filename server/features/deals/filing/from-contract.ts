@@ -23,6 +23,9 @@ export const isInGroupPlate = ({ ridgeId }: HouseListing) =>
 /** Whose deal it is: a sale contract is drawn up by a signer, for the customer's agent. */
 export const agentOfContract = (contract: Contract) => (isSale(contract) && Number(contract.form.delPeople)) || contract.employeeId
 
+/** Whoever takes the house over later has no part in it. */
+const houseAgentOf = (contract: Contract) => (isSale(contract) && Number(contract.form.housePeople)) || contract.houseAgentId
+
 const noFees = { firstPay: 0, secondPay: 0, agencyFee: 0 }
 
 /** What each kind of contract says of its deal. */
@@ -80,7 +83,7 @@ export function prefilled(contract: Contract) {
     contractHandler: 0,
     signingTime: contract.finishTime,
     ...placeOnPaper(listing),
-    ...houseSideOnPaper(listing),
+    ...houseSideOnPaper(listing, houseAgentOf(contract)),
     ...terms,
   }
 }

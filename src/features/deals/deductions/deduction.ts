@@ -14,6 +14,15 @@ export interface DeductionRecord extends Record<Texts, string | null>, Record<'a
   confirmFlag: number | null
 }
 
+const shownTexts = ['employeeName', 'deductionRecord', 'startTime', 'createTime', 'endTime', 'crateEmployeeName', 'remarks'] as const
+
+/** What the detail says of a deduction. */
+export const shownOf = (one: DeductionRecord | null | undefined): string[] => [
+  ...shownTexts.map((name) => one?.[name] ?? ''),
+  grouped(one?.amount),
+  grouped(one?.deductedAmount),
+]
+
 /** The parameter `type` of the detail: which list it was opened from. */
 export const openedFrom = { cityList: 1, ownList: 2 } as const
 

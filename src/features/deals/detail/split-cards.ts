@@ -1,4 +1,4 @@
-import type { CommissionDistribution } from '../split/split'
+import { shownOfRow, type CommissionDistribution } from '../split/split'
 
 type Rows = CommissionDistribution[]
 
@@ -53,3 +53,7 @@ export const sideCards = (split: SplitBySides | null): SplitCard[] => [
 ]
 
 export const rowsOf = (cards: SplitCard[]): Rows => cards.flatMap(({ groups }) => groups.flatMap(({ rows }) => rows))
+
+/** What the cards say of the shares, whatever stands first. That a colleague has confirmed his own changes nothing of it. */
+export const shownOf = (cards: SplitCard[]): string[] =>
+  cards.flatMap(({ title, groups }) => groups.map(({ rows }) => [title, ...rows.map(shownOfRow).sort()].join('\n'))).sort()

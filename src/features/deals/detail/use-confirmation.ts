@@ -7,6 +7,7 @@ import { store } from '@/store/fields'
 import { isStillAsSeen } from '../still-as-seen'
 import { usePart } from '../use-part'
 import type { Face } from './face'
+import { shownOf } from './split-cards'
 import type { SplitPart } from './use-split'
 
 const liability = '"点击确认"即代表你已确认该笔交易分成无误，由此所产生的任何责任由你个人承担。'
@@ -18,6 +19,7 @@ export function useConfirmation(transactionReportId: number, { bySides }: Face, 
     failed: '获取业绩分成失败',
     beside,
   })
+  const shown = () => split.map(({ data }) => shownOf(data?.cards ?? []))
   /** The rows as they were when he confirmed: they say nothing any more. */
   const confirmed = shallowRef<typeof shares.data>()
 
@@ -32,7 +34,8 @@ export function useConfirmation(transactionReportId: number, { bySides }: Face, 
       }
     },
     {
-      check: async () => (await confirm(liability)) && (bySides || (await confirm(lastWarning))) && isStillAsSeen('分成', shares, ...split),
+      check: async () =>
+        (await confirm(liability)) && (bySides || (await confirm(lastWarning))) && isStillAsSeen('分成', shown, shares, ...split),
       changes: 'deals',
     },
   )

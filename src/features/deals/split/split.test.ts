@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Share } from '@/controls/money/shares'
 import { notices } from '@/runtime/questions/notices'
-import { rowsOf, sideCards } from '../detail/split-cards'
+import { rowsOf, shownOf, sideCards } from '../detail/split-cards'
 import { checkPartners } from './partners'
 import { descriptionLine, roleOf, totalText } from './split'
 
@@ -34,6 +34,31 @@ test('each side has its last public part first, and the total is that of the row
   const groups = cards.flatMap((card) => card.groups.map(({ heading, rows, feeRule }) => `${heading} ${roleOf(rows[0]!, feeRule)}`.trim()))
   expect(groups).toEqual(['房源方公共部分 实勘', '房源方分成人1', '房源方分成人2', '客源方公共部分 支付宝手续费'])
   expect(totalText(rowsOf(cards), 'receiptAmount')).toBe('1.31')
+})
+
+const row = { belongingEmployeeId: 7, employeeName: '李思琪', receiptAmount: 50, confirmFlag: 0 }
+test.each([
+  ['another order', [{ ...row, receiptAmount: 20 }, row], true],
+  [
+    'a field that nobody sees',
+    [
+      { ...row, updateTime: '10:00' },
+      { ...row, receiptAmount: 20 },
+    ],
+    true,
+  ],
+  [
+    "a colleague's confirmation",
+    [
+      { ...row, confirmFlag: 1 },
+      { ...row, receiptAmount: 20 },
+    ],
+    true,
+  ],
+  ['another amount', [row, { ...row, receiptAmount: 30 }], false],
+])('a split with %s', (_, rows, same) => {
+  const shown = (of: object[]) => JSON.stringify(shownOf(sideCards({ public: null, house: [of], tent: [] })))
+  expect(shown(rows) === shown([row, { ...row, receiptAmount: 20 }])).toBe(same)
 })
 
 test.each([

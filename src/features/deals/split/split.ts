@@ -1,7 +1,7 @@
 import { shareRoles } from '@/api/codes/deals'
 import { own } from '@/runtime/own'
 import { product, sum, twoDecimals } from '@/runtime/text/money'
-import { isGiven, type Value } from '@/runtime/text/values'
+import { grouped, isGiven, type Value } from '@/runtime/text/values'
 
 export const amountKinds = [
   { label: '应付', field: 'receiptAmount' },
@@ -81,3 +81,13 @@ export const percentText = (fraction: Value): string => (isGiven(fraction) ? two
 
 /** The sum of one kind of amount, with two decimals. */
 export const totalText = (rows: CommissionDistribution[], kind: AmountKind): string => twoDecimals(sum(...rows.map((row) => row[kind])))
+
+/** All that a row says, opened, but whether it is confirmed. */
+export const shownOfRow = (row: CommissionDistribution): string =>
+  [
+    roleOf(row, true),
+    percentText(row.commissionSharingRatio),
+    personLine(row),
+    descriptionLine(row),
+    ...amountKinds.map(({ field }) => grouped(row[field])),
+  ].join('|')
