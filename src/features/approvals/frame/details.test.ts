@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stepStates } from '@/api/codes/approvals'
+import { applicationStates, stepStates } from '@/api/codes/approvals'
 import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
 import { applications, decide } from '../../../../server/common/approvals/applications'
@@ -149,6 +149,16 @@ test('a refused salary payment is opened by its to-do’s remark', async () => {
   await phone.sees('操作成功')
   await phone.until(() => phone.screen === '/pages/toDo/index', 'the tab is back')
   await phone.misses('薪酬付款未通过')
+})
+
+test.each([null, '薪酬未通过'])('a to-do with the remark %s leads to the refused payment by its id', async (remark) => {
+  const phone = await startPhone({ as: '1004' })
+  const refused = applications.find((one) => one.type === '房源经纪人薪酬付款审批' && one.status === applicationStates.refused)!
+  const pagePath = '/pages/submitAccount/salaryForScoreApply/salaryForScoreApply'
+  phone.open('salaryForScoreApply', { id: refused.id, remark, pagePath })
+  await phone.tap('再次申请')
+  await phone.sees('操作成功')
+  expect(Number(phone.requests('launchHouseBrokerSalaryApplyProcess')[0]!.data.processApplyId)).toBe(refused.id)
 })
 
 test('more time for a task is asked for with a day and a reason', async () => {
