@@ -44,6 +44,10 @@ test('the customer side is checked in order, and goes out with the customer encr
     if (taps[0] === '售后人员') await phone.tapOn('.search-picker .found')
   }
   await phone.tap('否', 0)
+  listing.sellPrice += 1
+  await phone.tap('提交')
+  await phone.sees('请核对后再提交')
+  expect(phone.requests('request.submitApplyContract')).toEqual([])
   await phone.tap('提交')
   await phone.sees('操作成功！')
 
@@ -157,7 +161,7 @@ test('a response leads to 待完善, where the contact panel takes the first tap
   await phone.sees(/已响应\n.+\n待完善\n待签约/)
 })
 
-test('an archived contract is voided without a question and revived, unless it has a deal report', async () => {
+test('an archived contract is voided, once that was asked, and revived, unless it has a deal report', async () => {
   const phone = await startPhone({ as: '1001' })
   const [first] = signApplications.where(
     (one) => one.respondStatus === 4 && !one.cancelled && !contracts.the(one.contractId).transactionReportId,
@@ -179,6 +183,9 @@ test('an archived contract is voided without a question and revived, unless it h
   await phone.pullDown()
   await phone.sees('生成成交报告')
   await phone.tap('作废')
+  await phone.sees('确定作废')
+  expect(phone.requests('cancelContract')).toEqual([])
+  await phone.tap('确定')
   await phone.sees('没有已归档的合同')
   await phone.tap('已作废')
   await phone.tap('恢复')
@@ -208,4 +215,16 @@ test('a contract is voided only by whoever has read what was paid on it', async 
   await phone.tap('作废', 0)
   await phone.tap('确定')
   await phone.sees('合同作废成功')
+})
+
+test('an application that was withdrawn meanwhile is not worked on', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const application = signApplications.find((one) => one.respondStatus === signStages.responded && one.contractHandler === accounts.office)!
+  phone.open('contractDetailForSigner', { applyContractId: application.id, type: 1 })
+  await phone.sees('待完善')
+  Object.assign(application, { respondStatus: signStages.closed, cancelled: true })
+  await phone.tap('立即完善')
+  await phone.sees('签约申请的状态已变更')
+  await phone.misses('立即完善')
+  expect(phone.text).toContain('已作废')
 })

@@ -1,5 +1,13 @@
 import type { Code } from '@/api/codes/code'
-import { deliveryMethods, type ContractParty, type signatureStates, type SignStage, type stepFlags } from '@/api/codes/contracts'
+import {
+  contractStates,
+  deliveryMethods,
+  signStages,
+  type ContractParty,
+  type signatureStates,
+  type SignStage,
+  type stepFlags,
+} from '@/api/codes/contracts'
 import { slotsIn, valueIn } from '@/runtime/text/json'
 import { joined, type Value } from '@/runtime/text/values'
 import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
@@ -27,6 +35,15 @@ export interface ApplicationRow
 
 /** How far an application has come, as the signer's screens number it. */
 export const states = { toRespond: 0, toComplete: 1, toSign: 2, archived: 3, voided: 4 }
+
+/** Where the server tells how an application stands; else as it did where it was `opened` from. */
+export function stateOf({ respondStatus, contractType }: Partial<ApplicationRow>, opened: number): number {
+  if (respondStatus === signStages.filed) return states.toRespond
+  if (respondStatus === signStages.responded) return states.toComplete
+  if (respondStatus === signStages.beingSigned) return states.toSign
+  if (respondStatus !== signStages.closed) return opened
+  return contractType === contractStates.archived ? states.archived : states.voided
+}
 
 /** The tabs of the signer's list, by which it is opened. */
 export const signerTabs = { toComplete: 0, toSign: 1, archived: 2, voided: 3 }

@@ -1,4 +1,5 @@
 import { encrypt } from '@/api'
+import { idNumberRule, phoneRule } from '@/controls/forms/check'
 import type { Photo } from '@/controls/papers/photograph'
 import { textsOf, type Value } from '@/runtime/text/values'
 import { emptyParty } from '../contract/party'
@@ -65,6 +66,10 @@ export async function loadHouseSide(applyContractId: Value): Promise<Partial<Sig
     }),
   }
 }
+
+/** Numbers may be missing, but none is wrong. */
+export const personRules = ({ personList }: SignForm, whose: string) =>
+  personList.flatMap(({ tel, idCard }) => [tel === '' || phoneRule(tel, whose), idCard === '' || idNumberRule(idCard, whose)])
 
 export const customerSideRules = ({ customerGender, signDate, signer, delivery }: SignForm) => [
   customerGender !== '' || '请选择客户性别',

@@ -2,6 +2,7 @@ import { newTaxRules, taxBearers } from '@/api/codes/contracts'
 import { about, idNumberRule, phoneRule, type Rule } from '@/controls/forms/check'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
+import { sum } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
 import { derivedAmounts, locationOf, paysAtOnce, writtenAmount } from './derived'
 import { isCompleteParty, partyField, samePhoneTwice, sides, standsTwice, type Party, type Side } from './party'
@@ -145,7 +146,7 @@ export const termRules = (contract: SaleContract, older: boolean): Rules => [
     contract.newTaxLiability === newTaxRules.shares,
     need(contract, 'blank2', '请选择新增税费买方支付比例'),
     need(contract, 'blank3', '请选择新增税费卖方支付比例'),
-    about('newTaxLiability', Number(contract.blank2) + Number(contract.blank3) <= 100 || '新增税费支付比例不能超过100%'),
+    about('newTaxLiability', sum(contract.blank2, contract.blank3) === 100 || '新增税费支付比例合计须为100%'),
   ),
   timeOrCondition(contract, contract.deliveryBuildType, 'deliveryBuildForShow', 'deliveryBuild'),
 ]

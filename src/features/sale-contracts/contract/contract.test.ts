@@ -273,7 +273,7 @@ test.each<[Partial<SaleContract>, main: string | undefined, older: string | unde
   [{ buyerList: [party('张三', '13500000001')] }, undefined, undefined],
   [{ buyerList: [party('张三', '12345678901')] }, '请输入正确的买方手机号', '请输入正确的买方手机号'],
   [{ buyerList: [{ ...party('张三', '13500000001'), idCard: '1' }] }, '请输入正确的买方身份证号', '请输入正确的买方身份证号'],
-  [{ newTaxLiability: 3, blank2: '999', blank3: '1' }, '新增税费支付比例不能超过100%', '新增税费支付比例不能超过100%'],
+  [{ newTaxLiability: 3, blank2: '999', blank3: '1' }, '新增税费支付比例合计须为100%', '新增税费支付比例合计须为100%'],
   [{ agent: agentOf({ delPeople: 9, delEmpName: '经纪人' }) }, '请选择客源边经纪人', '客源边经纪人信息获取失败'],
   [{ isSigned: '签订后', downPayment: '', downDay: '3', downPaymentAfter: '1' }, '请填写签订时的定金金额', undefined],
   [{ downPayment: '.' }, '请填写签订时的定金金额', '请填写定金金额'],

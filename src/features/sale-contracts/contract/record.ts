@@ -136,6 +136,8 @@ export interface SaleContract extends Choices, Record<AmountName | DateName | (t
   /** An address typed over that of the last certificate. It holds as long as that one stays. */
   typedLocation: { text: string; over: string } | null
   propertyList: HouseCertificate[]
+  /** The certificates that the listing had when they were taken over: one that is missing above was taken out. */
+  listed: Value[]
   /** The tenant's waiver of his right to buy first. */
   imagesList: Photo[]
   furnitureList: InventoryRow[]
@@ -168,6 +170,7 @@ export const emptyContract = (): SaleContract => ({
   agent: textsOf({}, agentFacts),
   typedLocation: null,
   propertyList: [],
+  listed: [],
   imagesList: [],
   ...defaultInventory(),
   sellerList: [emptyParty()],

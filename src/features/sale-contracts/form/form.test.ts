@@ -98,6 +98,30 @@ test('a draft goes on with the house as it is by now, or is dropped for another 
   expect([...valuesOf('房屋编号'), ...valuesOf('抵押权人'), ...drafts()]).toEqual(['', ''])
 })
 
+test('a certificate that was taken out of a draft stays out, and one that the listing got since comes in', async () => {
+  phone = await startPhone({ as: '1001' })
+  const facts = { propertyNo: 'CD9', coveredArea: 90, location: '锦江区' }
+  const paper = (propertyCertificateId: number) => ({
+    propertyCertificateId,
+    certificateNumber: `证${propertyCertificateId}`,
+    url: '/a.png',
+  })
+  phone.answerWith('getHouseInfoById', { ...facts, propertyList: [1, 2].map(paper) })
+  await show('sellContractNew')
+  await phone.tap('选择房源')
+  await phone.tapOn('.search-picker .found')
+  await phone.idle()
+  expect(valuesOf('不动产权证号')).toEqual(['证1', '证2'])
+  await phone.tap('删除产权证', 0)
+  await phone.tap('返回')
+
+  phone.answerWith('getHouseInfoById', { ...facts, propertyList: [1, 2, 3].map(paper) })
+  await show('sellContractNew')
+  await phone.tap('继续填写')
+  await phone.idle()
+  expect(valuesOf('不动产权证号')).toEqual(['证2', '证3'])
+})
+
 test('a house that is chosen while that of the draft is asked for again stays', async () => {
   phone = await startPhone({ as: '1001' })
   await show('sellContractNew')

@@ -1,6 +1,6 @@
 import { api, messageOf } from '@/api'
 import type { Draft } from '@/controls/forms/draft'
-import { emptyCertificate } from '@/controls/papers/certificates'
+import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
 import { toast } from '@/runtime/questions/notices'
 import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'
@@ -18,10 +18,13 @@ import { partiesOf } from '../parts/persons'
 export const draftName = (...about: [kind: string, id: string | undefined]) =>
   about[1] ? `signInfoForSell:${about.join(':')}` : 'signInfoForSell'
 
+const listedIn = ({ propertyList }: HouseInfo) => (propertyList ?? []).map(({ propertyCertificateId }) => propertyCertificateId)
+
 /** All that the main form takes from a listing; nothing of another one stays. */
 export const withHouse = (houseId: Value, info: HouseInfo): Partial<SaleContract> => ({
   house: houseOf(houseId, info),
   propertyList: info.propertyList?.length ? info.propertyList : [emptyCertificate()],
+  listed: listedIn(info),
   typedLocation: null,
   ...fittingsOf(info),
 })
@@ -48,8 +51,26 @@ export async function fillFromApplication(draft: Draft<SaleContract>, applyContr
   })
 }
 
-const isPhotographed = ({ url, propertyCertificateId, photographed }: HouseCertificate) =>
-  Boolean(url && (photographed || !propertyCertificateId))
+/**
+ * The certificates of a restored draft as they were left there, with what the listing says of them today and those that it has
+ * got since.
+ */
+function renewed({ propertyList, listed }: SaleContract, today: Certificate[]): HouseCertificate[] {
+  const idOf = ({ propertyCertificateId }: Certificate) => String(propertyCertificateId ?? '')
+  const known = listed.map(String)
+  const kept = propertyList.flatMap((one) => {
+    const now = today.find((other) => idOf(other) === idOf(one))
+    if (now) return { ...one, ...now, certificateNumber: one.certificateNumber }
+    return known.includes(idOf(one)) ? [] : one
+  })
+  const isThere = (one: Certificate) =>
+    kept.some((other) => idOf(other) === idOf(one) || (one.certificateNumber && other.certificateNumber === one.certificateNumber))
+  const all = [
+    ...kept.filter(({ url, certificateNumber }) => url || certificateNumber),
+    ...today.filter((one) => !known.includes(idOf(one)) && !isThere(one)),
+  ]
+  return all.length ? all : [emptyCertificate()]
+}
 
 /** A restored draft names house and agent; who looks after it, and the listing's certificates, are asked for again. */
 export async function renewHouse(contract: SaleContract): Promise<void> {
@@ -62,12 +83,8 @@ export async function renewHouse(contract: SaleContract): Promise<void> {
   if (contract.house.houseId !== houseId) return
   contract.house = houseOf(houseId, info)
   if (!info.propertyList?.length) return
-  const added = contract.propertyList.filter(isPhotographed)
-  const numberOf = (id: Value) => contract.propertyList.find(({ propertyCertificateId }) => propertyCertificateId === id)?.certificateNumber
-  const listed = info.propertyList
-    .filter(({ certificateNumber }) => !added.some((one) => one.certificateNumber === certificateNumber))
-    .map((one) => ({ ...one, certificateNumber: numberOf(one.propertyCertificateId) ?? one.certificateNumber }))
-  contract.propertyList = [...listed, ...added]
+  contract.propertyList = renewed(contract, info.propertyList)
+  contract.listed = listedIn(info)
 }
 
 /** For the older form, which can choose neither house nor agent. */
