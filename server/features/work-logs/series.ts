@@ -1,7 +1,8 @@
-import { endStates, repeats } from '../../../src/api/codes/work-logs'
+import { endStates, joinAnswers, repeats } from '../../../src/api/codes/work-logs'
+import { notify } from '../../common/chat/chat'
 import { addDays, dayText, emit, passing, timeText } from '../../core'
 import { limits } from '../../limits'
-import { byTime, endOf, isPausedAway, occurrences, workLogs, type Occurrence, type WorkLog } from './work-logs'
+import { byTime, endOf, isPausedAway, logOf, occurrences, workLogs, type Occurrence, type WorkLog } from './work-logs'
 
 export const isSeries = (log: WorkLog) => log.logTimeType !== repeats.once && !log.retired
 
@@ -50,12 +51,23 @@ passing('day', (now) => {
   for (const log of workLogs.where((one) => isSeries(one) && !one.pausedAt)) makeDates(log, now)
 })
 
+/** Whoever has said that he comes to a date hears what became of it. */
+function tellThoseWhoCome(occurrence: Occurrence, what: string, now: Date): void {
+  const [moment, { logName, createBy }] = [timeText(now), logOf(occurrence)]
+  if (occurrence.actualTime <= moment) return
+  const text = `您确认参加的“${logName}”（${occurrence.actualTime.slice(0, 16)}）${what}。`
+  for (const [id, { isJoin }] of Object.entries(occurrence.answers))
+    if (isJoin === joinAnswers.comes && Number(id) !== createBy) notify(Number(id), { title: '会议变更', text }, moment)
+}
+
 function removeDate(occurrence: Occurrence, now: Date): void {
+  tellThoseWhoCome(occurrence, '已取消或改期', now)
   occurrences.remove(occurrence.id)
   emit('log.dateGone', { occurrence, now })
 }
 
 function markDeleted(occurrence: Occurrence, now: Date): void {
+  tellThoseWhoCome(occurrence, '已取消', now)
   occurrence.deleted = true
   emit('log.dateGone', { occurrence, now })
 }
@@ -73,6 +85,8 @@ export function resume(log: WorkLog, now: Date): void {
 
 /** Gives one date a single log of its own. */
 export function changeDate(occurrence: Occurrence, changed: Omit<WorkLog, 'id'>, now: Date): void {
+  if (changed.logTimeSingleStart !== occurrence.actualTime)
+    tellThoseWhoCome(occurrence, `已改到${changed.logTimeSingleStart!.slice(0, 16)}`, now)
   if (occurrence.logId === occurrence.seriesId) {
     occurrence.seriesDay = occurrence.actualTime.slice(0, 10)
     occurrence.logId = workLogs.add({ ...changed, id: undefined }).id
@@ -103,8 +117,10 @@ export function changeSeries(log: WorkLog, changed: Omit<WorkLog, 'id'>, lookedA
 
   for (const one of dates.filter((date) => date.logId === log.id)) {
     const { actualTime } = dateOn(log, one.actualTime.slice(0, 10))
-    if (one.seriesId && repeatsOn(log, new Date(actualTime.replace(' ', 'T'))) && actualTime > moment) one.actualTime = actualTime
-    else removeDate(one, now)
+    if (one.seriesId && repeatsOn(log, new Date(actualTime.replace(' ', 'T'))) && actualTime > moment) {
+      if (actualTime !== one.actualTime) tellThoseWhoCome(one, `已改到${actualTime.slice(0, 16)}`, now)
+      one.actualTime = actualTime
+    } else removeDate(one, now)
   }
   if (log.logTimeType === repeats.once) log.pausedAt = undefined
   const first = begin(log, now)

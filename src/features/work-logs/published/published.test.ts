@@ -1,5 +1,11 @@
 import { expect, test } from 'vitest'
+import { joinAnswers, repeats } from '@/api/codes/work-logs'
+import { agencyNow } from '@/runtime/text/agency-time'
+import { messages } from '../../../../server/common/chat/chat'
+import { employees } from '../../../../server/common/people/people'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { timeText } from '../../../../server/core'
+import { changeDate } from '../../../../server/features/work-logs/series'
 import { logOf, occurrences } from '../../../../server/features/work-logs/work-logs'
 import { startPhone } from '../../../../test/phone'
 
@@ -143,6 +149,27 @@ test('the reminder keeps a card whose answer failed, and the sheet of the next m
   await phone.misses('签约风险提示会')
   await phone.tap('我知道了')
   await phone.until(() => phone.screen === '/pages/toDo/index', 'the reminder is gone')
+})
+
+test('who has read another hour answers for none, and who had agreed to it is told', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const meeting = asked('签约风险提示会')
+  phone.open('fullScreen', { logList: [structuredClone(meeting)] })
+  await phone.sees('我知道了')
+  const [date, log] = [occurrences.the(meeting.id), meeting.employeeTodoLog]
+  const colleague = log.members.find((id) => id !== mainAgent && id !== log.createBy)!
+  date.answers[colleague] = { isJoin: joinAnswers.comes }
+  const start = '2026-05-29 16:30:00'
+  changeDate(date, { ...log, logTimeType: repeats.once, logTimeSingleStart: start, logTimeSingleEnd: '2026-05-29 17:30:00' }, agencyNow())
+  await phone.tap('我知道了')
+  await phone.sees('请核对后再确认')
+  await phone.sees(/05[-/]29 16:30/)
+  expect(phone.requests('joinTodoLogSure')).toEqual([])
+  expect(JSON.stringify(messages.where(({ to }) => to === employees.the(colleague).imId).at(-1)!.payload)).toContain(
+    '已改到2026-05-29 16:30',
+  )
+  await phone.tap('我知道了')
+  await phone.until(() => phone.requests('joinTodoLogSure').length === 1, 'the answer goes out')
 })
 
 test('a reminder goes though the reply to its answer got lost', async () => {
