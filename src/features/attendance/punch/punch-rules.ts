@@ -3,7 +3,7 @@ import { own } from '@/runtime/own'
 import type { Point } from '@/runtime/places/points'
 import { dateText } from '@/runtime/text/values'
 
-export interface PunchPlace {
+interface PunchPlace {
   lng: number | string | null
   lat: number | string | null
   /** Metres. */
