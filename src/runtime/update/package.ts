@@ -7,14 +7,11 @@ import { sendHttp } from '@/runtime/network/http'
 import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
-import { newScreens } from './install'
+import { newScreens, noteTried } from './install'
+import { screens } from './screens-folder'
 
-/** Only the app can write into these. On iOS the web view starts from no other folder than this one. */
-const screens = { folder: 'ionic_built_snapshots', directory: Directory.LibraryNoCloud }
+/** Only the app can write there. */
 const downloads = Directory.Cache
-
-/** Milliseconds without a byte until a download is given up: nobody gets past the update while it runs. */
-const patience = 30_000
 
 /** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
 export async function install({ version, type, url, wgtUrl }: AppUpdate, progress: (share: number) => void): Promise<void> {
@@ -26,11 +23,11 @@ export async function install({ version, type, url, wgtUrl }: AppUpdate, progres
   const path = type === newScreens ? 'update.zip' : 'update.apk'
   const uri = await download(address, path, progress)
   const content = new Uint8Array(await (await fetch(Capacitor.convertFileSrc(uri))).arrayBuffer())
-  const { status, text: signature } = await sendHttp({ method: 'GET', url: `${address}.sig`, headers: {} })
-  const signed = isSigned(content, version, signature)
+  const signature = await sendHttp({ url: `${address}.sig`, method: 'GET', headers: {} })
+  const signed = isSigned(content, version, signature.text)
   // Only a whole app is installed from its file.
   if (!signed || type === newScreens) await Filesystem.deleteFile({ path, directory: downloads })
-  if (!signed) throw new Error(status === 200 ? '安装包签名不符' : '未能获取安装包的签名')
+  if (!signed) throw new Error('安装包签名不符')
   await (type === newScreens ? startFrom(content, version) : openInstaller(uri))
 }
 
@@ -47,6 +44,9 @@ export function isSigned(content: Uint8Array, version: string, signature: string
   }
 }
 
+/** Milliseconds that a server may stay silent. */
+const patience = 30_000
+
 /** Gives the place of the file. */
 async function download(url: string, path: string, progress: (share: number) => void): Promise<string> {
   const listening = await Filesystem.addListener('progress', ({ bytes, contentLength }) => contentLength && progress(bytes / contentLength))
@@ -58,7 +58,7 @@ async function download(url: string, path: string, progress: (share: number) => 
   return (await Filesystem.getUri({ path, directory: downloads })).uri
 }
 
-/** Unpacks new screens and starts the app with them, now and from here on. */
+/** Unpacks new screens and starts the app with them. It keeps them once they have started: see `keepScreens`. */
 async function startFrom(content: Uint8Array, version: string): Promise<void> {
   const { folder, directory } = screens
   const root = `${folder}/${version}`
@@ -67,9 +67,9 @@ async function startFrom(content: Uint8Array, version: string): Promise<void> {
     if (name.split('/').includes('..')) throw new Error('安装包内容有误')
     await Filesystem.writeFile({ path: `${root}/${name}`, directory, data: base64Of(bytes), recursive: true })
   }
+  noteTried(version)
   const { uri } = await Filesystem.getUri({ path: root, directory })
   await WebView.setServerBasePath({ path: decodeURI(uri.replace('file://', '')) })
-  await WebView.persistServerBasePath()
 }
 
 /** Android installs a whole app itself, and asks the user before. */
