@@ -68,7 +68,7 @@ test(
       expect(decided, type).toBeDefined()
       openApplication(decided!)
       await phone.idle()
-      await phone.sees('(已通过)')
+      await phone.sees('已通过')
       expect(hasBar(phone), type).toBe(false)
       phone.open('toDoList')
     }
