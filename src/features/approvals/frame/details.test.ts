@@ -157,7 +157,8 @@ test('more time for a task is asked for with a day and a reason', async () => {
   const { id: detailsId, startTime, endTime } = task.details[0]!
   open('taskApply', { status: 2, taskId: task.id, detailsId, startTime, endTime, executorName: '李思琪' })
   await phone.type('请输入', '业主出差')
-  expect(phone.shows('.bottom-bar [disabled]')).toBe(true)
+  await phone.tap('提交')
+  await phone.sees('请选择延期时间')
   await phone.tapOn('.pick-field')
   await phone.tap('确定')
   await phone.tap('提交')

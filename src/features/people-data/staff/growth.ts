@@ -31,7 +31,7 @@ export const growthLabels = (reply: Growth, type: number): string[] =>
 /** A period that lacks a role leaves a gap in its line. Where some roles changed, the others are switched off at first. */
 export function lineForEach(reply: Growth, shown: Role[]): ChartSeries[] {
   const lines = shown.map(({ key, title }) => ({ name: title, data: periodsIn(reply).map(([, counts]) => counts?.[key] ?? null) }))
-  const changed = lines.filter(({ data }) => new Set(data.filter((count) => count !== null)).size > 1)
+  const changed = lines.filter(({ data }) => new Set(data).size > 1)
   return lines.map((line) => ({ ...line, hidden: changed.length > 0 && !changed.includes(line) }))
 }
 
