@@ -162,8 +162,8 @@ test('more time for a task is asked for with a day and a reason', async () => {
   await phone.tapOn('.pick-field')
   await phone.tap('确定')
   await phone.tap('提交')
-  await phone.sees('延期审批中')
   await phone.sees('提交成功')
+  await phone.sees('延期审批中')
   const { data } = phone.requests('handleTaskApply')[0]!
   expect(data).toMatchObject({ status: 2, taskId: task.id, detailsId, completeTime: null, extensionTime: data.endTime, images: [] })
 })
