@@ -1,7 +1,8 @@
 import { builtinEnvironments, type Environment } from 'vitest/runtime'
 
-/** Web pages inside the app stay empty. */
+/** Web pages inside the app stay empty, and screens are at once where they slide to. */
 const settings = {
+  device: { prefersReducedMotion: 'reduce' },
   enableIframePageLoading: true,
   fetch: { interceptor: { beforeAsyncRequest: ({ window }: { window: typeof globalThis }) => Promise.resolve(new window.Response('')) } },
 }

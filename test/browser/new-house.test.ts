@@ -24,7 +24,7 @@ test('a new-house customer goes from the report to the deal report', async () =>
   const dealNo = await fileDealReport(officer, room)
 
   await agent.openMenu('新房', '成交报告')
-  await agent.tapBeside(customer.name, `[新房]李思琪成交的${project}`)
+  await agent.tapBeside(customer.name, project)
   await agent.sees(dealNo, `${customer.name} - ${customer.phone}`, `总应收 ${commission}`, '总实收 0')
   await agent.sees(`平台费（合计：${costs}）`, `春熙加盟店 - 李思琪 ${agentsShare}`)
 }, 600_000)
@@ -44,7 +44,7 @@ async function reportCustomer(agent: Person) {
   await agent.sees(`楼盘1 ${project}`)
   await agent.tapField('预计到场时间')
   await agent.turnTo()
-  await agent.type('客户姓名1', customer.name)
+  await agent.type('客户姓名', customer.name)
   await agent.tap('男')
   await agent.type('请输入客户全号', customer.phone)
   await agent.tap('提交')

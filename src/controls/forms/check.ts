@@ -1,4 +1,5 @@
 import { toast } from '@/runtime/questions/notices'
+import { isFilled, type Value } from '@/runtime/text/values'
 
 /** What to say, and the field that it is about: the one marked with its name as `data-field`. */
 interface Complaint {
@@ -10,11 +11,10 @@ export type Rule = boolean | string | Complaint
 /** Names the field that a rule is about: `about('name', name !== '' || '请输入姓名')` */
 export const about = (field: string, rule: true | string): Rule => rule === true || { text: rule, field }
 
-/** What the first of these rules that says something says. */
-export function complaintOf(rules: Rule[]): Complaint | undefined {
-  const failed = rules.find((rule) => typeof rule !== 'boolean')
-  return typeof failed === 'string' ? { text: failed } : failed
-}
+/** What those of the rules say that have something to say. */
+export const complaintsOf = (rules: Rule[]): Complaint[] =>
+  rules.flatMap((rule) => (typeof rule === 'boolean' ? [] : typeof rule === 'string' ? { text: rule } : rule))
+export const complaintOf = (rules: Rule[]): Complaint | undefined => complaintsOf(rules)[0]
 
 /**
  * Input rules in their order: `check(name !== '' || '请输入姓名', isMobile(phone) || '请输入正确的手机号码')`. The first that
@@ -25,6 +25,9 @@ export function check(...rules: Rule[]): boolean {
   if (failed) toast(failed.text)
   return !failed && !rules.includes(false)
 }
+
+/** The `rules` of a field in a `Form` that has to be filled in. `given` tells it where the field shows something else. */
+export const needed = (message: string, given?: () => boolean) => [{ validator: given ?? ((text: Value) => isFilled(text)), message }]
 
 export const isMobile = (text: string): boolean => /^1[2-9]\d{9}$/.test(text)
 /** Of today's length, or of the old one. */

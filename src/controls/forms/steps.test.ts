@@ -15,10 +15,11 @@ test('an incomplete step holds the user, and the end brings him back to one that
   await phone.sees('请先将本页信息填写完整！')
   await phone.tap('下一步')
   await phone.sees('请填写水表信息!')
-  expect(phone.shows('.main.dimmed')).toBe(true)
+  const complaints = () => all('[data-complaint]').map((field) => (field as HTMLElement).dataset.complaint)
+  expect(complaints()).toContain('请填写水表信息!')
 
   await phone.type('水表显示', '0')
-  expect(phone.shows('.main.dimmed')).toBe(false)
+  expect(complaints()).toEqual([])
   await phone.tap('合约信息')
   await phone.tap('清单信息')
   await phone.tap('合约信息')

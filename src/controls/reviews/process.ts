@@ -61,7 +61,7 @@ export const decisionOf = ({ type, approveStatus }: ProcessStep) =>
   type !== timelineKinds.decision
     ? ''
     : approveStatus === stepStates.passed
-      ? '(已通过)'
+      ? '已通过'
       : approveStatus === stepStates.refused
-        ? '(未通过)'
-        : '(待审批)'
+        ? '未通过'
+        : '待审批'

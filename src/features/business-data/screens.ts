@@ -5,7 +5,7 @@ const departmentData = () => import('./departments/DepartmentData.vue')
 export default screens({
   '/pages/newHouseData/index': { view: () => import('./centre/DataCentre.vue'), title: '管理看板', names: ['newHouseData'] },
 
-  '/pages/data/secondData/index': { view: () => import('./second-hand/SecondHandData.vue'), title: '正在获取部门' },
+  '/pages/data/secondData/index': { view: () => import('./second-hand/SecondHandData.vue'), title: '二手业务数据' },
   '/pages/data/secondData/detail': {
     view: () => import('./second-hand/SecondHandRecords.vue'),
     title: '数据明细',

@@ -101,6 +101,6 @@ interface Price {
 
 /** What is asked for a listing: of a 租售 one, both prices. */
 export const pricesOf = ({ tradeType, sellPrice, rentPrice, rentPriceUnit }: Offer): Price[] => [
-  ...(isForSale(tradeType) ? [{ label: '售价', text: grouped(sellPrice), unit: '/万元' }] : []),
-  ...(isForRent(tradeType) ? [{ label: '租价', text: grouped(rentPrice), unit: rentPriceUnit ? `/${rentPriceUnit}` : '' }] : []),
+  ...(isForSale(tradeType) ? [{ label: '售价', text: grouped(sellPrice), unit: '万元' }] : []),
+  ...(isForRent(tradeType) ? [{ label: '租价', text: grouped(rentPrice), unit: rentPriceUnit ?? '' }] : []),
 ]

@@ -121,10 +121,10 @@ test('the count that is told is that of the last search, whichever answer comes 
   await phone.until(() => phone.requests('getCustomerList').length === 1, 'everybody is asked for')
   phone.mend('getCustomerList')
   await phone.type('输入姓名电话搜索', '无此客户')
-  await phone.sees('已返回0条数据')
+  await phone.sees('空空如也')
   release()
   await phone.idle()
-  expect(phone.text).toContain('已返回0条数据')
+  expect(phone.text).not.toContain('已返回')
 })
 
 test('what a refusal or a way back left of a new customer can be gone on with', async () => {

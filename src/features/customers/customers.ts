@@ -1,32 +1,32 @@
 import type { Ref } from 'vue'
 import { api } from '@/api'
 import { flags } from '@/api/codes/flags'
-import { usePages, type Pages } from '@/controls/lists/load'
+import { usePages } from '@/controls/lists/load'
+import { useTold } from '@/controls/lists/told'
 import { onChanged, useScreen } from '@/runtime/navigation/screen'
-import { toast } from '@/runtime/questions/notices'
-import { isGiven } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import type { Customer } from './customer'
 import type { CustomerFilter } from './list/filters'
 
-/** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. */
-export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0): Pages<Customer> {
+/** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. What is `told` is for a `FoundNote`. */
+export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0) {
   const { visible } = useScreen()
+  const { told, tell } = useTold()
   const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
   let asked = 0
-  const customers = usePages<Customer>(
+  const pages = usePages<Customer>(
     async (page, quiet) => {
       const mine = ++asked
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList(query)
       // The answer to an earlier search may come last.
-      if (mine === asked && !quiet && visible.value && isGiven(data?.total)) toast(`已返回${data.total}条数据`)
+      if (mine === asked && !quiet && visible.value) tell(data?.total ? `已返回${data.total}条数据` : '')
       return data
     },
     { watch: [filter, searchText] },
   )
-  onChanged('customers', customers.refresh, true)
-  return customers
+  onChanged('customers', pages.refresh, true)
+  return { pages, told }
 }
 
 /** What a `PagedList` of customers says at its end, and when it is empty. */

@@ -151,7 +151,7 @@ test('a chosen range lasts until the tab is shown again', async () => {
   await phone.until(() => phone.shows('.overview') && !phone.shows('.pending-figure'), 'the figures of this month are there')
   phone.fail('newHomeReportingData')
   await phone.tap(month)
-  await phone.sees('2023.12.30-2024.01.05')
+  await phone.sees('2023-12-30 至 2024-01-05')
   await phone.until(() => phone.shows('.pending-figure'), 'no figure of this month passes for one of that range')
   expect(phone.requests('newHomeReportingData').at(-1)!.data).toMatchObject({ startTime: '2023-12-30', endTime: '2024-01-05' })
   await showAgain(phone)

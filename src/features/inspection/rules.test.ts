@@ -101,7 +101,7 @@ test('a photo that the server gave no address for is sent back all the same', ()
 
 test('the period of entry runs from the first row to the last', () => {
   const rows = ['2023-05-12 09:00:00', '2023-05-20 10:00:00'].map((creatTime) => ({ creatTime }) as FurnitureRow)
-  expect(entryPeriod(rows)).toBe('2023年05月12日 - 05月20日')
+  expect(entryPeriod(rows)).toBe('2023-05-12 至 05-20')
 })
 
 test('numerals go on past fifteen', () => {

@@ -92,7 +92,7 @@ describe('经营数据', () => {
     for (const operation of ['secondHandTransactionVolume', 'queryLeDonationData', 'queryWorkPointData', 'queryAttendanceData'] as const)
       expect(lastSent(phone, operation)).toMatchObject({ deptId: department('锦江一队').deptId, type: '2' })
     await phone.tap('更多', 5)
-    await phone.sees('考勤数据-锦江一队')
+    await phone.sees('考勤数据 - 锦江一队')
     expect(opened()).toEqual(department('锦江一队'))
 
     phone.back()
@@ -128,7 +128,7 @@ test('an attendance cell opens the tab of its figure, and the day goes down with
     await phone.sees('考勤总数据')
   }
   await phone.tap('查看详情', 0)
-  await phone.sees('考勤数据-春熙加盟店')
+  await phone.sees('考勤数据 - 春熙加盟店')
   expect(opened()).toMatchObject({ startDate, Timecurrent: '1' })
 })
 
@@ -160,7 +160,7 @@ describe('工分统计', () => {
 
     phone.mend('queryScoreInformation')
     for (const text of ['本周', '王浩然']) await phone.tap(text)
-    await phone.sees('工分数据-王浩然')
+    await phone.sees('工分数据 - 王浩然')
     await phone.tap('升降记录')
     await phone.sees(/王浩然\n\d星独立经纪人/)
   })

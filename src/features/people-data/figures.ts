@@ -40,9 +40,9 @@ export function useSteppedChart<Row>(first: number, load: (type: number) => Prom
   return { chart, marked, choose }
 }
 
-/** A screen's title, with the name that it was opened for: "考勤数据-锦江店". */
+/** A screen's title, with the name that it was opened for: "考勤数据 - 锦江店". */
 export function titleFor(word: string, name: string | undefined): void {
-  if (name) setTitle(`${word}-${name}`)
+  if (name) setTitle(`${word} - ${name}`)
 }
 
 export const weekPresets = ['本周', '上周', '上上周'] as const

@@ -40,7 +40,8 @@ test('growth is ranked by the first key with a colon', () => {
 
 test('a period that lacks a series leaves a gap in its line', () => {
   const growth = [{ '2024-03-05': { freeAgent: 1 } }, { '2024-03-06': { director: 2, freeAgent: 3 } }] as Parameters<typeof lineOfSum>[0]
-  expect(lineForEach(growth, rolesOf(false))).toContainEqual({ name: '总监', data: [null, 2] })
+  const shown = lineForEach(growth, rolesOf(false)).filter(({ hidden }) => !hidden)
+  expect(shown, 'of roles that changed').toMatchObject([{ name: '总监', data: [null, 2] }, { name: '自由经纪人' }])
   expect([rolesOf(false), rolesOf(true), []].map((ticked) => lineOfSum(growth, ticked)[0]!.data)).toEqual([
     [1, 5],
     [0, 2],

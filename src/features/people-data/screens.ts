@@ -3,7 +3,7 @@ import { screens } from '@/runtime/navigation/declared'
 const records = () => import('./mine/OwnRecords.vue')
 
 export default screens({
-  '/pages/data/managementData': { view: () => import('./staff/ManagementData.vue'), names: ['managementData'] },
+  '/pages/data/managementData': { view: () => import('./staff/ManagementData.vue'), title: '人员数据', names: ['managementData'] },
   '/pages/data/peopleSearch/peopleSearch': { view: () => import('./staff/PeopleSearch.vue'), bar: 'search', names: ['peopleSearch'] },
   '/pages/data/personnelTurnover/personnelTurnover': {
     view: () => import('./staff/PersonnelTurnover.vue'),

@@ -50,7 +50,9 @@ export const singleTime = (log: LogFields, between = ' ~ ') =>
 
 /** One date of a meeting in a list. */
 export const dateTime = ({ actualTime, employeeTodoLog: log }: Occurrence) =>
-  log.logTimeType === repeats.once ? singleTime(log) : `${dataFilter(actualTime)} ${timesOfDay(log)}`
+  log.logTimeType === repeats.once
+    ? joined([momentText(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], ' ~ ')
+    : `${dayOf(actualTime)} ${timesOfDay(log)}`
 
 /** The first and the last day of an activity or a task. */
 export const daySpan = (log: LogFields, between: string, write: (moment: Maybe<string>) => string = dayOf) =>
@@ -64,7 +66,7 @@ export function editedTime(log: LogFields): string {
 
 /** The time of a log in its detail. */
 export function detailTime({ actualTime, employeeTodoLog: log }: Occurrence, asSeries: boolean): string {
-  if (log.logType === logTypes.activity) return daySpan(log, ' ~ ')
+  if (log.logType === logTypes.activity) return daySpan(log, ' 至 ')
   if (!asSeries) return momentText(actualTime)
   if (log.logTimeType !== repeats.weekly && log.logTimeType !== repeats.monthly) return momentText(log.logTimeSingleStart)
   return joined([repeatDay(log), log.logTimeNoSingleStart], log.logTimeType === repeats.weekly ? '  ' : ' ')

@@ -38,7 +38,7 @@ export function useInert(isUnder: () => boolean): Ref<boolean> {
     () => isUnder() || notices.questions.length > 0,
     (under) => {
       clearTimeout(timer)
-      if (under) timer = setTimeout(() => (inert.value = true), 200)
+      if (under) timer = setTimeout(() => (inert.value = true), 300)
       else inert.value = false
     },
   )

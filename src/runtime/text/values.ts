@@ -1,6 +1,6 @@
 import { agencyNow } from './agency-time'
 
-/** How values of a reply are written. What is missing gives "", never a bare unit: `areaText(square) || '暂无'`. */
+/** How values of a reply are written. What is missing gives "", never a bare unit: `areaText(square) || '—'`. */
 
 /** A value as the server answers it: numbers come as texts too, and what nobody filled in as null or "". */
 export type Value = string | number | null | undefined
@@ -21,12 +21,18 @@ export const textsOf = <Name extends string>(record: Partial<Record<NoInfer<Name
 export const grouped = (amount: Value): string =>
   String(amount ?? '').replace(/^[-+]?\d{4,}(?=(\.\d*)?$)/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','))
 
-/** "￥2,680" */
-export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${grouped(amount)}` : '')
+/** "2,680", "1,086.50": the same, where it is yuan. Its fen have both digits, or there are none. */
+export const moneyText = (amount: Value): string => grouped(String(amount ?? '').replace(/^[-+]?[\d,]+\.\d$/, '$&0'))
 
-/** "268万"; "2,680元" */
-export const withUnit = (value: Value, unit: string | null | undefined): string =>
-  isGiven(value) ? `${unit?.trimStart().startsWith('元') ? grouped(value) : value}${unit ?? ''}` : ''
+/** "￥2,680" */
+export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${moneyText(amount)}` : '')
+
+/** "268万"; "2,680元"; "1,250㎡" */
+export function withUnit(value: Value, unit: string | null | undefined): string {
+  if (!isGiven(value)) return ''
+  const kind = unit?.trimStart()[0]
+  return `${kind === '元' ? moneyText(value) : kind === '㎡' ? grouped(value) : value}${unit ?? ''}`
+}
 
 /** "128㎡" */
 export const areaText = (square: Value, unit = '㎡'): string => withUnit(square, unit)
@@ -37,8 +43,11 @@ const isNumber = (value: Value) => isGiven(value) && Number.isFinite(Number(valu
 let inGroups: Intl.NumberFormat | undefined
 
 /** "21,300元/㎡": in groups of three, with two decimals at most. */
-export const amountText = (amount: Value, unit = ''): string =>
-  isNumber(amount) ? (inGroups ??= new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 })).format(Number(amount)) + unit : ''
+export function amountText(amount: Value, unit = ''): string {
+  if (!isNumber(amount)) return ''
+  inGroups ??= new Intl.NumberFormat('en-US', { maximumFractionDigits: 2 })
+  return withUnit(inGroups.format(Number(amount)), unit)
+}
 
 /** "1,086.50元": always with so many decimals. */
 export const fixedText = (value: Value, digits: number, unit = ''): string =>

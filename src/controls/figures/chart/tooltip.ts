@@ -12,7 +12,7 @@ function written(lines: TooltipLine[]): HTMLElement[] {
     if (typeof line !== 'string') {
       const dot = row.appendChild(document.createElement('i'))
       dot.className = 'chart-dot'
-      dot.style.background = line.colour
+      dot.style.color = line.colour
     }
     row.append(typeof line === 'string' ? line : line.text)
     return row

@@ -36,9 +36,9 @@ export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ri
 export const layoutOf = ({ countRoom, countHall, countToilet, countBalcony }: HouseChoice) =>
   layoutText(countRoom, countHall, countToilet, countBalcony)
 
-/** "128m²-268万元"; for sale and for rent at once has no one price, unless the sale is what counts. */
+/** "128㎡-268万元"; for sale and for rent at once has no one price, unless the sale is what counts. */
 export function sizeAndPriceOf({ square, tradeType, sellPrice, sellPriceUnit, rentPrice, rentPriceUnit }: HouseChoice, sale = false) {
   const sold = tradeType === '出售' || (sale && tradeType === '租售')
   const price = sold ? [sellPrice, sellPriceUnit ?? '万元'] : tradeType === '出租' ? [rentPrice, rentPriceUnit] : []
-  return [square && `${square}m²`, price[0] && price.join('')].filter(Boolean).join('-')
+  return [square && `${square}㎡`, price[0] && price.join('')].filter(Boolean).join('-')
 }

@@ -70,7 +70,7 @@ test('pictures and files go with the decision in their order, and a refused one 
   phone.mend('approvalMakeUpCard')
   await phone.tap('确认')
 
-  await phone.sees('(已通过)')
+  await phone.sees('已通过')
   expect(phone.text).toMatch(/情况属实\n说明\.pdf/)
   expect(phone.text).not.toContain('拒绝')
   const url = expect.stringContaining('/files/')
@@ -93,7 +93,7 @@ test('no decision goes out without a photo that is still on its way', async () =
   arrive()
   await phone.sees('上传成功')
   await phone.tap('确认')
-  await phone.sees('(已通过)')
+  await phone.sees('已通过')
   expect(sent(phone, 'approvalMakeUpCard')[0]!.attachment).toContain('/files/')
 })
 

@@ -69,7 +69,7 @@ test(
       expect(decided, type).toBeDefined()
       openApplication(decided!)
       await phone.idle()
-      await phone.sees('(已通过)')
+      await phone.sees('已通过')
       expect(hasBar(phone), type).toBe(false)
       phone.open('toDoList')
     }
@@ -170,12 +170,13 @@ test('more time for a task is asked for with a day and a reason', async () => {
   const { id: detailsId, startTime, endTime } = task.details[0]!
   open('taskApply', { status: 2, taskId: task.id, detailsId, startTime, endTime, executorName: '李思琪' })
   await phone.type('请输入', '业主出差')
-  expect(phone.shows('.bottom-bar [disabled]')).toBe(true)
+  await phone.tap('提交')
+  await phone.sees('请选择延期时间')
   await phone.tapOn('.pick-field')
   await phone.tap('确定')
   await phone.tap('提交')
-  await phone.sees('延期审批中')
   await phone.sees('提交成功')
+  await phone.sees('延期审批中')
   const { data } = phone.requests('handleTaskApply')[0]!
   expect(data).toMatchObject({ status: 2, taskId: task.id, detailsId, completeTime: null, extensionTime: data.endTime, images: [] })
 })

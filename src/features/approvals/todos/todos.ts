@@ -6,7 +6,6 @@ import { flags } from '@/api/codes/flags'
 import { whole, type WorkTask } from '@/features/work-logs'
 import { open, openLink } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
-import { dateText } from '@/runtime/text/values'
 import { appVersion } from '@/runtime/update'
 import { store } from '@/store/fields'
 
@@ -71,8 +70,6 @@ export function badgeOf(todo: EmployeeTodo, today: string): Badge | undefined {
 
 export const listBadgeOf = ({ importance }: EmployeeTodo): Badge =>
   importance === 'A' ? { text: '紧急', tag: 'red' } : importance === 'B' ? { text: '重要', tag: 'gold' } : { text: '一般', tag: 'blue' }
-
-export const slashed = (day?: string | null): string => dateText(day, 'YYYY/MM/DD')
 
 const salaryPages = ['salaryForScoreApply', 'toPostApply/toPostApply'].map((name) => `/pages/submitAccount/salaryForScoreApply/${name}`)
 

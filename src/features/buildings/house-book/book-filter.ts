@@ -32,7 +32,7 @@ export const conditions = {
     ],
   },
   area: {
-    title: '面积区间（平米）',
+    title: '面积区间（㎡）',
     firm: true,
     choices: bounds.map((from, index) => areaChoice(from, bounds[index + 1])),
     range: { min: 'minSquare', max: 'maxSquare', hints: ['请输入最小面积', '请输入最大面积'] },

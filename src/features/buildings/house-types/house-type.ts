@@ -35,7 +35,7 @@ export interface HouseModel {
 /** "3室2厅1卫" */
 export const layoutOf = ({ countF, countT, countW }: Partial<HouseModel>): string => layoutText(countF, countT, countW)
 
-export const squareMetres = (area: Value): string => areaText(area, 'm²') || '-'
+export const squareMetres = (area: Value): string => areaText(area, '㎡') || '—'
 
 export async function readHouseType(id: Value): Promise<HouseModel> {
   try {

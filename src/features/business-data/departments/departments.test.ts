@@ -50,11 +50,11 @@ test('a figure of a lower department opens its own records, on its tab', async (
   phone.open('customerDate', { deptId: 603, deptName: '锦江一队' })
   await tapFigure(phone, '东大渠道店', '兼职推客')
   await phone.sees('收到的')
-  expect(texts('.deed-card')).toEqual(['王芳收到的兼职推客客户： 刘先生(13812345678)'])
+  expect(texts('.work-record')).toEqual(['王芳收到的兼职推客刘先生13812345678'])
   expect(phone.requests('getCustomerDetails').map(({ data }) => data.deptId)).toEqual(['606', '606', '606'])
   await phone.tap('客源跟进')
   await phone.sees('约了周末')
-  expect(texts('.deed-card')).toEqual(['王芳新增的客源跟进跟进内容： 约了周末'])
+  expect(texts('.work-record')).toEqual(['王芳新增的客源跟进约了周末'])
 })
 
 test('records and estates each keep a tab of their own', async () => {

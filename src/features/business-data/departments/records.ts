@@ -23,7 +23,6 @@ export function useRecords({ figures }: Business) {
   const tabsOf = <Row>(load: (asked: object, page: object) => Promise<PageReply<Row>>): RangeTab<Row>[] =>
     figures.map(({ tab }, index) => ({ title: tab, load: (page) => load({ type: index + 1, ...query }, page) }))
   return {
-    title: options.deptName || undefined,
     /** For `RangeTabs`. */
     frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
     pagedTabs: <Row>(operation: Answering<PageReply<Row>>) =>

@@ -42,7 +42,7 @@ const viewing =
     lines: [
       ['房号：', row.ridgepole],
       ['客户：', joined([row.customerName, masked(row.customerPhone)], ' ')],
-      [`${other}：`, row.accpmpanyName || '无', { time: momentText(row.takeTime) }],
+      [`${other}：`, row.accpmpanyName || '—', { time: momentText(row.takeTime) }],
     ],
   })
 

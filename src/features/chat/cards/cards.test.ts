@@ -53,7 +53,7 @@ test.each<[string, string, string, unknown, Partial<Card> | undefined]>([
       rows: [
         ['成交价', '1,680,000元'],
         ['分配说明', '2500'],
-        ['本次实发', '8,400.5元'],
+        ['本次实发', '8,400.50元'],
       ],
     },
   ],

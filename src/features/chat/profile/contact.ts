@@ -45,8 +45,8 @@ export function factGroups(employee: EmployeeFacts): (Fact | false)[][] {
       ['入职时间', employee.joinDate],
     ],
     [
-      ['招募人', employee.masterName, { fallback: '暂无' }],
-      ['上级', employee.leaderName, { fallback: '暂无' }],
+      ['招募人', employee.masterName],
+      ['上级', employee.leaderName],
     ],
   ]
 }

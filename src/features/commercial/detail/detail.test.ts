@@ -43,7 +43,7 @@ test('an office shows its building and its parking fee, and no unit without a va
   const phone = await startPhone({ as: '1005' })
   const office = Object.assign(offices.all()[0]!, { waterPrice: '' })
   phone.open('bussnessDetial', { id: office.id, type: 2 })
-  await phone.sees(/停车费：\n450\n电费：\n0.9元\/度\n水费：\n暂无信息\n近地铁/)
+  await phone.sees(/停车费：\n450\n电费：\n0.90元\/度\n水费：\n—\n近地铁/)
   expect(phone.text).toMatch(/^\S+-(锦府国际|天府金融大厦|蜀都中心|东大时代|高新云谷|城南商务港)$/m)
   expect(phone.text).not.toContain('经营状态')
 })

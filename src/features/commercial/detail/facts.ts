@@ -1,17 +1,15 @@
 import { commercialTypes } from '@/api/codes/commercial'
 import { isForRent, isForSale } from '@/api/codes/listings'
 import type { Fact } from '@/controls/records/facts'
-import { grouped, isGiven } from '@/runtime/text/values'
+import { isGiven } from '@/runtime/text/values'
 import type { Kind } from '../kinds'
 import { pricesOf, type CommercialListingDetail } from '../listing'
 
-export const nothingKnown = '暂无信息'
-
 export const priceFacts = (listing: CommercialListingDetail): (Fact | false)[] => [
   ...pricesOf(listing).map(({ label, text, unit }): Fact => [label, text, { unit, look: 'price' }]),
-  ['面积', listing.square, { unit: '/平米' }],
-  isForSale(listing.tradeType) && ['出售单价', grouped(listing.unitPrice), { unit: '/元/平米' }],
-  isForRent(listing.tradeType) && ['出租单价', grouped(listing.rentUnitPrice), { unit: '/元/天/平米' }],
+  ['面积', listing.square, { unit: '㎡' }],
+  isForSale(listing.tradeType) && ['出售单价', listing.unitPrice, { unit: '元/㎡' }],
+  isForRent(listing.tradeType) && ['出租单价', listing.rentUnitPrice, { unit: '元/天/㎡' }],
 ]
 
 interface Section {
@@ -74,7 +72,7 @@ export function sectionsOf(listing: CommercialListingDetail, { type, name }: Kin
       title: '小区信息',
       facts: [
         ['物业公司：', listing.propertyName, wide],
-        ['物业费：', listing.propertyFee, { unit: '元/平米/月', wide: true }],
+        ['物业费：', listing.propertyFee, { unit: '元/㎡/月', wide: true }],
         ['描述：', listing.buildingDescribe, wide],
       ],
     },

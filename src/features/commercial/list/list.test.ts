@@ -44,9 +44,9 @@ test('a shop that is sold or let tells both its prices, in the list and in its d
   phone.open('shopMange')
   await phone.type('搜索商铺名称或房源编号', shop.propertyNo)
   await phone.tap('搜索')
-  await phone.sees(/1,465\n\/万元\n18,600\n\/元\/季/)
+  await phone.sees(/1,465\n万元\n18,600\n元\/季/)
   await phone.tapOn('.commercial-card')
-  await phone.sees(/售价\n1,465\/万元\n租价\n18,600\/元\/季/)
+  await phone.sees(/售价\n1,465万元\n租价\n18,600元\/季/)
 })
 
 test('the way back from a detail refreshes all the rows that were loaded', async () => {

@@ -52,7 +52,10 @@ export interface HouseFace {
 }
 
 const priceText = (price: number | null | undefined) => (Number(price) ? amountText(price) : '')
-const tagsOf = ({ tag }: HouseRow) => tag?.split(',').filter(Boolean) ?? []
+const tagsOf = ({ tag, matchPercentage }: HouseRow) => [
+  ...(typeof matchPercentage === 'number' ? [`匹配 ${Math.round(matchPercentage * 100)}%`] : []),
+  ...(tag?.split(',').filter(Boolean) ?? []),
+]
 
 const listingFace = (row: HouseRow, title: HouseFace['title'], place: string): HouseFace => ({
   cover: row.coverUrl,

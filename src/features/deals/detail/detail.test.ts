@@ -16,7 +16,7 @@ test('the list begins with what is unsettled, keeps the search, and opens the fa
   const last = () => phone.requests('getTransactionReportListForAgent').at(-1)?.data
   const deal = own((one) => one.dealType === dealTypes.secondHand && !one.costStatus)
   phone.open('transactionList')
-  await phone.sees('成交的')
+  await phone.sees('成交经纪人')
   expect(last()).toMatchObject({ commissionStatus: '1', relation: '1', dealType: '', order: '', status: '' })
   await phone.type('客户/成交经纪人姓名,楼盘名字', deal.customerName)
   await phone.tap('搜索')
@@ -28,7 +28,11 @@ test('the list begins with what is unsettled, keeps the search, and opens the fa
   expect(last()).toMatchObject({ searchText: deal.customerName, relation: '2', dealType: '' })
   expect(phone.text).toMatch(/不限\n佣金状态\n排序\n我成交的/)
 
-  await phone.tap(`[二手]${deal.employeeName}成交的${deal.estateName}`, 0)
+  const cards = [...document.querySelectorAll('.row-card')].map((card) => card.textContent)
+  await phone.tapOn(
+    '.row-card',
+    cards.findIndex((text) => text.includes(`${deal.estateName}二手`)),
+  )
   await phone.sees('房源方分成')
   expect(phone.screen).toBe('/pages/transactionReport/newHouseList/secondReportDetail/secondReportDetail')
   expect(phone.requests('getTransactionReportByIdOld')).toHaveLength(1)
@@ -121,7 +125,7 @@ test('new ratios go out as fractions, and the card says that they are being chan
   const deal = own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting)
   deal.submitTime = '2999-01-01 00:00:00'
   phone.open('transactionList')
-  await phone.sees('成交的')
+  await phone.sees('成交经纪人')
   const before = count(phone.text, '业绩变更中')
   // Of a deal that nothing has been paid for yet the server knows no sums.
   phone.answerWith('getCommissionRealListForApp', { amount: { amount: null, paidInAmount: null } })

@@ -39,7 +39,7 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
     rebates: computed(() => (ofMonth.value?.taxRebateData ?? []).filter(open ? isDue : isHandedIn)),
     totals: computed(() => {
       const { sumPaidPerformance, sumAmount } = ofMonth.value?.hashMap ?? {}
-      const written = (amount: Value) => (answered.value?.startDate === month.value ? grouped(amount ?? 0) : '-')
+      const written = (amount: Value) => (answered.value?.startDate === month.value ? grouped(amount ?? 0) : '—')
       return `总开票金额：${written(sumPaidPerformance)} ， 总返税金额： ${written(sumAmount)}`
     }),
   })

@@ -12,11 +12,11 @@ export const figuresOf = (estate: Estate): Fact[] => [
 ]
 
 const names = (text: string | null) => namesIn(text).join('、')
-const spaces = (count: Value) => Number(count) || unknown
+const spaces = (count: Value) => Number(count) || null
 
 /** Two to a line. */
 export const factsOf = (estate: Estate): Fact[] => [
-  ['社区：', names(estate.community), { fallback: '暂无' }],
+  ['社区：', names(estate.community)],
   ['所属社区：', names(estate.community)],
   ['物业公司：', estate.propertyName],
   ['封闭情况：', estate.close],
@@ -25,7 +25,7 @@ export const factsOf = (estate: Estate): Fact[] => [
   ['占地面积：', estate.floor],
   ['用电类型：', estate.electricityType],
   ['总户数：', estate.houseCount],
-  ['物业价格：', estate.propertyPrice, { fallback: '暂无物业信息' }],
+  ['物业价格：', estate.propertyPrice],
   ['房屋类型：', names(estate.type)],
   ['停车服务费：', estate.carportPrice],
   ['楼盘标签：', names(estate.label), { wide }],
@@ -42,7 +42,7 @@ export const facilitiesOf = (estate: Estate): Fact[] => [
   ['医疗中心：', estate.hospitolCenter],
 ]
 
-const counted = (count: Value, unit: string) => `${count || '-'}${unit}`
+const counted = (count: Value, unit: string) => `${count || '—'}${unit}`
 
 export const keyFactsOf = (detail: EstateDetail): Fact[] => [
   ['房屋类型：', detail.houseType?.join(',')],

@@ -91,7 +91,7 @@ export const buildingRows: FactRow[] = [
   { key: 'electricityType', label: '用电类型', input: supplies },
 ]
 
-export const propertyRows: FactRow[] = [{ key: 'propertyPrice', label: '物业单价', placeholder, input: 'range', unit: '元/m²/月' }]
+export const propertyRows: FactRow[] = [{ key: 'propertyPrice', label: '物业单价', placeholder, input: 'range', unit: '元/㎡/月' }]
 
 export const developerRows: FactRow[] = [
   { key: 'itemsDate', label: '开盘时间', input: 'date' },

@@ -67,7 +67,7 @@ export const propertyStep = stepOf([
   { key: 'waterPrice', label: '水费', placeholder: '请填写水费(如 5 或 5~10)', input: 'range', unit: '元/吨', required },
   { key: 'electricPrice', label: '电费', placeholder: '请填写电费(如 0.5 或 0.5~1.0)', input: 'range', unit: '元/度', required },
   { key: 'carportPrice', label: '车位管理费', placeholder: '请填写车位管理费', input: 'decimal', unit: '元/月', required },
-  { key: 'propertyPrice', label: '物业费', placeholder: '请填写物业费(如 1.2 或 0.5~1.5)', input: 'range', unit: '元/月/m²', required },
+  { key: 'propertyPrice', label: '物业费', placeholder: '请填写物业费(如 1.2 或 0.5~1.5)', input: 'range', unit: '元/月/㎡', required },
   { key: 'propertyAddress', label: '办公地址', placeholder: '请填写办公地址' },
   { key: 'monitoring', label: '是否有监控', placeholder: '是否有监控', input: yesNo, required },
 ])

@@ -37,6 +37,6 @@ export type CityChart = { dateStr: string[] | null } & Record<CityValues | `${Ci
 
 export const cityTrends: { title: string; values: CityValues }[] = [
   { title: '成交套数（套）', values: 'suitList' },
-  { title: '成交面积（万m²）', values: 'residenceAreaList' },
-  { title: '成交套均面积（m²）', values: 'avgAreaList' },
+  { title: '成交面积（万㎡）', values: 'residenceAreaList' },
+  { title: '成交套均面积（㎡）', values: 'avgAreaList' },
 ]

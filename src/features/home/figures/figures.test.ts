@@ -6,8 +6,8 @@ import { dayQuery, dealsByArea, withUnit } from './city'
 import { conversion, headCounts, rangeText, type Range } from './overview'
 
 test.each<[Range, string]>([
-  [['2024-05-01', '2024-05-31'], '2024.05.01-05.31'],
-  [['2023-12-30', '2024-01-05'], '2023.12.30-2024.01.05'],
+  [['2024-05-01', '2024-05-31'], '2024-05-01 至 05-31'],
+  [['2023-12-30', '2024-01-05'], '2023-12-30 至 2024-01-05'],
 ])('%s is written %s', (range, text) => {
   expect(rangeText(range)).toBe(text)
 })

@@ -13,10 +13,10 @@ export type Range = [string, string]
 /** The month so far. */
 export const thisMonth = (today = dayjs(agencyNow())): Range => [today.format('YYYY-MM-01'), today.format('YYYY-MM-DD')]
 
-/** "2024.05.01-05.31"; the second year is written when it is another one, or `inFull`. */
+/** "2024-05-01 至 05-31"; the second year is written when it is another one, or `inFull`. */
 export function rangeText([from, to]: Range, inFull = false): string {
   const end = inFull || to.slice(0, 4) !== from.slice(0, 4) ? to : to.slice(5)
-  return [from, end].map((day) => day.replaceAll('-', '.')).join('-')
+  return `${from} 至 ${end}`
 }
 
 /** How many viewings led to one deal. */

@@ -66,7 +66,7 @@ export function pieceOf({ id, name, brand, count, isRetention, getTime, url, fur
   }
 }
 
-export const monthText = (getTime: string | null): string => dateText(getTime, 'YYYY/MM')
+export const monthText = (getTime: string | null): string => dateText(getTime, 'YYYY-MM')
 
 const isBegun = ({ id, name, brand, count, isRetention, getTime, photos }: Piece) =>
   [id, name, brand, count, isRetention, getTime].some(isFilled) || photos.length > 0
@@ -109,8 +109,8 @@ export const sentPieces = (pieces: Piece[], houseId: string, type: Kind) =>
     id,
   }))
 
-/** "2023年05月12日 - 05月20日": from when the first row was entered to when the last one was. */
+/** "2023-05-12 至 05-20": from when the first row was entered to when the last one was. */
 export function entryPeriod(rows: FurnitureRow[]): string {
-  const [from, to] = [dateText(rows[0]?.creatTime, 'YYYY年MM月DD日'), dateText(rows.at(-1)?.creatTime, 'MM月DD日')]
-  return from && to ? `${from} - ${to}` : from || to
+  const [from, to] = [dateText(rows[0]?.creatTime), dateText(rows.at(-1)?.creatTime, 'MM-DD')]
+  return from && to ? `${from} 至 ${to}` : from || to
 }

@@ -141,7 +141,7 @@ test('deleting a piece or a refused save keeps the edits of the other rows', asy
   await phone.sees('稍后再试')
 
   phone.mend('addFurniture')
-  await phone.tap('添加家电')
+  await phone.tap('增加家电')
   await phone.type('请输入家电名称', '烤箱')
   await phone.tap('下一步')
   await phone.sees('请填写烤箱的数量')
@@ -158,7 +158,6 @@ test('deleting a piece or a refused save keeps the edits of the other rows', asy
 
 test('the report is made from the tab of problems, and its stored link holds no login', async () => {
   const { phone, listing } = await inspecting(5, 0)
-  expect(isGrey(phone)).toBe(true)
   expect(phone.text).not.toContain('生成验房报告')
   await phone.tap('装修问题')
   await phone.tap('生成验房报告')

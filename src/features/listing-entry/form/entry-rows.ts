@@ -29,8 +29,8 @@ const layout = [
   count('countHall', '房型-厅数'),
   count('countToilet', '房型-卫数'),
   count('countBalcony', '房型-阳台数'),
-  amount('square', '建筑面积', 'm²'),
-  amount('internalSquare', '使用面积', 'm²'),
+  amount('square', '建筑面积', '㎡'),
+  amount('internalSquare', '使用面积', '㎡'),
 ]
 
 const direction: EntryRow = {

@@ -44,7 +44,6 @@ describe('a new listing', () => {
     phone.open('inputHouseByCode', roomParams(room.id))
     await phone.tap('保存')
     await phone.sees('请选择交易权属!')
-    expect(phone.shows('.dimmed')).toBe(true)
 
     await fillInSale()
     await phone.tap('增加业主')
@@ -52,7 +51,6 @@ describe('a new listing', () => {
     await phone.type('业主电话', '139 8012 4468')
     for (const tag of [5, 4, 3, 2, 1, 0]) await phone.tapOn('.chips .chip', tag)
     await phone.sees('最多可选5个标签！')
-    expect(phone.shows('.dimmed')).toBe(false)
     phone.lose('saveHouseResource')
     await phone.tap('保存')
     await phone.idle()

@@ -101,7 +101,7 @@ test('editing a signed subscription shows its place, keeps its photos, and takes
   await phone.sees(new RegExp(`栋座\\n${bought!.buildingName}\\n单元\\n${bought!.unitName}\\n楼层\\n\\d+\\n房号\\n${bought!.houseNumber}`))
   await phone.type('面积', '77.5')
   await phone.tap('确认')
-  await phone.sees('77.5m²')
+  await phone.sees('77.5㎡')
   expect(phone.requests('changeReportStatus')).toEqual([])
   expect(report).toMatchObject({ status: 60, evidence })
 })

@@ -2,7 +2,8 @@ import type { Answering } from '@/api'
 import { reportLists } from '@/api/codes/dashboards'
 import type { Line, WorkRecord } from '@/controls/figures/RecordCard.vue'
 import type { PageReply } from '@/controls/lists/load'
-import { grouped, withUnit, type Value } from '@/runtime/text/values'
+import { moneyText, withUnit, type Value } from '@/runtime/text/values'
+import { store } from '@/store/fields'
 
 /** A record's fields as texts; what is missing reads "". */
 type Fields = (name: string) => string
@@ -19,19 +20,24 @@ interface RecordTab {
 const lines = (...texts: (string | Line)[]): Line[] => texts.map((text) => (typeof text === 'string' ? { text } : text))
 const hidden = '***'
 
+/** Whose it is, where that isn't the user himself. */
+const by = (field: Fields) => (field('employeeName') === store.name ? '' : field('employeeName'))
+
 const deal = (field: Fields): WorkRecord => ({
-  title: `${field('employeeName')}成交了${field('estateName')}`,
+  did: `${by(field)}成交了`,
+  title: field('estateName'),
   time: field('signingTime'),
   lines: lines(
     `分成：${withUnit(field('receiptAmount'), '元')}`,
-    `成交编号：${field('transactionNo')}(${grouped(field('receiptAmount'))})`,
+    `成交编号：${field('transactionNo')}(${moneyText(field('receiptAmount'))})`,
   ),
 })
 
 const atHouse =
   (done: string) =>
   (field: Fields): WorkRecord => ({
-    title: done + (field('estateName') || hidden),
+    did: done,
+    title: field('estateName') || hidden,
     time: field('createTime'),
     lines: lines(`房号：${field('ridgepole')}`),
   })
@@ -39,7 +45,8 @@ const atHouse =
 const atProject =
   (done: string) =>
   (field: Fields): WorkRecord => ({
-    title: done + field('newHouseName'),
+    did: done,
+    title: field('newHouseName'),
     time: field('submitTime'),
     lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})`),
   })
@@ -49,7 +56,8 @@ const secondHand: RecordTab[] = [
     title: '房源录入',
     operation: 'getHouseOperationDataDetail',
     show: (field) => ({
-      title: `录入的${field('estateName')}`,
+      did: '录入的',
+      title: field('estateName'),
       time: field('createTime'),
       lines: lines(`房源编号：${field('propertyNo')}`),
     }),
@@ -58,12 +66,13 @@ const secondHand: RecordTab[] = [
     title: '带看',
     operation: 'getTakeLookOperationDataDetail',
     show: (field) => ({
-      title: `带看了${field('estateName')}`,
+      did: '带看了',
+      title: field('estateName'),
       time: field('takeTime'),
       lines: lines(
         `房号：${field('ridgepole')}`,
         { text: '客户：', call: { name: field('customerName'), phone: field('customerPhone') } },
-        `带看人：${field('accpmpanyName') || '无'}`,
+        `带看人：${field('accpmpanyName') || '—'}`,
       ),
     }),
   },
@@ -71,7 +80,8 @@ const secondHand: RecordTab[] = [
     title: '房源跟进',
     operation: 'getFollowOperationDataDetail',
     show: (field) => ({
-      title: `${field('employeeName')}跟进了${field('estateName') || hidden}`,
+      did: `${by(field)}跟进了`,
+      title: field('estateName') || hidden,
       time: field('createTime'),
       lines: lines(`房号：${field('ridgepole')}`, `房源编号:${field('propertyNo')}`, {
         text: `跟进内容：${field('content') || hidden}`,
@@ -88,15 +98,16 @@ const customers: RecordTab[] = [
     title: '新增',
     operation: 'getCustomerDetailsByEmployee',
     show: (field) => ({
-      title: '录入的客户',
+      did: '录入的客户',
+      title: field('customerName'),
       time: field('createTime'),
-      lines: lines(`客户：${field('customerName')}(${field('phoneNumber')})`),
+      lines: lines(field('phoneNumber')),
     }),
   },
   {
     title: '客源跟进',
     operation: 'getCustomerFollowDetailsByEmployee',
-    show: (field) => ({ title: '新增的客源跟进', time: field('followTime'), lines: lines(`跟进内容：${field('content')}`) }),
+    show: (field) => ({ did: '新增的客源跟进', title: field('content'), time: field('followTime') }),
   },
 ]
 

@@ -28,9 +28,12 @@ export type Growth = Periods<Record<string, number | null>>
 export const growthLabels = (reply: Growth, type: number): string[] =>
   periodsIn(reply).map(([date]) => (type === growthSteps.month ? date.slice(0, 7) : date.slice(5, 10)))
 
-/** A period that lacks a role leaves a gap in its line. */
-export const lineForEach = (reply: Growth, shown: Role[]): ChartSeries[] =>
-  shown.map(({ key, title }) => ({ name: title, data: periodsIn(reply).map(([, counts]) => counts?.[key] ?? null) }))
+/** A period that lacks a role leaves a gap in its line. Where some roles changed, the others are switched off at first. */
+export function lineForEach(reply: Growth, shown: Role[]): ChartSeries[] {
+  const lines = shown.map(({ key, title }) => ({ name: title, data: periodsIn(reply).map(([, counts]) => counts?.[key] ?? null) }))
+  const changed = lines.filter(({ data }) => new Set(data).size > 1)
+  return lines.map((line) => ({ ...line, hidden: changed.length > 0 && !changed.includes(line) }))
+}
 
 export const lineOfSum = (reply: Growth, ticked: Role[]): ChartSeries[] => [
   { name: '所选角色人数', data: periodsIn(reply).map(([, counts]) => totalOf(ticked, ({ key }) => counts?.[key])) },

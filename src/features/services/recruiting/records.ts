@@ -1,9 +1,9 @@
 import { invitationStates } from '@/api/codes/services'
 import { dateText, fixedText, type Value } from '@/runtime/text/values'
 
-/** "2026/05/06-05/20": the last day has its year only when that is another one. */
+/** "2026-05-06 至 05-20": the last day has its year only when that is another one. */
 export const periodText = ([first, last]: [string, string]): string =>
-  `${dateText(first, 'YYYY/MM/DD')}-${dateText(last, first.slice(0, 4) === last.slice(0, 4) ? 'MM/DD' : 'YYYY/MM/DD')}`
+  `${dateText(first)} 至 ${dateText(last, first.slice(0, 4) === last.slice(0, 4) ? 'MM-DD' : 'YYYY-MM-DD')}`
 
 /** In whole percent, which may pass 100; 0% of nothing. */
 export const shareText = (part: Value, whole: Value): string =>

@@ -22,8 +22,8 @@ afterEach(() => {
 const saved = () => vi.mocked(saveToAlbum).mock.calls.map(([file]) => (file as File).name)
 
 test.each([
-  ['2023-12-28', '2024-01-03', '2023/12/28-2024/01/03'],
-  ['2024-05-06', '2024-05-06', '2024/05/06-05/06'],
+  ['2023-12-28', '2024-01-03', '2023-12-28 至 2024-01-03'],
+  ['2024-05-06', '2024-05-06', '2024-05-06 至 05-06'],
 ])('%s to %s reads %s', (first, last, text) => expect(periodText([first, last])).toBe(text))
 
 test.each([

@@ -11,7 +11,7 @@ test('the list stops at a short page, and a failed page can be asked for again',
     return Response.json({ responseCode: 200, data: { list } })
   })
   phone.open('detailsCenter')
-  await phone.sees('100分')
+  await phone.sees('+100')
   await phone.misses('暂无更多了')
   await phone.scrollToEnd()
   await phone.sees('带看202')

@@ -33,7 +33,7 @@ export const pageSize = 10
 export interface Badge {
   text: string
   /** A ground of the theme. */
-  look: '' | 'blue' | 'red' | 'green'
+  look: '' | 'blue' | 'gold' | 'green'
 }
 
 export const signedBadge: Badge = { text: '已签约', look: 'green' }
@@ -42,7 +42,7 @@ export const signedBadge: Badge = { text: '已签约', look: 'green' }
 export function tipBadge({ tips: text }: UnilateralContractRow, ending: string): Badge | undefined {
   if (!text) return undefined
   if (text === '确认中') return { text, look: 'blue' }
-  return { text, look: text.includes(ending) || text.includes('后自动续期') ? 'red' : '' }
+  return { text, look: text.includes(ending) || text.includes('后自动续期') ? 'gold' : '' }
 }
 
 export type Action = '已售' | '不续期' | '生成成交报告' | '作废'

@@ -47,9 +47,6 @@ export function setDay(row: TaskRow, field: 'startTime' | 'endTime', day: string
   return undefined
 }
 
-export const isCompleteRow = (row: TaskRow): boolean =>
-  [row.detailTaskName?.trim(), row.executorId, row.startTime, row.endTime, row.level, row.description?.trim()].every(Boolean)
-
 /** A row as its head has edited it, with the progress that its part has made by now. */
 export function rowToSend(row: TaskRow, saved: TaskDetail[], logId: string | undefined) {
   const part = saved.find(({ id }) => id === row.id)

@@ -63,7 +63,7 @@ export const maintenancePages = (listing: HouseListing): FactPages => ({
     ['是否限购：', yesOrNo(listing.purchaseLimit)],
     ['售底价：', listing.floorPrice, { unit: '万元' }],
     ['原购价格：', listing.initialPrice, { unit: '万' }],
-    ['过户指导：', listing.guidancePrice, { unit: '元/平' }],
+    ['过户指导：', listing.guidancePrice, { unit: '元/㎡' }],
     ['是否提供原始税票：', yesOrNo(listing.originalReceipt)],
   ],
   业主信息: [
@@ -75,7 +75,7 @@ export const maintenancePages = (listing: HouseListing): FactPages => ({
   特色信息: [
     ['有无车位：', yesOrNo(listing.parkingPlace, '有', '无')],
     ['装修时间：', listing.decorationYear],
-    ['赠送面积：', listing.freeSquare, { unit: '平米' }],
+    ['赠送面积：', listing.freeSquare, { unit: '㎡' }],
     ['装修成本：', listing.decorationCost, { unit: '万' }],
     ['交房时间：', listing.deliveryTime],
   ],

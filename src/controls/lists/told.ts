@@ -1,0 +1,14 @@
+import { onScopeDispose, ref } from 'vue'
+
+/** What a list tells of a load that was asked for, as its `FoundNote` shows it for a moment: "已返回30条数据" */
+export function useTold() {
+  const told = ref('')
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function tell(text: string) {
+    told.value = text
+    clearTimeout(timer)
+    timer = setTimeout(() => (told.value = ''), 3000)
+  }
+  onScopeDispose(() => clearTimeout(timer))
+  return { told, tell }
+}
