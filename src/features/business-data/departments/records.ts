@@ -25,7 +25,7 @@ export function useRecords({ figures }: Business) {
   return {
     title: options.deptName || undefined,
     /** For `RangeTabs`. */
-    frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
+    frame: { scope: options.deptName, ...days, first: options.index, atOnce: true, empty: noRecords },
     pagedTabs: <Row>(operation: Answering<PageReply<Row>>) =>
       tabsOf<Row>(async (asked, page) => (await callApi<PageReply<Row>>(operation, { ...asked, ...page })).data),
     wholeTabs: <Row>(operation: Answering<Row[] | null>) =>
