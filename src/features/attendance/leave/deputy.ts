@@ -1,13 +1,14 @@
 import { computed, type ComputedRef } from 'vue'
 import { api } from '@/api'
-import { employeeTypes } from '@/api/codes/people'
+import type { EmployeeType } from '@/api/codes/people'
+import { aboveTeams } from '@/api/codes/type-groups'
 import { tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
 export interface Deputy {
   /** What the user is. The long leaves of those below a deputy go to him. */
-  type: number | null
+  type: EmployeeType | null
   deputyGeneralManager: number | null
   approveEmployeeName: string | null
   approveEmployeeUrl: string | null
@@ -33,7 +34,7 @@ export function useDeputy(days: () => number): ForDeputy {
     deputy: computed(() => {
       const found = isLong() ? loaded.data : undefined
       // Where nobody holds that post, the steps decide.
-      return found?.deputyGeneralManager && Number(found.type) > employeeTypes.deputy ? found : undefined
+      return found?.deputyGeneralManager && found.type !== null && !aboveTeams.includes(found.type) ? found : undefined
     }),
     open: computed(() => isLong() && loaded.data === undefined),
     asked: loaded,
