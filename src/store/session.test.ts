@@ -103,6 +103,23 @@ test('what could not be loaded at the start is asked for again once the network 
   await phone.sees('李思琪【1005】')
 })
 
+test('a start without a network counts on the last profile, and asks again once there is one', async () => {
+  const phone = await startPhone({ as: '1009' })
+  const role = store.isCounterdishManager
+  const [login, profile] = ['userInfo', 'profile'].map((key) => storage.get(key))
+  session.end()
+  phone.fail('request.getEmployeeByLoginAfter')
+  storage.set('userInfo', login)
+  storage.set('profile', { ...(profile as object), name: '旧名字' })
+  session.restore()
+  await phone.idle()
+  expect([store.name, store.isCounterdishManager]).not.toContainEqual(role)
+  phone.mend('request.getEmployeeByLoginAfter')
+  window.dispatchEvent(new Event('online'))
+  await phone.until(() => store.name !== '旧名字', 'the profile is the newest')
+  await expect.poll(() => store.isCounterdishManager).toEqual(role)
+})
+
 test('kept files go with the session; those of a draft stay until a start finds their week over', async () => {
   await startPhone({ as: '1005' })
   const keep = () => files.keep(new File(['x'], 'photo.jpg'))

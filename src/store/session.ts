@@ -1,4 +1,4 @@
-import { ref, shallowRef, watchEffect } from 'vue'
+import { ref, shallowRef, watch, watchEffect } from 'vue'
 import { api, Refusal, request, type Reply } from '@/api'
 import { identity } from '@/api/identity'
 import { onLapse } from '@/api/send'
@@ -7,6 +7,7 @@ import { files } from '@/runtime/media/files'
 import { loadDirectory } from '@/runtime/navigation/directory'
 import { relaunch } from '@/runtime/navigation/stack'
 import { deviceUuid } from '@/runtime/phone/device'
+import { inFront } from '@/runtime/phone/front'
 import { tell } from '@/runtime/questions'
 import { clearNotices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -102,12 +103,18 @@ function start(login: Login): Promise<void> {
 
 let newest = 0
 
+/** When profile, value lists and group role were last there: 0 after a load that lacked one, Infinity while it is under way. */
+let loadedAt = Infinity
+/** Colleagues change roles and teams meanwhile. */
+const lasting = 30 * 60_000
+
 /** Profile and value lists of the current token; a reply that comes after its session, or after a newer one, writes nothing. */
 async function load(): Promise<void> {
   const mine = ++newest
   const { token } = store
   const isOver = () => token !== store.token || mine !== newest
   if (sessionState.value === 'failed') sessionState.value = 'loading'
+  loadedAt = Infinity
   // It writes down what recruiting has earned; nothing here waits for it.
   void request.recruitmentIncentiveRecord().catch(report)
   const parameters = loadParameters()
@@ -119,34 +126,41 @@ async function load(): Promise<void> {
     if (!data) throw new Refusal('', 0)
     storage.set(kept.profile, data)
     apply(data)
-    void loadGroupRole()
+    void Promise.all([parameters, loadGroupRole()]).then((there) => {
+      if (!isOver()) loadedAt = there.every(Boolean) ? Date.now() : 0
+    })
     await parameters
     if (isOver() || sessionState.value === 'ready') return
     sessionState.value = 'ready'
     run()
   } catch (error) {
     report(error)
-    if (isOver() || sessionState.value !== 'loading') return
+    if (isOver()) return
+    loadedAt = 0
+    if (sessionState.value !== 'loading') return
     sessionFailure.value = error
     sessionState.value = 'failed'
   }
 }
 
-onChange(['failed'], () => sessionState.value === 'failed' && void session.reload())
+onChange(['failed'], () => loadedAt === 0 && void session.reload())
+watch(inFront, (front) => front && Date.now() - loadedAt > lasting && void session.reload())
 
-/** Hands over what the server answers within this session; when it fails, everything stays as it was. */
-async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void) {
+/** Hands over what the server answers within this session; when it fails, everything stays as it was. Tells whether it came. */
+async function take<T>(asked: Promise<Reply<T>>, put: (data: T) => void): Promise<boolean> {
   const { token } = store
   try {
     const { data } = await asked
     if (token === store.token) put(data)
+    return true
   } catch (error) {
     report(error)
+    return false
   }
 }
 
 /** The server's value lists. */
-export const loadParameters = (): Promise<void> =>
+export const loadParameters = (): Promise<boolean> =>
   take(request.getAllParameter(), (data) => {
     // Without them nobody could choose anything: better those of the last time.
     if (!data) return
@@ -180,6 +194,7 @@ function stop() {
   ends = []
   clearNotices()
   resetStore()
+  loadedAt = Infinity
   identity.phoneNumber = ''
   sessionState.value = 'out'
 }

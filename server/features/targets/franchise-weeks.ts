@@ -68,6 +68,7 @@ answer({
     if (!rows.length) refuse('请至少设置一项任务')
     const { id: deptId } = headedDepartment(call.me, sharedBy(rows, 'deptId'), departmentTypes.franchiseStore)
     const week = weekIn(sharedBy(rows, 'staretDete'))
+    if (isOver(week, call.now)) refuse('该周已结束，不能再修改目标')
     const counts = sentCounts(rows)
     const stored = franchiseWeeks.find((one) => one.deptId === deptId && one.week === week)
     if (stored) stored.counts = counts

@@ -22,8 +22,8 @@ const quarter = (name: string, more = {}) => ({
   departmentCityTarget: [{ deptId: idOf(name), startDate: '2026-07-01', peopleNum: 1, ...more }],
 })
 const month = (name: string, type: number) => ({ departmentTargetList: [{ deptId: idOf(name), type, startTime: '2026-05-01' }] })
-const storeWeek = (name: string, counts: Record<number, number> = { 1: 1 }) => ({
-  departmentWeekTarget: tasksOf(counts, { deptId: idOf(name), staretDete: thisWeek }),
+const storeWeek = (name: string, counts: Record<number, number> = { 1: 1 }, staretDete = thisWeek) => ({
+  departmentWeekTarget: tasksOf(counts, { deptId: idOf(name), staretDete }),
 })
 const week = (counts: Record<number, number>, date = thisWeek) => ({ targetList: tasksOf(counts, { date, employeeId: mainAgent }) })
 
@@ -36,6 +36,13 @@ test.each<[string, string, OperationName, () => Record<string, unknown>, string]
   ['the franchise store one works in', '1005', 'saveDepartmentWeekTarget', () => storeWeek('春熙加盟店'), notYours],
   ["another store's agent", '1008', 'updateEmployeeWeekTarget', () => week({ 1: 1 }), notYours],
   ['a week that is over', '1005', 'saveTarget', () => week({ 1: 1 }, lastWeek), '该周已结束，不能再修改目标'],
+  [
+    "a store's week that is over",
+    '1004',
+    'saveDepartmentWeekTarget',
+    () => storeWeek('春熙加盟店', { 1: 1 }, lastWeek),
+    '该周已结束，不能再修改目标',
+  ],
   ['videos alone', '1005', 'saveTarget', () => week({ 21: 3 }), '请填写周目标'],
   ['a baseline without a team', '1004', 'saveTarget', () => week({ 1: 1 }, ''), '只有团队负责人可以设置保底目标'],
   [

@@ -62,9 +62,12 @@ export const because = (text: string) => (error: unknown) => {
   return reason ? `${text.replace(/[!！]$|[,，]请.*$/, '')}：${reason}` : text
 }
 
-/** What to say of a write that failed. One that went out and got no answer may have arrived. */
+/** What to say of a write that went out and got no answer: it may have arrived. */
+export const unsure = '请求超时，请确认结果后再试'
+
+/** What to say of a write that failed. */
 export const writeFailure = (error: unknown, otherwise?: string): string =>
-  isLate(error) ? '请求超时，请确认结果后再试' : messageOf(error, otherwise && because(otherwise)(error))
+  isLate(error) ? unsure : messageOf(error, otherwise && because(otherwise)(error))
 const isOffline = (error: unknown) => isUnanswered(error) && error.code === 0
 const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
 

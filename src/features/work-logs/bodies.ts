@@ -4,7 +4,7 @@ import { extents, logTypes, meetingTypes, repeats, ruleTypes, seriesStates } fro
 import { isGiven } from '@/runtime/text/values'
 import type { LogDraft } from './log-draft'
 import { deductionRows } from './log-form-options'
-import type { Occurrence } from './occurrence'
+import { timeOf, type Occurrence } from './occurrence'
 
 export const hasReminder = ({ reminders }: LogDraft) => reminders.some(({ text }) => text !== '')
 
@@ -30,8 +30,14 @@ const noPlace = { logLocation: undefined, latitude: undefined, longitude: undefi
 /** For `addTodoLog`. The draft stays as it is, so a second try sends what the first did. */
 export function creationBody(draft: LogDraft, publisher: { createBy: number | ''; cityId: number }) {
   const log = { ...draft.log, ...publisher, logStatus: seriesStates.running }
-  if (draft.kind === '活动')
-    return { employeeTodoLog: { ...log, logType: logTypes.activity, logTimeType: repeats.once }, ...scopeOf(draft) }
+  if (draft.kind === '活动') {
+    const lastReminder = draft.repeat === repeats.once && draft.reminders.flatMap(({ moment }) => moment ?? []).at(-1)
+    const logRemindTimeNoSingle = lastReminder ? timeOf(lastReminder) : log.logRemindTimeNoSingle
+    return {
+      employeeTodoLog: { ...log, logType: logTypes.activity, logTimeType: repeats.once, logRemindTimeNoSingle },
+      ...scopeOf(draft),
+    }
+  }
   const business = draft.kind === '经营会'
   const customMeetingType = business ? meetingTypes.business : draft.kind === '培训会' ? meetingTypes.training : log.customMeetingType
   return {

@@ -1,6 +1,6 @@
 import type { Code } from '@/api/codes/code'
 import { flags } from '@/api/codes/flags'
-import { logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
+import { repeats, ruleTypes } from '@/api/codes/work-logs'
 import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { joined, momentText } from '@/runtime/text/values'
@@ -77,14 +77,18 @@ export function isTooLate({ kind, repeat, logsTime, log }: LogDraft): boolean {
   return logsTime !== '' && Boolean(last) && momentText(last || '') < momentText(agencyNow())
 }
 
-/** A log to be published again: without its participants, deductions and scope, and without a time that is over. */
+/**
+ * A log to be published again: without its participants, deductions and scope, and without a time that is over. A business
+ * meeting stays one, for it names nobody: the heads of the stores come by its kind.
+ */
 export function copiedDraft(log: WorkLog): LogDraft {
-  const draft = draftFrom(log.logType === logTypes.meeting ? '会议' : '活动', log)
+  const kind = kindOf(log)
+  const draft = draftFrom(kind === '培训会' ? '会议' : kind, log)
   const reminder = log.logRemindTimeType === repeats.once ? slashedMoment(log.logRemindTimeSingle) : reminderText(log, '日')
   const ofMeeting = { text: log.logRemindTimeType === draft.repeat ? reminder : '', moment: log.logRemindTimeSingle ?? undefined }
   const copy: LogDraft = {
     ...draft,
-    log: { ...draft.log, meetingHeads: [] },
+    log: { ...draft.log, meetingHeads: [], employeeTodoLogDonate: undefined },
     logsTime: log.logTimeType === repeats.once ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
     reminders: draft.kind === '活动' ? remindersOf(log, draft) : [ofMeeting],
   }

@@ -1,8 +1,13 @@
-import { api } from '@/api'
+import { api, isServerRefusal, messageOf } from '@/api'
 import { extents, planLists, repeats } from '@/api/codes/work-logs'
 import { sendOnce } from '@/controls/forms/send-once'
+import { because } from '@/controls/forms/submit'
 import { whole, type Listed, type LogFields, type Occurrence } from './occurrence'
 import { editedTime } from './time-texts'
+
+/** "创建失败维护中", "创建失败：请检查网络": the server's message follows at once. */
+export const saying = (text: string) => (error: unknown) =>
+  isServerRefusal(error) ? `${text}${messageOf(error, '')}` : because(text)(error)
 
 type Publication = { employeeTodoLog: LogFields }
 

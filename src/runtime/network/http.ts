@@ -23,10 +23,12 @@ export interface HttpReply {
 /** What ends a request early, and who is told that its body moves. */
 interface Watch {
   signal: AbortSignal
-  moves: (share?: number) => void
+  moves: (sent: ProgressEvent) => void
 }
 
 const patience = 30_000
+/** Bytes that the server stores in a millisecond before it answers, at the least. */
+const storing = 5_000
 
 /** A phone without a network fails at once. What fails later than this was on its way. */
 const atOnce = 500
@@ -36,16 +38,19 @@ export function sendHttp(request: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve) => {
     const end = new AbortController()
     let timer: ReturnType<typeof setTimeout>
-    const wait = () => {
+    const wait = (longer = 0) => {
       clearTimeout(timer)
-      timer = setTimeout(() => {
-        resolve({ status: 408, text: '' })
-        end.abort()
-      }, request.timeout ?? patience)
+      timer = setTimeout(
+        () => {
+          resolve({ status: 408, text: '' })
+          end.abort()
+        },
+        (request.timeout ?? patience) + longer,
+      )
     }
-    const moves = (share?: number) => {
-      wait()
-      if (share !== undefined) request.progress?.(share)
+    const moves = ({ lengthComputable, loaded, total }: ProgressEvent) => {
+      wait(loaded === total ? total / storing : 0)
+      if (lengthComputable) request.progress?.(loaded / total)
     }
     wait()
     const send = request.body instanceof FormData && typeof XMLHttpRequest !== 'undefined' ? sendForm : sendText
@@ -70,7 +75,7 @@ function sendForm({ url, method, headers, body }: HttpRequest, { signal, moves }
     const request = new XMLHttpRequest()
     request.open(method, url)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
-    request.upload.onprogress = (event) => moves(event.lengthComputable ? event.loaded / event.total : undefined)
+    request.upload.onprogress = moves
     request.onloadend = () => resolve({ status: request.status, text: request.responseText })
     signal.addEventListener('abort', () => request.abort())
     request.send(body)

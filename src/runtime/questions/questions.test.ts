@@ -13,6 +13,14 @@ test.each<[string, () => Promise<unknown>, (phone: Phone) => Promise<void>, unkn
   ['a moment to the second', () => pickMoment({ value: '2061-02-03 04:05:06', seconds: true }), confirmed, '2061-02-03 04:05:06'],
   ['a term without end', () => pickDate({ forever: true }), (phone) => phone.tap('永久'), '永久'],
   ['a cleared day', () => pickDate({ value: '2026-05-31', clearable: true }), (phone) => phone.tap('清空'), ''],
+  [
+    'a range in the next year, where the last one ended',
+    () => pickRange({ value: ['2026-12-28', '2027-01-03'] }),
+    async (phone) => {
+      for (const text of ['5', '8', '确认']) await phone.tap(text)
+    },
+    ['2027-01-05', '2027-01-08'],
+  ],
   ['a cleared range', () => pickRange({ value: ['', ''], clearable: true }), (phone) => phone.tap('清空'), ['', '']],
 ])('%s', async (_, ask, reply, expected) => {
   const phone = await startPhone({ as: '1005' })

@@ -2,7 +2,7 @@ import { computed, type ComputedRef } from 'vue'
 import { api } from '@/api'
 import type { EmployeeType } from '@/api/codes/people'
 import { aboveTeams } from '@/api/codes/type-groups'
-import { tellFailure, useLoad } from '@/controls/lists/load'
+import { tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
@@ -14,10 +14,19 @@ export interface Deputy {
   approveEmployeeUrl: string | null
 }
 
-/** The deputy general manager, while a leave of so many days is his to decide. `settled` makes sure that the server has said whether it is. */
-export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | undefined>; settled: () => Promise<void> } {
+interface ForDeputy {
+  deputy: ComputedRef<Deputy | undefined>
+  /** The server has yet to say whether it is his. */
+  open: ComputedRef<boolean>
+  asked: Loaded<unknown>
+  /** Makes sure that it has. */
+  settled: () => Promise<void>
+}
+
+/** The deputy general manager, while a leave of so many days is his to decide. */
+export function useDeputy(days: () => number): ForDeputy {
   const isLong = () => days() >= longLeave
-  const loaded = useLoad(async () => (isLong() ? (await api.findEmpType({ employeeId: store.employeeId })).data : undefined), {
+  const loaded = useLoad(async () => (isLong() ? ((await api.findEmpType({ employeeId: store.employeeId })).data ?? null) : undefined), {
     watch: days,
   })
   tellFailure(loaded)
@@ -27,6 +36,8 @@ export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | un
       // Where nobody holds that post, the steps decide.
       return found?.deputyGeneralManager && found.type !== null && !aboveTeams.includes(found.type) ? found : undefined
     }),
+    open: computed(() => isLong() && loaded.data === undefined),
+    asked: loaded,
     async settled() {
       if (loaded.loading || loaded.error) await loaded.reload()
       if (loaded.error) throw loaded.error

@@ -24,7 +24,7 @@ export function useRecords({ figures }: Business) {
     figures.map(({ tab }, index) => ({ title: tab, load: (page) => load({ type: index + 1, ...query }, page) }))
   return {
     /** For `RangeTabs`. */
-    frame: { scope: options.deptName, ...days, first: options.index, empty: noRecords },
+    frame: { scope: options.deptName, ...days, first: options.index, atOnce: true, empty: noRecords },
     pagedTabs: <Row>(operation: Answering<PageReply<Row>>) =>
       tabsOf<Row>(async (asked, page) => (await callApi<PageReply<Row>>(operation, { ...asked, ...page })).data),
     wholeTabs: <Row>(operation: Answering<Row[] | null>) =>

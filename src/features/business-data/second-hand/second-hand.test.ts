@@ -104,6 +104,12 @@ test('a store without departments below it sees its own totals and their chart',
   await phone.sees('总带看')
   await phone.sees('按月查看')
   expect(phone.text).not.toContain('暂无信息')
+
+  await phone.tap('房源增量')
+  await phone.misses('房源总量')
+  await phone.tap('对盘')
+  await phone.sees('店对盘二手房')
+  expect(phone.text).not.toMatch(/总数据|暂无信息/)
 })
 
 test('a viewing is worded by its tab, hides the phone, and opens read-only for its house', async () => {

@@ -31,6 +31,8 @@ export interface SecondHandTab {
   cellsOf?: (row: Counts) => FigureCell[]
   rowsCountUp?: boolean
   chart?: { tab: number; names: string[] }
+  /** Its totals are only those of the rows: where there are none, the chart stands alone. */
+  addsRows?: boolean
   /** The records that its cards open. */
   names?: RecordKind
 }
@@ -93,6 +95,7 @@ export const secondHandTabs: SecondHandTab[] = [
   },
   {
     title: '房源总量',
+    addsRows: true,
     async load(departmentId, days) {
       const rows = await rowsOf('allHouseResourceOperationData', { departmentId, ...days })
       return { rows, totals: stockCells(added(rows, ['sellCount', 'rentCount', 'businessShopCount', 'buildingCount'])) }
@@ -135,6 +138,7 @@ export const secondHandTabs: SecondHandTab[] = [
     },
     cellsOf: careCells,
     rowsCountUp: true,
+    addsRows: true,
     chart: { tab: secondHandCharts.inCare, names: ['店对盘二手房', '店对盘租房', '组对盘二手房', '组对盘租房'] },
   },
 ]

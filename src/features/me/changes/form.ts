@@ -57,13 +57,14 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
 /** As the parameter of the screen tells it. */
 const toOwner = String(employeeTypes.storeOwner)
 
-/** The steps that the server proposes. Those of a new store owner hang on the team that he chooses. */
+/** The steps that the server proposes. Those of a new store owner hang on the team that he chooses: until then there are none to show. */
 function useSteps({ role, params }: Change, choices: Choices) {
   const nowType = role === moves.recruiter ? String(careerProcesses.recruiter) : params.nowType
   const changeDept = () => (choices.franchise ?? choices.team)?.id
   return useLoad(
     async () => {
-      if (!nowType || (nowType === toOwner && !changeDept())) return []
+      if (!nowType) return []
+      if (nowType === toOwner && !changeDept()) return undefined
       return (await api.getLevel1ProcessId({ nowType, changeDept: changeDept() })).data ?? []
     },
     { watch: changeDept },

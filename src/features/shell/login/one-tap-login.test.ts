@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { closeOneTap, openOneTap } from '@/runtime/phone/one-tap'
 import { notices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
+import { session } from '@/store/session'
 import { startPhone } from '../../../../test/phone'
 import { uniLogin } from './one-tap-login'
 
@@ -20,7 +21,9 @@ test('the carrier’s proof is exchanged for a session', async () => {
   vi.mocked(openOneTap).mockResolvedValueOnce(proof)
   await uniLogin()
   expect(phone.requests('userLoginphoneNumber')[0]!.data).toMatchObject({ accessToken: 'from the carrier', openid: 'o1', cid: '' })
-  expect([store.profile.employeeNo, notices.text, phone.screen]).toEqual(['1005', '登录成功！', '/pages/toDo/index'])
+  expect([notices.text, phone.screen]).toEqual(['登录成功！', '/pages/toDo/index'])
+  await session.ready
+  expect(store.profile.employeeNo).toBe('1005')
   expect(closeOneTap).toHaveBeenCalledOnce()
 })
 

@@ -21,7 +21,7 @@ export async function uniLogin(): Promise<void> {
   const outcome = await openOneTap(page)
   if ('code' in outcome) return giveUp(outcome)
   try {
-    await session.begin(await loginBy(outcome))
+    void session.begin(await loginBy(outcome))
   } catch (error) {
     report(error)
     toast('登录失败，请尝试其他登录方式！')

@@ -111,6 +111,23 @@ test('a late single reminder warns and is taken; an end before the start is not'
   expect(change.warnTimeConfirm(filled('会议'), sunday('18:00'))).toBeUndefined()
 })
 
+test('a copied business meeting is one for the stores again, and carries no old deductions', () => {
+  const copy = copiedDraft({ ...weekly, customMeetingType: 1, employeeTodoLogDonate: { aloneLate: 5 } })
+  copy.deductions = { aloneLate: 7 }
+  const body = creationBody(copy, publisher)
+  expect(body).toMatchObject({ employeeTodoLogParticipant: [{ type: 5 }], employeeTodoLogDonate: { aloneLate: 7 } })
+  expect(JSON.stringify(body.employeeTodoLog)).not.toContain('aloneLate')
+})
+
+test('a single reminder of an activity goes out with its time of day, too', () => {
+  const draft = emptyDraft('活动')
+  change.warnTimeConfirm(draft, date('2026/06/01', '08:45'))
+  expect(creationBody(draft, publisher).employeeTodoLog).toMatchObject({
+    logRemindTimeSingle: '2026-06-01 08:45',
+    logRemindTimeNoSingle: '08:45',
+  })
+})
+
 test('a copy of a meeting that is over has no time, and a new one can’t lie in the past', () => {
   const single = (day: string): WorkLog => ({
     ...weekly,

@@ -68,10 +68,13 @@ export const franchiseeApplicationOf = ({ recruiter, team, partyA, company, card
   parentName: '',
 })
 
-/** The stored record as it goes back with a decision, with what its reviewer can correct. */
+const given = (fields: Data, record: Data): Data =>
+  Object.fromEntries(Object.entries(fields).filter(([name, value]) => value !== '' || record[name]))
+
+/** The stored record as it goes back with a decision, with what its reviewer can correct. What it lacked it lacks still. */
 export const reviewedRecord = (record: Data, { card, business }: FranchiseeForm): Data => ({
   ...record,
-  ...cardFields(card),
+  ...given(cardFields(card), record),
   business,
   partyB: record.franchiseeName || record.legal,
   partyAManagerPhone: record.fistPhoneNumber || record.partyAManagerPhone,
