@@ -9,6 +9,7 @@ import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
 import { ownScripts } from './scripts/own-scripts.ts'
 import { practice } from './scripts/practice-plugin.ts'
 import { realServer } from './scripts/real-server.ts'
+import { aloneTests, togetherTests } from './scripts/test-files.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
 // Tests live in the agency's day, as the practice server does.
 import './server/time-zone.ts'
@@ -53,10 +54,14 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
   test: {
     pool: 'threads',
     environment: './test/environment.ts',
-    include: ['{src,server,test}/**/*.test.ts'],
     testTimeout: 60_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
+    projects: [
+      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'] } },
+      { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },
+      { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false } },
+    ],
   },
   server: { hmr: { overlay: false } },
   // The built server needs nothing beside it.

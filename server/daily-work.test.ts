@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { customerStates, customerTrades } from '../src/api/codes/customers'
+import { viewingStates } from '../src/api/codes/viewings'
 import { freshServer } from '../test/ask'
 import { customers } from './common/records/customers'
 import { takeLooks } from './common/records/viewings'
@@ -16,7 +17,7 @@ test('whoever comes back after weeks finds work on the day before, on that day, 
     'saleIn rentIn keyIn survey houseFollow saleViewing rentViewing accompanied customerIn customerFollow saleDeal rentDeal report newHouseVisit newHouseDeal commission points'
   for (const day of ['2026-07-05', dayText(later)])
     for (const figure of figures.split(' ')) expect(count(figure, { from: day, to: day }), `${figure} on ${day}`).toBeGreaterThan(0)
-  expect(takeLooks.where((look) => look.STATUS === 1 && look.endTime < '2026-07-06 08:30:00')).toEqual([])
+  expect(takeLooks.where((look) => look.STATUS === viewingStates.toDo && look.endTime < '2026-07-06 08:30:00')).toEqual([])
 })
 
 test('a day begins although the last tenant has found his home', async () => {

@@ -14,7 +14,9 @@ function fieldsOf(records: object[]): string[] {
 
 test('saved practice data fit the tables, or are of another shape', async () => {
   practiceServer({ now: () => new Date(beginning) })
-  const fields = Object.fromEntries(Object.entries(everything()).map(([table, records]) => [table, fieldsOf(records).join(' ')]))
+  // By name: in which order the tables are made follows from who imports whom.
+  const tables = Object.entries(everything()).sort(([one], [other]) => (one < other ? -1 : 1))
+  const fields = Object.fromEntries(tables.map(([table, records]) => [table, fieldsOf(records).join(' ')]))
   const last = JSON.parse(readFileSync('server/record-shape.json', 'utf8')) as { shape: number; fields: Record<string, string> }
   if (recordShape === last.shape)
     expect(fields, 'Records have other fields than those that people have saved: raise `recordShape` in practice.ts').toEqual(last.fields)

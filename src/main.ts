@@ -15,6 +15,7 @@ async function start() {
     report(error)
     return loadingFailed()
   }
+  if (onPhone) import('./runtime/update/screens-folder').then(({ keepScreens }) => keepScreens()).catch(report)
   try {
     await startHistory()
   } finally {

@@ -2,6 +2,7 @@ import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
 import { changed } from './runtime/changes'
+import { findLostPhoto } from './runtime/media/camera-folder'
 import { files } from './runtime/media/files'
 import { watchPictures } from './runtime/media/pictures'
 import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
@@ -45,7 +46,8 @@ watchPictures()
 /** Starts the app in its order. `restore` brings back the screens of before, or opens one over the first tab. */
 export async function startApp(root: Element, restore?: () => Promise<void>): Promise<VueApp> {
   await storage.load()
-  await Promise.all([nameDevice(), watchFront()])
+  const [isOtherPhone] = await Promise.all([nameDevice(), watchFront()])
+  if (isOtherPhone) session.end()
   if (session.isKept()) await loadDirectory()
   const signedIn = session.restore()
   if (signedIn) open('toDoList')
@@ -58,5 +60,6 @@ export async function startApp(root: Element, restore?: () => Promise<void>): Pr
   app.config.errorHandler = report
   app.mount(root)
   files.expire().catch(report)
+  findLostPhoto().catch(report)
   return app
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
 import { shareStates } from '@/api/codes/customers'
-import { choiceStates } from '@/api/codes/listings'
+import { choiceStates, verifications } from '@/api/codes/listings'
 import { reportStates } from '@/api/codes/new-houses'
 import { viewingStates, viewingTrades } from '@/api/codes/viewings'
 import { waitingApplications } from '../server/common/approvals/applications'
@@ -81,7 +81,11 @@ test('a customer is handed over with what is booked and planned; into a pool he 
 test('a listing is sold while its head decides whether it becomes a choice one: it doesn’t', async () => {
   const phone = await startPhone({ as: '1004' })
   const listing = listings.find(
-    (one) => one.employeeUuid === mainAgent && one.tradeStatus === '有效' && one.checkReal === 1 && one.isHot === choiceStates.ordinary,
+    (one) =>
+      one.employeeUuid === mainAgent &&
+      one.tradeStatus === '有效' &&
+      one.checkReal === verifications.done &&
+      one.isHot === choiceStates.ordinary,
   )!
   const maintainer = await colleague(phone.server, '1005')
   await maintainer.ask('saveCommonApplication', { approvalType: '精选好房审批', businessKeyList: [listing.id] })

@@ -1,5 +1,4 @@
 import { builtinEnvironments, type Environment } from 'vitest/runtime'
-import { testDate } from './clock'
 
 /** Web pages inside the app stay empty. */
 const settings = {
@@ -18,7 +17,6 @@ export default {
     const { fetch, Request, Response, Headers, FormData, File, Blob, URL, URLSearchParams } = global
     const page = await builtinEnvironments['happy-dom'].setup(global, { ...options, happyDOM: { url: 'http://phone.test/', settings } })
     Object.assign(global, { fetch, Request, Response, Headers, FormData, File, Blob, URL, URLSearchParams })
-    global.Date = testDate(global.Date)
     // Uploads go through `fetch` then, too.
     delete global.XMLHttpRequest
     return page

@@ -23,6 +23,7 @@ export async function testScreens(feature: string): Promise<void> {
   vi.spyOn(console, 'error').mockImplementation(note)
   vi.spyOn(console, 'warn').mockImplementation((text) => String(text).startsWith('[Vue warn]') && !leftOut.test(text) && note(text))
   process.on('unhandledRejection', note)
+  afterAll(() => void process.off('unhandledRejection', note))
 
   // The records are there once a phone has its server.
   new Phone({})

@@ -57,11 +57,52 @@ const opener = `<intent-filter android:label="发送给同事">
 
 const service = 'io.capawesome.capacitorjs.plugins.foregroundservice'
 const background = `<receiver android:name="${service}.NotificationActionBroadcastReceiver" />
-        <service android:name="${service}.AndroidForegroundService" android:foregroundServiceType="specialUse">
+        <service
+            android:name="${service}.AndroidForegroundService"
+            android:foregroundServiceType="specialUse"
+            android:stopWithTask="true">
             <property
                 android:name="android.app.PROPERTY_SPECIAL_USE_FGS_SUBTYPE"
                 android:value="Receives chat messages while other apps are in front, once the user has turned that on" />
         </service>`
+
+/** The phone isn't known to the push service before the app registers it, which turns this on. */
+const unregistered = '<meta-data android:name="firebase_messaging_auto_init_enabled" android:value="false" />'
+
+/**
+ * What the app's icon starts. If it started the app itself, Android would close what lies over it, as a page that is being
+ * signed, whenever somebody comes back by the icon.
+ */
+const launcher = `<intent-filter>
+                <action android:name="android.intent.action.MAIN" />
+                <category android:name="android.intent.category.LAUNCHER" />
+            </intent-filter>`
+const icon = `<activity
+            android:name=".IconActivity"
+            android:exported="true"
+            android:screenOrientation="portrait"
+            android:theme="@style/AppTheme.NoActionBarLaunch">
+            ${launcher}
+        </activity>`
+/** A tapped push comes this way, too, and has to reach the app. @param {string} name of the package */
+const iconActivity = (name) => `package ${name};
+
+import android.app.Activity;
+import android.content.Intent;
+import android.os.Bundle;
+
+public class IconActivity extends Activity {
+
+    @Override
+    protected void onCreate(Bundle savedInstanceState) {
+        super.onCreate(savedInstanceState);
+        if (isTaskRoot() || getIntent().hasExtra("google.message_id")) {
+            startActivity(new Intent(getIntent()).setClass(this, MainActivity.class));
+        }
+        finish();
+    }
+}
+`
 
 /** Nothing is copied to the cloud or to the next phone: neither the login nor what belongs to people, nor this phone's own id. */
 const nothing = ['root', 'file', 'database', 'sharedpref', 'external']
@@ -105,6 +146,8 @@ export async function prepareAndroid() {
   change('android/app/build.gradle', (text) =>
     text.replace(/versionCode .*/, `versionCode ${version.code}`).replace(/versionName .*/, `versionName "${version.name}"`),
   )
+  const name = /namespace "(.*)"/.exec(readFileSync('android/app/build.gradle', 'utf8'))?.[1] ?? ''
+  writeFileSync(`${main}/java/${name.replaceAll('.', '/')}/IconActivity.java`, iconActivity(name))
   // The web view for signing pages needs Android 8.
   change('android/variables.gradle', (text) => text.replace(/minSdkVersion = .*/, 'minSdkVersion = 26'))
   writeFileSync(`${main}/res/xml/data_extraction_rules.xml`, extraction)
@@ -116,7 +159,7 @@ export async function prepareAndroid() {
 
 /** @param {string} text */
 function manifest(text) {
-  let edited = text
+  let edited = text.replace(/ *<activity\s+android:name="\.IconActivity".*?<\/activity>\s*?\n/s, '').replace(launcher, '')
   for (const [tag, values] of Object.entries(attributes))
     for (const [name, value] of Object.entries(values))
       edited = edited.includes(`android:${name}=`)
@@ -129,6 +172,8 @@ function manifest(text) {
     `    ${background}\n    `,
     new RegExp(` *<receiver android:name="${service}.*?(<service [^>]*/>|</service>)\\s*`, 's'),
   )
+  edited = put(edited, '</application>', `    ${unregistered}\n    `)
+  edited = put(edited, '</application>', `    ${icon}\n    `)
   edited = put(edited, '</manifest>', `    <queries>\n        ${cameras}\n    </queries>\n`)
   for (const name of permissions) edited = put(edited, '</manifest>', `    <uses-permission android:name="android.permission.${name}" />\n`)
   return edited

@@ -36,6 +36,28 @@ const documents = `	<key>CFBundleDocumentTypes</key>
 	</array>
 `
 
+/** Apps that are built with Xcode 27 start only by scenes. */
+const scenes = `	<key>UIApplicationSceneManifest</key>
+	<dict>
+		<key>UIApplicationSupportsMultipleScenes</key>
+		<false/>
+		<key>UISceneConfigurations</key>
+		<dict>
+			<key>UIWindowSceneSessionRoleApplication</key>
+			<array>
+				<dict>
+					<key>UISceneConfigurationName</key>
+					<string>Default Configuration</string>
+					<key>UISceneDelegateClassName</key>
+					<string>$(PRODUCT_MODULE_NAME).SceneDelegate</string>
+					<key>UISceneStoryboardFile</key>
+					<string>Main</string>
+				</dict>
+			</array>
+		</dict>
+	</dict>
+`
+
 /** Why the plugins use what Apple wants explained: they keep settings, and read when files were changed. */
 const used = { UserDefaults: 'CA92.1', FileTimestamp: 'C617.1' }
 const privacy = list(`	<key>NSPrivacyAccessedAPITypes</key>
@@ -98,6 +120,24 @@ class AppViewController: CAPBridgeViewController {
 }
 `
 
+/** Stands there, too. It hands on what other apps open with this one; Capacitor listens once its view is there. */
+const sceneDelegate = `
+class SceneDelegate: UIResponder, UIWindowSceneDelegate {
+    var window: UIWindow?
+
+    func scene(_ scene: UIScene, willConnectTo session: UISceneSession, options connectionOptions: UIScene.ConnectionOptions) {
+        window?.rootViewController?.loadViewIfNeeded()
+        self.scene(scene, openURLContexts: connectionOptions.urlContexts)
+    }
+
+    func scene(_ scene: UIScene, openURLContexts contexts: Set<UIOpenURLContext>) {
+        for context in contexts {
+            _ = ApplicationDelegateProxy.shared.application(UIApplication.shared, open: context.url, options: [:])
+        }
+    }
+}
+`
+
 export async function prepareIos() {
   change(`${app}/Info.plist`, information)
   change(`${app}/Base.lproj/Main.storyboard`, (text) =>
@@ -120,7 +160,7 @@ export async function prepareIos() {
 function delegate(text) {
   const own = put(text.split('\nclass MainFrameOnly')[0] ?? '', '}', pushes)
   const imports = own.includes('import WebKit') ? own : own.replace('import Capacitor\n', '$&import WebKit\n')
-  return imports + mainFrameOnly
+  return imports + mainFrameOnly + sceneDelegate
 }
 
 /** @param {string} text */
@@ -130,7 +170,8 @@ function information(text) {
     const part = `	<key>${key}</key>\n	${value}\n`
     edited = put(edited, '</dict>', part, new RegExp(`\\s*<key>${key}</key>\\s*<(\\w+)>[^<]*</\\1>(?=\\n)`))
   }
-  return edited.includes('CFBundleDocumentTypes') ? edited : put(edited, '</dict>', documents)
+  if (!edited.includes('CFBundleDocumentTypes')) edited = put(edited, '</dict>', documents)
+  return put(edited, '</dict>', scenes)
 }
 
 /** @param {string} text */

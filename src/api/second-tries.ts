@@ -4,7 +4,7 @@ import { isServerRefusal, isUnanswered, type Data, type Reply } from './send'
  * Operations that make something new, by what a second try does when the answer to the first one got lost. `npm run lint` asks for
  * those that lack here.
  */
-export const secondTries = {
+const secondTries = {
   /** The app looks for what the first one made: `sendOnce`, `enterOnce`, `intoList`, or a form that loads its rows before. */
   looked: [
     'addFurniture',

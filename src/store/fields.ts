@@ -19,6 +19,7 @@ const fields = () => ({
   allParameter: {} as Record<string, ParameterValue[] | undefined>,
   leaderName: '',
   statisticsParttime: undefined as Record<'parttimeTotal' | 'prenticeTotal' | 'billsTotal' | 'recommendTotal', number> | undefined,
+  /** Whether the user looks after houses, and his work points of this week and month. */
   isCounterdishManager: { isGroupPlateEmployee: houseKeeping.no as number, salaryScoreForWeek: 0, salaryScoreForMonth: 0 },
 
   /** The chat service is connected. */

@@ -11,10 +11,26 @@ interface HttpCall {
   dataType: string
 }
 
-/** What has come of the app's calls. */
-interface PackedPhone {
+/** How the phone stands, and what has come of the app's calls. */
+interface State {
+  id: string
+  /** The user lets the app use camera and microphone. */
+  allowsMedia: boolean
+  /** What the camera has left in the app's folder. */
+  photos: { name: string; size: number; mtime: number; uri: string }[]
+  /** Where the screens lie that run, and those that the next start takes. */
+  screens: string
+  nextScreens: string
+  olderScreens: string[]
+  /** The service runs that keeps the app going behind others. */
+  keptAlive: boolean
   copied: string
   settingsOpened: boolean
+}
+
+interface PackedPhone extends State {
+  /** The phone ends the app, and its user starts it anew. */
+  restart: () => Promise<void>
 }
 
 /**
@@ -22,8 +38,27 @@ interface PackedPhone {
  * that answer as their source does. To be called before the page is opened.
  */
 export async function packInto(page: Page): Promise<PackedPhone> {
-  const phone: PackedPhone = { copied: '', settingsOpened: false }
-  await page.exposeFunction('onPhone', (what: Partial<PackedPhone>) => void Object.assign(phone, what))
+  const phone: PackedPhone = {
+    id: 'a1b2c3d4e5f60718',
+    allowsMedia: false,
+    photos: [],
+    screens: 'public',
+    nextScreens: '',
+    olderScreens: [],
+    keptAlive: false,
+    copied: '',
+    settingsOpened: false,
+    async restart() {
+      const { origin } = new URL(page.url())
+      await page.evaluate(() => sessionStorage.clear())
+      await page.goto('about:blank')
+      phone.keptAlive = false
+      await page.goto(origin)
+    },
+  }
+  await page.exposeFunction('onPhone', (what: Partial<State>) => void Object.assign(phone, what))
+  await page.exposeFunction('phoneState', (): State => JSON.parse(JSON.stringify(phone)))
+  await page.route('**/_capacitor_file_/**', (route) => route.fulfill({ contentType: 'image/jpeg', body: 'a photo' }))
   // What the page gets goes through the phone, too.
   await page.route('**/_capacitor_http_interceptor_?*', (route) =>
     route.continue({ url: new URL(route.request().url()).searchParams.get('u')! }),
@@ -35,16 +70,34 @@ export async function packInto(page: Page): Promise<PackedPhone> {
 
 /** Runs in the page, before the bridge does. */
 function phoneSide() {
-  if (window !== top) return
+  if (window !== top || location.protocol === 'about:') return
   const fetchItself = window.fetch.bind(window)
-  const kept = new Map<string, string>()
-  const happened = (what: object) => Reflect.get(window, 'onPhone')(what)
+  const happened = (what: Partial<State>) => Reflect.get(window, 'onPhone')(what)
+  const state = (): Promise<State> => Reflect.get(window, 'phoneState')()
   const refuse = (message: string, code?: string) => Promise.reject(Object.assign(new Error(message), { code }))
 
   const plugins: Answers = {
     App: { getInfo: () => ({ id: 'com.domvio.agent' }), minimizeApp: () => {} },
     Clipboard: { write: ({ string }: { string: string }) => happened({ copied: string }) },
-    Device: { getId: () => ({ identifier: 'a1b2c3d4e5f60718' }) },
+    Device: { getId: async () => ({ identifier: (await state()).id }) },
+    Filesystem: {
+      async readdir({ path, directory }: { path: string; directory: string }) {
+        if (`${directory}/${path}` === 'EXTERNAL/Pictures') return { files: (await state()).photos }
+        return { files: (await state()).olderScreens.map((name) => ({ name })) }
+      },
+      async deleteFile({ path }: { path: string }) {
+        await happened({ photos: (await state()).photos.filter(({ name }) => `Pictures/${name}` !== path) })
+      },
+      async rmdir({ path }: { path: string }) {
+        await happened({ olderScreens: (await state()).olderScreens.filter((name) => !path.endsWith(`/${name}`)) })
+      },
+    },
+    ForegroundService: {
+      requestPermissions: () => ({ display: 'granted' }),
+      startForegroundService: () => happened({ keptAlive: true }),
+      stopForegroundService: () => happened({ keptAlive: false }),
+    },
+    BatteryOptimization: { isBatteryOptimizationEnabled: () => ({ enabled: false }) },
     Geolocation: {
       checkPermissions: () => ({ location: 'granted', coarseLocation: 'granted' }),
       getCurrentPosition: () => refuse('Google Play Services error.', 'OS-PLUG-GLOC-0015'),
@@ -52,14 +105,18 @@ function phoneSide() {
     Haptics: { impact: () => {}, vibrate: () => {} },
     LocalNotifications: {},
     Preferences: {
-      keys: () => ({ keys: [...kept.keys()] }),
-      get: ({ key }: { key: string }) => ({ value: kept.get(key) ?? null }),
-      set: ({ key, value }: { key: string; value: string }) => void kept.set(key, value),
-      remove: ({ key }: { key: string }) => void kept.delete(key),
+      keys: () => ({ keys: Object.keys(localStorage) }),
+      get: ({ key }: { key: string }) => ({ value: localStorage.getItem(key) }),
+      set: ({ key, value }: { key: string; value: string }) => localStorage.setItem(key, value),
+      remove: ({ key }: { key: string }) => localStorage.removeItem(key),
     },
     NativeSettings: { openAndroid: () => happened({ settingsOpened: true }) },
     PushNotifications: { createChannel: () => {} },
     SplashScreen: { hide: () => {} },
+    WebView: {
+      getServerBasePath: async () => ({ path: (await state()).screens }),
+      persistServerBasePath: async () => happened({ nextScreens: (await state()).screens }),
+    },
     CapacitorHttp: {
       async request({ url, method, headers, data, dataType }: HttpCall) {
         // It writes the names of files with half of each letter, so that no server can read the form.
@@ -101,8 +158,13 @@ function phoneSide() {
     WEBVIEW_SERVER_URL: `${location.origin}/phone`,
   })
 
-  // A web view has neither, and the user of this one has refused the camera.
+  // A web view has neither.
   Reflect.deleteProperty(Navigator.prototype, 'permissions')
   navigator.clipboard.writeText = () => Promise.reject(new DOMException('Write permission denied.', 'NotAllowedError'))
-  navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('Permission denied', 'NotAllowedError'))
+  const { mediaDevices } = navigator
+  const open = mediaDevices.getUserMedia.bind(mediaDevices)
+  mediaDevices.getUserMedia = async (wanted) => {
+    if ((await state()).allowsMedia) return open(wanted)
+    throw new DOMException('Permission denied', 'NotAllowedError')
+  }
 }

@@ -35,6 +35,13 @@ test('what an agent needs of a phone works in the packed app, without Google’s
   expect(phone.copied).toMatch(/^1\d{10}$/)
 
   await open('babyMom')
+  phone.settingsOpened = false
+  await agent.tap('选择图片')
+  await agent.tap('拍照')
+  await agent.sees('【相机】未获得授权,请打开权限')
+  await agent.tap('去设置')
+  await agent.until(() => phone.settingsOpened, 'be led to the permissions from here, too')
+
   await agent.tap('选择图片')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), agent.tap('从相册选择')])
   const folder = mkdtempSync(join(tmpdir(), 'album-'))
@@ -50,4 +57,77 @@ test('what an agent needs of a phone works in the packed app, without Google’s
   expect(request.postData()).toContain('filename="上海不动产.jpg"')
   expect(agent.errors).toEqual([])
   rmSync(folder, { recursive: true })
+}, 120_000)
+
+test('what was begun goes on after the phone has ended the app', async () => {
+  const page = await app.newPhone()
+  const phone = await packInto(page)
+  phone.allowsMedia = true
+  const agent = new Person(page)
+  const open = (link: string) => page.evaluate((address) => (location.hash = address), `#/${link}`)
+  await agent.openApp(app.address)
+  await agent.logIn('1005')
+
+  await open('mine')
+  await agent.tap('开启增强通知')
+  await agent.sees('已开启增强通知')
+  await open('babyMom')
+  await agent.tap('选择图片')
+  const day = 86_400_000
+  const photo = (name: string, age: number, size = 7) => ({ name, size, mtime: Date.now() - age, uri: `file:///Pictures/${name}` })
+  await Promise.all([page.waitForEvent('filechooser'), agent.tap('拍照')])
+  phone.photos = [photo('given-up.jpg', 0, 0), photo('taken.jpg', 0), photo('yesterday.jpg', day), photo('old.jpg', 8 * day)]
+  Object.assign(phone, { screens: '/data/ionic_built_snapshots/9.1.0', olderScreens: ['9.0.0', '9.1.0'] })
+  await phone.restart()
+
+  await agent.sees('照片已找回')
+  await agent.tap('确定')
+  await agent.tap('选择图片')
+  const [sent] = await Promise.all([page.waitForRequest('**/uploadFile'), agent.tap('刚才拍的照片')])
+  expect(sent.postData()).toContain('filename="taken.jpg"')
+  await agent.sees('上传成功')
+  expect(phone.keptAlive).toBe(true)
+  expect(phone.photos.map(({ name }) => name)).toEqual(['given-up.jpg', 'taken.jpg', 'yesterday.jpg'])
+  expect([phone.nextScreens, phone.olderScreens]).toEqual([phone.screens, ['9.1.0']])
+
+  phone.id = 'another phone, made from a copy of this one'
+  await phone.restart()
+  await agent.sees('点击登录')
+  expect(phone.keptAlive).toBe(false)
+  expect(agent.errors).toEqual([])
+}, 120_000)
+
+test('photos, voices and places that other phones can’t use are made fit, or explained', async () => {
+  const page = await app.newPhone()
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ longitude: 104.2, latitude: 30.8, accuracy: 3000 })
+  const phone = await packInto(page)
+  phone.allowsMedia = true
+  const agent = new Person(page)
+  const open = (link: string) => page.evaluate((address) => (location.hash = address), `#/${link}`)
+  await agent.openApp(app.address)
+  await agent.logIn('1005')
+
+  await open('attendanceStatistics')
+  await agent.sees('当前只允许了大致位置，请在设置中打开精确位置')
+  await agent.tapOn('.punch-button')
+  await agent.tap('去设置')
+  await agent.until(() => phone.settingsOpened, 'be led to the permission')
+
+  await open('babyMom')
+  await agent.tap('选择图片')
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), agent.tap('从相册选择')])
+  const [picture] = await Promise.all([page.waitForRequest('**/uploadFile'), chooser.setFiles('test/browser/two-colours.heic')])
+  expect(picture.postData()).toMatch(/filename="two-colours.jpg"\r\nContent-Type: image\/jpeg\r\n\r\n.{6}JFIF/s)
+
+  await open('index')
+  await agent.tap('成都工作群')
+  await agent.tap('语音')
+  const spoken = page.waitForRequest('**/chat/send')
+  await agent.find('.hold').hover()
+  await page.mouse.down()
+  await agent.sees('00:00:01')
+  await page.mouse.up()
+  expect((await spoken).postData()).toMatch(/filename="\d+\.wav"\r\nContent-Type: audio\/wav\r\n\r\nRIFF.{4}WAVEfmt /s)
+  expect(agent.errors).toEqual([])
 }, 120_000)

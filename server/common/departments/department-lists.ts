@@ -1,5 +1,6 @@
 import { openStore } from '../../../src/api/codes/joining'
 import { departmentTypes, employeeTypes, storeLayer } from '../../../src/api/codes/people'
+import { cityWide } from '../../../src/api/codes/type-groups'
 import { answer, page, type Call } from '../../core'
 import { colleagues, employees, headOf } from '../people/people'
 import { childrenOf, departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
@@ -55,7 +56,7 @@ answer({
   getDeptTreeByEmpId(call) {
     const employee = employees.get(call.number('empId')) ?? call.me
     if (employee.isManager) return inCity(call.number('cityId'), departmentTypes.city).map(tree)
-    const top = employee.type <= employeeTypes.office ? cityDept(employee.cityId) : departments.get(employee.employeeDept)
+    const top = cityWide.includes(employee.type) ? cityDept(employee.cityId) : departments.get(employee.employeeDept)
     return top ? [tree(top)] : []
   },
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { reviewerChoices } from '../../../src/api/codes/approvals'
 import { freshServer } from '../../../test/ask'
 import type { ApplyStep } from '../approvals/processes'
 import { colleagues, employees, headOf, leaderOf, peopleBelow, type Employee } from '../people/people'
@@ -33,7 +34,7 @@ test('nobody decides on his own application, and every step has a reviewer', asy
       for (const step of data) {
         expect(step.approveEmployeeId).toBeGreaterThan(0)
         expect([step, ...step.employeeList].map((one) => one.approveEmployeeId)).not.toContain(me.id)
-        if (step.approveType === 2) expect(step.employeeList.length).toBeGreaterThan(0)
+        if (step.approveType === reviewerChoices.free) expect(step.employeeList.length).toBeGreaterThan(0)
       }
     }
   }

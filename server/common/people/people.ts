@@ -2,11 +2,11 @@ import { ownerStages } from '../../../src/api/codes/careers'
 import { type Code } from '../../../src/api/codes/code'
 import { flags } from '../../../src/api/codes/flags'
 import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
+import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { table, type People, type Row } from '../../core'
 import { asOf } from '../departments/history'
 import { departments, departmentsBelow, hierarchyOf, standing, type Department } from '../departments/organisation'
 import type { Gender } from '../seeding/names'
-import { fieldStaff } from './type-groups'
 
 export type { EmployeeType }
 

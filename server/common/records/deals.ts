@@ -228,7 +228,6 @@ const valid = (dealType: TransactionReport['dealType']) => (one: TransactionRepo
 
 measure('saleDeal', { ...filed, when: valid(dealTypes.secondHand) })
 measure('rentDeal', { ...filed, when: valid(dealTypes.rental) })
-measure('financeDeal', { ...filed, when: valid(dealTypes.finance) })
 /** What an agent's deals earned the agency. */
 measure('performance', { ...filed, when: (one) => one.status !== dealStates.voided, worth: (one) => one.totalCommission })
 /** What each sharer gets of it. */

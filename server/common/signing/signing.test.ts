@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractKinds, contractParties, contractStates } from '../../../src/api/codes/contracts'
 import { freshServer } from '../../../test/ask'
 import { on } from '../../core'
 import { customers } from '../records/customers'
@@ -16,9 +16,9 @@ const terms = (rent: number): Terms<object> => ({
   form: { rent },
   paper: { title: '租赁合同 1/2', sections: [{ heading: '租金', facts: { 月租: rent, 押金: 0, 备注: null, 承租人: '<b>李四</b>' } }] },
   signers: [
-    { name: '张三', dreamFactory: 1 },
-    { name: '经纪人', dreamFactory: 3, employeeId: mainAgent },
-    { name: '经纪人', dreamFactory: 4, employeeId: mainAgent },
+    { name: '张三', dreamFactory: contractParties.first },
+    { name: '经纪人', dreamFactory: contractParties.firstAgent, employeeId: mainAgent },
+    { name: '经纪人', dreamFactory: contractParties.secondAgent, employeeId: mainAgent },
   ],
 })
 
@@ -26,7 +26,7 @@ async function lease() {
   archived.length = 0
   const { app, login } = freshServer(now)
   const agent = await login('1005')
-  const contract = startSigning({ kind: 'lease', contractTypeSelection: 1, employeeId: mainAgent, ...terms(3500) }, now)
+  const contract = startSigning({ kind: 'lease', contractTypeSelection: contractKinds.house, employeeId: mainAgent, ...terms(3500) }, now)
   const asked = { contractId: contract.id }
   return {
     login,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { applicationStates } from '../../../src/api/codes/approvals'
 import { freshServer } from '../../../test/ask'
 import { beginning } from '../../../test/clock'
 import { application } from '../../common/approvals/application-kinds'
@@ -24,7 +25,7 @@ test('an application goes from reviewer to reviewer and takes effect after the l
     return data.list.some((one) => one.id === id)
   }
   const { id, applyEmployeeId } = applications.find(
-    (one) => one.type === '升降' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2005,
+    (one) => one.type === '升降' && one.status === applicationStates.waiting && one.steps[0]!.approveEmployeeId === 2005,
   )!
   const role = () => employees.the(applyEmployeeId).type
   const before = role()
@@ -44,7 +45,9 @@ test('an application goes from reviewer to reviewer and takes effect after the l
 
 test('after a refusal no further reviewer is waited for', async () => {
   const manager = await freshServer().login('1000')
-  const { id, steps } = applications.find((one) => one.type === '乐捐提现' && one.status === 1 && one.steps[0]!.approveEmployeeId === 2001)!
+  const { id, steps } = applications.find(
+    (one) => one.type === '乐捐提现' && one.status === applicationStates.waiting && one.steps[0]!.approveEmployeeId === 2001,
+  )!
   const shown = async () => {
     const { data } = await manager.ask<{ applyStep: { processStep: unknown[] } }>('getReimbursementDetail', { id })
     return data.applyStep.processStep.length
@@ -96,7 +99,7 @@ test('what waits goes along to the heads of the new store; what the office decid
   const [store, team] = ['三圣加盟店', '锦江二队'].map((name) => departments.find(({ deptName }) => deptName === name)!)
   const reviewersOf = (type: string) =>
     applications
-      .find((one) => one.applyEmployeeId === mainAgent && one.status === 1 && one.type === type)!
+      .find((one) => one.applyEmployeeId === mainAgent && one.status === applicationStates.waiting && one.type === type)!
       .steps.map(({ approveEmployeeId }) => approveEmployeeId)
   appoint(employees.the(mainAgent), { deptId: store!.id }, new Date(beginning))
   expect(['报销', '分成人比例变更审批'].map(reviewersOf)).toEqual([

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
+import { applicationStates } from '../../../src/api/codes/approvals'
+import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
@@ -16,7 +18,7 @@ beforeEach(() => {
   server = freshServer()
 })
 const waitingFor = (reviewer: number, type: string) =>
-  applications.where((one) => one.type === type && one.status === 1 && stepOf(one)!.approveEmployeeId === reviewer)
+  applications.where((one) => one.type === type && one.status === applicationStates.waiting && stepOf(one)!.approveEmployeeId === reviewer)
 
 test('expenses go by their own number, and are paid from an account, by card with a voucher', async () => {
   const office = await server.login('1001')
@@ -61,7 +63,9 @@ test('a refused salary payment is filed again from its to-do, once', async () =>
 
 test('a part of a task takes one request at a time, from its executor', async () => {
   const [agent, owner] = await Promise.all(['1005', '1004'].map((account) => server.login(account)))
-  const task = tasks.find((one) => one.taskStatus === 2 && one.details[0]!.detailTaskStatus === 0)!
+  const task = tasks.find(
+    (one) => one.taskStatus === taskStates.dispatched && one.details[0]!.detailTaskStatus === taskPartStates.underWay,
+  )!
   const part = task.details[0]!
   const done = { status: 1, taskId: task.id, detailsId: part.id, completeTime: '2026-05-20', completeDescription: '做完了' }
   expect((await owner!.ask('handleTaskApply', done)).responseMessage).toBe('只有执行人可以提交申请')
@@ -85,7 +89,7 @@ test('whatever waiting application is agreed to, the practice accounts stay wher
   const places = () => accountIds.map((id) => hierarchyOf(employees.the(id).employeeDept).map((dept) => [dept.id, dept.managerId]))
   const before = places()
   const yes = { approveStatus: 1 as const, approveOpinion: '同意', attachment: [] }
-  for (const one of applications.all()) while (one.status === 1) decide(one, yes, new Date('2026-05-20T10:00:00'))
+  for (const one of applications.all()) while (one.status === applicationStates.waiting) decide(one, yes, new Date('2026-05-20T10:00:00'))
   expect(places()).toEqual(before)
 })
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { freshServer, sendFile, type Answered } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
@@ -114,7 +115,7 @@ describe('making up', () => {
   test('three punches of a month are mended at once; a fourth needs a reason and a reviewer', async () => {
     const dates = ['2026-05-11', '2026-05-12', '2026-05-18', '2026-05-19']
     const said: string[] = []
-    for (const date of dates) markDay(mainAgent, date, { shiftStatus: 2, closingStatus: 1 })
+    for (const date of dates) markDay(mainAgent, date, { shiftStatus: shiftStates.late, closingStatus: closingStates.normal })
     for (const makeupTime of dates) said.push((await agent.ask('makeUpCard', { makeupTime, abnormalType: 2 })).responseMessage)
     expect(said.map((text) => text.includes('已用完'))).toEqual([false, false, false, true])
 

@@ -1,9 +1,9 @@
 import { placeKinds } from '../../../src/api/codes/attendance'
 import type { Code } from '../../../src/api/codes/code'
+import { management } from '../../../src/api/codes/type-groups'
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
 import type { Employee } from '../../common/people/people'
-import { management } from '../../common/people/type-groups'
 import { answer, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
 
 export interface AttendancePlace {

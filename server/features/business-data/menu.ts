@@ -1,5 +1,5 @@
+import { fieldStaff, heads } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff, heads } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '管理看板', icon: 'layout-dashboard', opens: 'newHouseData', places: { dataCenter: 30 }, types: heads },

@@ -1,5 +1,5 @@
-import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
+import { management } from '../../../src/api/codes/type-groups'
 import type { Content } from '../../../src/runtime/chat/types'
 import { conversations, chatGroups, chatOf, messages, messagesOf, type ChatConversation, type ChatGroup } from '../../common/chat/chat'
 import type { ChatMessage } from '../../common/chat/chat-message'
@@ -49,7 +49,7 @@ function seedGroups({ empty }: Seeding): Omit<ChatGroup, 'id'>[] {
     make(
       heads,
       '店长周会',
-      everybody.filter((one) => one.type < employeeTypes.storeOwner),
+      everybody.filter((one) => management.includes(one.type)),
       'group',
     ),
     // Its owner has taken it over, and so comes last.

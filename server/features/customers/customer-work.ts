@@ -18,7 +18,6 @@ declare module '../../core/events' {
     'customer.entered': Doing & { customer: CustomerRecord }
     /** He has another keeper; 0 is the public pool. */
     'customer.moved': Doing & { customer: CustomerRecord; from: number }
-    'customer.status': Doing & { customer: CustomerRecord; from: CustomerState }
     'customer.followed': Doing & { follow: CustomerFollow }
   }
 }
@@ -119,10 +118,8 @@ export function returnToPool(customer: CustomerRecord, deptId: number, doing: Do
 }
 
 export function changeCustomerStatus(customer: CustomerRecord, status: CustomerState, doing: Doing): void {
-  const from = customer.status
   customer.status = status
   note(customer, 'status', doing, `${nameOf(doing.by)}修改了客户状态`)
-  emit('customer.status', { ...doing, customer, from })
 }
 
 export function followCustomer(customer: CustomerRecord, followType: CustomerFollow['followType'], content: string, doing: Doing): void {

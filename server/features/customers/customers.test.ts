@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { customerStates, customerTrades, shareStates } from '../../../src/api/codes/customers'
 import { freshServer } from '../../../test/ask'
 import { departments, hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -26,9 +27,9 @@ const pool = async (query: object, { ask } = mine) =>
 const told = (customer: CustomerRecord) => listed({ searchText: customer.phoneNumber, status: null }).then((page) => page.total)
 
 test.each<[string, object, (row: CustomerRow) => boolean]>([
-  ['status', { status: 9 }, (row) => row.status === 9],
-  ['a tenant', { trade: '求租' }, (row) => row.trade === 1],
-  ['a buyer of a home', { trade: '求购', usage: '住宅' }, (row) => row.trade === 2 && row.usage === '住宅'],
+  ['status', { status: 9 }, (row) => row.status === customerStates.invalid],
+  ['a tenant', { trade: '求租' }, (row) => row.trade === customerTrades.rent],
+  ['a buyer of a home', { trade: '求购', usage: '住宅' }, (row) => row.trade === customerTrades.buy && row.usage === '住宅'],
   ['grade', { grade: 'A' }, (row) => row.grade === 'A'],
   ['two sources under one name', { source: '58安居客', status: null }, (row) => ['58同城', '安居客'].includes(row.source)],
 ])('finds customers by %s', async (_, query, holds) => {
@@ -67,7 +68,7 @@ test('a pool of another store gives nobody away', async () => {
 })
 
 test('whoever gives a customer away no longer sees him', async () => {
-  const customer = customers.find((one) => one.employeeId === mainAgent && one.isShare === 0)!
+  const customer = customers.find((one) => one.employeeId === mainAgent && one.isShare === shareStates.own)!
   const colleague = employees.find((one) => one.employeeNo === '1008')!
   await mine.ask('transferCustomer', { customerIdList: JSON.stringify([customer.id]), employeeId: colleague.id })
   expect(await told(customer)).toBe(0)
@@ -133,7 +134,7 @@ test('whoever a customer is shared with notes what he wishes, and nobody else', 
 })
 
 test('a follow-up is what the card tells of the customer', async () => {
-  const { id } = customers.find((one) => one.employeeId === mainAgent && one.status === 1)!
+  const { id } = customers.find((one) => one.employeeId === mainAgent && one.status === customerStates.valid)!
   await mine.ask('saveCustomerFollow', { customerId: id, followType: '面谈', content: '周六再来看房' })
   const [first] = (await listed({ follow: 1 })).list
   expect(first).toMatchObject({ id, followInfo: '周六再来看房', maintainTime: '2026-05-20 15:00:00' })

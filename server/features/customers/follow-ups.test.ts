@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { customerStates } from '../../../src/api/codes/customers'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
 import { customerFollows, customers, followsOfCustomer } from '../../common/records/customers'
@@ -17,7 +18,7 @@ beforeEach(async () => {
   mine = await server.login('1005')
 })
 
-const own = () => customers.where((one) => one.employeeId === mainAgent && one.status === 1)
+const own = () => customers.where((one) => one.employeeId === mainAgent && one.status === customerStates.valid)
 const rows = async (operation: Parameters<Login['ask']>[0], query: object) =>
   (await mine.ask<Page<Listed>>(operation, { pageSize: 999, ...query })).data.list
 const savePlan = (more: object = {}, { ask } = mine) =>

@@ -1,5 +1,5 @@
+import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '跟进提醒', icon: 'bell-ring', opens: 'followPlan', places: { second: 90, customers: 30 }, types: fieldStaff },

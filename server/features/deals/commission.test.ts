@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { collectionWays, dealTypes, groupPlates } from '../../../src/api/codes/deals'
 import { freshServer } from '../../../test/ask'
 import { sumOf } from '../../common/figures/fen'
 import type { Sharer } from '../../common/records/deals'
@@ -11,10 +12,19 @@ test.each<[string, Omit<Terms, 'totalCommission'>, number]>([
   ['thirds', { commissionMessage: sharers([0, 0.333], [0, 0.333], [0, 0.334]) }, 0.86],
   [
     'both sides entered as 100, by Alipay',
-    { dealType: 2, onlineCollection: 2, isGroupPlate: 1, commissionMessage: sharers([0, 1], [1, 1]) },
+    {
+      dealType: dealTypes.secondHand,
+      onlineCollection: collectionWays.alipay,
+      isGroupPlate: groupPlates.yes,
+      commissionMessage: sharers([0, 1], [1, 1]),
+    },
     0.89438,
   ],
-  ['a new house, of which the platform takes ten percent', { dealType: 1, commissionMessage: sharers([0, 0.6], [0, 0.4]) }, 0.9],
+  [
+    'a new house, of which the platform takes ten percent',
+    { dealType: dealTypes.newHouse, commissionMessage: sharers([0, 0.6], [0, 0.4]) },
+    0.9,
+  ],
   ['less than 100', { commissionMessage: sharers([0, 0.3], [0, 0.2]) }, 0.43],
 ])('the rows add up to the commission: %s', (_, terms, personal) => {
   freshServer()

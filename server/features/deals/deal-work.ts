@@ -33,7 +33,6 @@ import { payOut } from './payout'
 declare module '../../core/events' {
   interface Events {
     'deal.filed': Doing & { deal: TransactionReport }
-    'deal.step': Doing & { deal: TransactionReport }
   }
 }
 
@@ -238,5 +237,4 @@ export function moveDeal(deal: TransactionReport, doing: Doing): void {
   if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)
     for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
   if (deal.detailStatus === dealStages.paid) payOut(deal, doing.now)
-  emit('deal.step', { ...doing, deal })
 }

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
+import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
 import { contractStates } from '../../../src/api/codes/contracts'
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import {
+  confirmations,
   dealStages,
   dealStates,
   dealTypes,
@@ -11,6 +13,7 @@ import {
   shareRoles,
 } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
+import { projectRoles, reportStates } from '../../../src/api/codes/new-houses'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
@@ -47,7 +50,8 @@ const own = (test: (deal: TransactionReport) => boolean) =>
   transactionReports.find((one) => one.employeeId === mainAgent && one.status !== dealStates.voided && test(one))!
 const newest = () => applications.all().at(-1)!
 function pass(application: Application): void {
-  while (application.status === 1) decide(application, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, now)
+  while (application.status === applicationStates.waiting)
+    decide(application, { approveStatus: stepStates.passed, approveOpinion: '同意', attachment: [] }, now)
 }
 async function uploaded({ headers }: Asker): Promise<number> {
   return ((await (await sendFile(server, 'system/file/uploadFile', 'a.png', headers)).json()) as { data: { id: number } }).data.id
@@ -111,8 +115,8 @@ test("the partner of a sole agency gets his part of the house side, as the owner
 
 test('the staff of a project report each signed subscription once', async () => {
   const [staff, agent] = [await server.login('1001'), await server.login('1005')]
-  const report = reports.find((one) => one.status === 50 && subscriptionsOf(one.id).length === 1)!
-  newHouses.the(report.newHouseId).mangerList = [{ employeeId: 2002, type: 1 }]
+  const report = reports.find((one) => one.status === reportStates.subscribed && subscriptionsOf(one.id).length === 1)!
+  newHouses.the(report.newHouseId).mangerList = [{ employeeId: 2002, type: projectRoles.officer }]
   const form = { dealType: 1, reportId: report.id, totalCommission: 30_000 }
   expect(await said(staff, 'saveTransactionReport', form)).toBe('该报备尚未签约')
   report.status = subscriptionsOf(report.id)[0]!.status = 60
@@ -125,7 +129,7 @@ test('the staff of a project report each signed subscription once', async () => 
 test('each sharer confirms his own rows, and the last one moves the report on', async () => {
   const [agent, owner, stranger] = [await server.login('1005'), await server.login('1004'), await server.login('1009')]
   const deal = own((one) => one.dealType === dealTypes.secondHand && one.detailStatus === dealStages.confirming)
-  for (const share of distributionsOf(deal.id)) if (share.employeeId === 2005) share.confirmFlag = 0
+  for (const share of distributionsOf(deal.id)) if (share.employeeId === 2005) share.confirmFlag = confirmations.awaited
   const about = { transactionReportId: deal.id }
   expect(await said(stranger, 'getCommissionListForAgent', about)).toBe('您不能查看这份成交报告')
   expect(
@@ -188,7 +192,7 @@ test('a report that runs to its end pays what is left after confirmed deductions
   for (const { id } of deductions.where((one) => one.employeeId === mainAgent)) deductions.remove(id)
   const owed = (amount: number, facts = {}) =>
     deductions.add({
-      type: 1,
+      type: deductionKinds.entered,
       employeeId: mainAgent,
       deductionRecord: '',
       amount,

@@ -1,6 +1,6 @@
 import { employeeTypes } from '../../../src/api/codes/people'
+import { fieldStaff, management, storeOwners } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff, management, storeOwners } from '../../common/people/type-groups'
 
 menuEntries([
   {

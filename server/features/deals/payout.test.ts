@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
 import { contractStates } from '../../../src/api/codes/contracts'
-import { confirmations, dealStages, dealStates, dealTypes, shareRoles } from '../../../src/api/codes/deals'
+import { confirmations, dealStages, dealStates, dealTypes, invoiceStates, shareRoles } from '../../../src/api/codes/deals'
 import { freshServer } from '../../../test/ask'
 import { applications, decide } from '../../common/approvals/applications'
 import { departments } from '../../common/departments/organisation'
@@ -30,7 +31,8 @@ async function passDays(days: number): Promise<void> {
 
 function passNewest(): void {
   const filed = applications.all().at(-1)!
-  while (filed.status === 1) decide(filed, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, now)
+  while (filed.status === applicationStates.waiting)
+    decide(filed, { approveStatus: stepStates.passed, approveOpinion: '同意', attachment: [] }, now)
 }
 
 const store = (name: string) => departments.find((one) => one.deptName === name)!
@@ -51,7 +53,7 @@ function confirmingSale(): TransactionReport {
 }
 
 function invoiceAll(deptName: string): void {
-  for (const share of openSharesOf(store(deptName).id)) share.invoice = { status: 20, pictures: [] }
+  for (const share of openSharesOf(store(deptName).id)) share.invoice = { status: invoiceStates.handedIn, pictures: [] }
 }
 
 test('after a move a deal keeps its store, on paper, in the split and in the rankings', async () => {

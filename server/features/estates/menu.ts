@@ -1,9 +1,8 @@
-import { employeeTypes } from '../../../src/api/codes/people'
+import { cityWide, heads, management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { heads, management } from '../../common/people/type-groups'
 
 /** The general manager and the staff function belong to no store: they pick one under 维护盘. */
-const headsInStores = heads.filter((type) => type > employeeTypes.office)
+const headsInStores = heads.filter((type) => !cityWide.includes(type))
 
 menuEntries([
   { desc: '楼盘字典', icon: 'book-open', opens: 'estateList', places: { second: 70, rent: 60 } },

@@ -1,5 +1,7 @@
 import { describe, expect, test } from 'vitest'
+import { departmentTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
+import { viewingTrades } from '../../../src/api/codes/viewings'
 import { freshServer } from '../../../test/ask'
 import { departments, levelOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
@@ -11,7 +13,7 @@ import { finishViewing, planViewing } from '../viewings/viewing-work'
 
 type Ranked = Record<string, unknown[]>
 
-const cityDept = () => departments.find((one) => one.deptType === 4 && one.cityId === mainCity)!.id
+const cityDept = () => departments.find((one) => one.deptType === departmentTypes.city && one.cityId === mainCity)!.id
 
 /** Days on which "this week", "this month" or "this year" has only just begun, or is nearly over. */
 describe.each(['2026-05-20T15:00:00', '2026-06-01T00:20:00', '2027-01-01T07:00:00', '2026-05-31T23:40:00'])('on %s', (moment) => {
@@ -61,7 +63,7 @@ test('a new listing and a finished viewing move the figures of the agent’s sto
   const now = new Date('2026-05-20T15:00:00')
   const { ask } = await freshServer(now).login('1003')
   const mine = levelOf(employees.the(mainAgent).employeeDept, 7)!
-  const other = departments.find((one) => one.deptType === 7 && one.id !== mine.id)!
+  const other = departments.find((one) => one.deptType === departmentTypes.store && one.id !== mine.id)!
   const figures = async (deptId: number) =>
     (
       await ask<{ secondHandIncrease: number; secondHandLook: number }>('findUsedAndRented', {
@@ -77,7 +79,7 @@ test('a new listing and a finished viewing move the figures of the agent’s sto
   const listing = enterListing(like, [], doing)
   const { id: customerId } = customers.find((one) => one.employeeId === mainAgent)!
   const day = { lookDate: '2026-05-20', startTime: '2026-05-20 15:00:00', endTime: '2026-05-20 16:00:00' }
-  finishViewing(planViewing({ ...day, customerId, trade: 1, cityId: mainCity, houseIds: [listing.id] }, doing), doing)
+  finishViewing(planViewing({ ...day, customerId, trade: viewingTrades.buy, cityId: mainCity, houseIds: [listing.id] }, doing), doing)
 
   const { secondHandIncrease, secondHandLook } = before[0]
   expect(await figures(mine.id)).toMatchObject({ secondHandIncrease: secondHandIncrease + 1, secondHandLook: secondHandLook + 1 })

@@ -1,11 +1,11 @@
 import type { Code } from '../../../src/api/codes/code'
-import { careLayers, groupStates } from '../../../src/api/codes/estates'
+import { careLayers } from '../../../src/api/codes/estates'
 import { verifications } from '../../../src/api/codes/listings'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
 import { measure } from '../../core'
-import { maintainPlates, ridgepolePlates } from '../estates/estates'
+import { maintainPlates } from '../estates/estates'
 
 const entered = { of: listings, at: (one: HouseListing) => one.createTime, who: (one: HouseListing) => one.createBy }
 
@@ -24,7 +24,6 @@ measure('saleHeld', { ...onOffer, when: (one) => isOnOffer(one) && forSale(one) 
 measure('rentHeld', { ...onOffer, when: (one) => isOnOffer(one) && forRent(one) })
 
 const platesOf = maintainPlates.by((plate) => plate.estateId)
-const groupsOf = ridgepolePlates.by((plate) => plate.ridgeIds)
 
 /** Whether a department above the maintainer is among those that care for the place. */
 const caredByHis = ({ employeeUuid }: HouseListing, deptIds: number[]) =>
@@ -41,14 +40,3 @@ const atLayer = (layer: Code<typeof careLayers>) => (one: HouseListing) =>
 
 measure('storeCare', { ...held, when: atLayer(careLayers.store) })
 measure('teamCare', { ...held, when: atLayer(careLayers.team) })
-measure('groupCare', {
-  ...held,
-  when: (one) =>
-    isHeld(one) &&
-    caredByHis(
-      one,
-      groupsOf(one.ridgeId)
-        .filter((plate) => plate.status === groupStates.kept)
-        .map((plate) => plate.deptId3),
-    ),
-})

@@ -1,4 +1,5 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest'
+import { verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { subAreas } from '../../common/departments/organisation'
@@ -171,7 +172,9 @@ test.each<[string, number, object, (row: HouseListRow) => number | string]>([
 })
 
 test('an unverified listing is shown only to those who work on it', async () => {
-  const { propertyNo } = listings.find((one) => one.checkReal === 0 && one.employeeUuid === mainAgent && one.tradeType === '出售')!
+  const { propertyNo } = listings.find(
+    (one) => one.checkReal === verifications.awaited && one.employeeUuid === mainAgent && one.tradeType === '出售',
+  )!
   expect((await search({ propertyNo })).total).toBe(1)
   expect((await search({ propertyNo }, await login('1007'))).total).toBe(0)
 })

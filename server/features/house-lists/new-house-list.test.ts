@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { projectGrades } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import type { Page } from '../../core'
@@ -36,7 +37,7 @@ test.each<[string, object, (row: NewHouseRow) => boolean]>([
   [
     'grade, state and decoration',
     { grade: 2, status: '在售', decoration: '精装房' },
-    (row) => row.grade === 2 && row.status === '在售' && row.decoration === '精装房',
+    (row) => row.grade === projectGrades.b && row.status === '在售' && row.decoration === '精装房',
   ],
 ])('projects are found by %s', async (_, query, holds) => {
   const rows = await rowsOf(query)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { todoStates } from '../../../src/api/codes/approvals'
+import { applicationStates, stepStates, todoStates } from '../../../src/api/codes/approvals'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
@@ -45,7 +45,8 @@ async function applyAsAgent(phoneNumber: string, own: object = {}) {
 }
 
 function pass(filed = applications.all().at(-1)!) {
-  while (filed.status === 1) decide(filed, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, new Date('2026-05-20T10:00:00'))
+  while (filed.status === applicationStates.waiting)
+    decide(filed, { approveStatus: stepStates.passed, approveOpinion: '同意', attachment: [] }, new Date('2026-05-20T10:00:00'))
 }
 
 test.each<[string, string, object, string]>([
@@ -87,7 +88,7 @@ test('a second application takes the place of the first, and a device has three 
 })
 
 test('who has left is known by his number, and comes back to his own record', async () => {
-  const left = employees.find((one) => one.status === '离职' && one.type === 4)!
+  const left = employees.find((one) => one.status === '离职' && one.type === employeeTypes.independentAgent)!
   expect((await server.stranger.ask('whetherWhole', { phoneNumber: left.phoneNumber })).data).toMatchObject({ masterId: left.masterId })
   const count = employees.all().length
   await applyAsAgent(left.phoneNumber)
@@ -102,7 +103,9 @@ test('every seeded applicant becomes what he applied for, and founders head thei
     const hired = employeeWith(phoneNumber)!
     expect(hired.type).toBe(type)
     if (founds) expect(departments.get(hired.employeeDept)).toMatchObject({ deptName: founds, managerId: hired.id })
-    expect(centreEstates.where(({ deptIds }) => deptIds.includes(hired.employeeDept) && type === 8)).toHaveLength(estateIds.length)
+    expect(centreEstates.where(({ deptIds }) => deptIds.includes(hired.employeeDept) && type === employeeTypes.centreAgent)).toHaveLength(
+      estateIds.length,
+    )
   }
   expect(new Set(employees.all().map((one) => one.employeeNo)).size).toBe(employees.all().length)
 })
@@ -180,11 +183,11 @@ test('open invoices stop a store owner; a channel partner’s store ends, and it
   expect((await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data).toBeNull()
   pass()
   expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })
-  expect(todos.where((one) => one.about === 606 && one.complete === 1)).toEqual([])
+  expect(todos.where((one) => one.about === 606 && one.complete === todoStates.open)).toEqual([])
 })
 
 test('what a store has to see to goes to its new owner, and waits while it has none', () => {
-  const holders = () => new Set(todos.where((one) => one.about === 604 && one.complete === 1).map((one) => one.employeeId))
+  const holders = () => new Set(todos.where((one) => one.about === 604 && one.complete === todoStates.open).map((one) => one.employeeId))
   const [former, next] = [employees.the(2005), employees.the(2006)]
   appoint(former, { type: employeeTypes.independentAgent }, new Date(beginning))
   expect(holders()).toEqual(new Set([0]))

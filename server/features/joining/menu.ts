@@ -1,6 +1,6 @@
 import { employeeTypes } from '../../../src/api/codes/people'
+import { management, storeOwners } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { management, storeOwners } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '我的加盟店', icon: 'store', opens: 'myStore', places: { personalCenter: 70 }, types: storeOwners },

@@ -1,6 +1,6 @@
 import { applicationStates } from '../../../src/api/codes/approvals'
 import { rewardStates } from '../../../src/api/codes/joining'
-import { employeeTypes } from '../../../src/api/codes/people'
+import { recruited } from '../../../src/api/codes/type-groups'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, newest } from '../../core'
 import { limits } from '../../limits'
@@ -8,7 +8,7 @@ import { clockedDays, rewardApplications } from '../approvals/recruit-rewards'
 
 /** Agents whom somebody has brought, newest first. */
 export const recruitsOf = (recruiterId: number) =>
-  employees.where(({ masterId, type }) => masterId === recruiterId && type > employeeTypes.storeOwner).sort(newest('joinDate'))
+  employees.where(({ masterId, type }) => masterId === recruiterId && recruited.includes(type)).sort(newest('joinDate'))
 
 function stateOf(recruit: Employee, days: number): number {
   const claims = rewardApplications(recruit.id).map(({ status }) => status)

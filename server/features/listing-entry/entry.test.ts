@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { statusAnswers } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { closedListing, freeRoom, ownListing } from '../../../test/listing-samples'
@@ -104,7 +105,7 @@ test('a closed listing is found and is no duplicate, and stays closed once its r
 })
 
 test('only the maintainer decides a status request, and only once', async () => {
-  const { id, houseId, statusNew } = statusRequests.find(({ confirmStatus }) => confirmStatus === -1)!
+  const { id, houseId, statusNew } = statusRequests.find(({ confirmStatus }) => confirmStatus === statusAnswers.awaited)!
   const decide = async (who: Asker, type: number) =>
     (await who.ask('houseResourceStatusAgreeOrReject', { id, houseId, type, status: '我售' })).responseCode
   const { list } = (await other.ask<{ list: { id: number }[] }>('houseResourceStatusTodoList', { pageSize: 100 })).data

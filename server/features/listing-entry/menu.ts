@@ -1,5 +1,5 @@
+import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '录入房源', icon: 'house-plus', opens: 'inputHouseByCode', places: { second: 10, rent: 10 } },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { grabStates, verifications } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import { freshServer } from '../../../test/ask'
 import { employees } from '../../common/people/people'
@@ -27,7 +28,9 @@ async function agents() {
 
 const kept = (employeeNo: string) => {
   const { id } = employees.find((one) => one.employeeNo === employeeNo)!
-  return listings.find((one) => one.employeeUuid === id && one.tradeStatus === '有效' && one.checkReal === 1 && one.tradeType === '出售')!
+  return listings.find(
+    (one) => one.employeeUuid === id && one.tradeStatus === '有效' && one.checkReal === verifications.done && one.tradeType === '出售',
+  )!
 }
 
 test('a status that there is not is refused, and the price sent with it is not taken', async () => {
@@ -123,7 +126,7 @@ test('a new listing has its owners with the room, waits for verification and goe
 
 test('an agent takes over five public listings a day', async () => {
   const { mine } = await agents()
-  const free = listings.where((one) => one.employeeUuid === 0 && one.isGrab === 1).slice(0, 6)
+  const free = listings.where((one) => one.employeeUuid === 0 && one.isGrab === grabStates.open).slice(0, 6)
   const replies = []
   for (const { id } of free) replies.push((await mine.ask('request.toBeEmployee', { houseId: id, way: '公盘' })).responseCode)
   expect(replies).toEqual([200, 200, 200, 200, 200, 500])

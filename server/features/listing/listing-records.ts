@@ -110,4 +110,3 @@ measure('survey', {
   who: (one) => one.employeeId,
   when: (one) => one.type === historyKinds.survey,
 })
-measure('emptyLook', { of: emptyLooks, at: (one) => one.createTime, who: (one) => one.emptyLookEmp })

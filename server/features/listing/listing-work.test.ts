@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { contractStates, signStages } from '../../../src/api/codes/contracts'
-import { verifications } from '../../../src/api/codes/listings'
+import { grabStates, verifications } from '../../../src/api/codes/listings'
+import { employeeTypes } from '../../../src/api/codes/people'
+import { viewingStates } from '../../../src/api/codes/viewings'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { smsCode } from '../../common/outside/messages'
@@ -48,10 +50,10 @@ test('a verification needs a fresh code that this agent had sent to an owner of 
 
 test('a bargain holds for the price that the owner was told, once, and not against protection', async () => {
   const { mine, other } = await agents()
-  const listing = kept((one) => one.isGrab === 1)
+  const listing = kept((one) => one.isGrab === grabStates.open)
   const bargain = { houseId: listing.id, price: 50, phoneNumber: ownerPhone(listing), verificationCode: smsCode }
 
-  const guarded = kept((one) => one.isGrab === 2)
+  const guarded = kept((one) => one.isGrab === grabStates.protected)
   expect(
     await other.ask('getHouseResourceCheckTrueCode', { ...bargain, houseId: guarded.id, phoneNumber: ownerPhone(guarded) }),
   ).toMatchObject(refusal('该房源处于验真保护期，暂不可抢'))
@@ -74,11 +76,11 @@ test('a bargain holds for the price that the owner was told, once, and not again
 
 test.each<[way: string, isGround: (listing: HouseListing) => boolean]>([
   ['公盘', (one) => one.employeeUuid === 0],
-  ['自由经纪人', (one) => employees.get(one.employeeUuid)?.type === 5],
+  ['自由经纪人', (one) => employees.get(one.employeeUuid)?.type === employeeTypes.freeAgent],
   ['组对盘', (one) => isInTeamCare(one, employee('1005'))],
 ])('a listing is taken over as %s only where that is true of it', async (way, isGround) => {
   const { mine } = await agents()
-  const free = (one: HouseListing) => one.isGrab === 1 && one.employeeUuid !== employee('1005').id
+  const free = (one: HouseListing) => one.isGrab === grabStates.open && one.employeeUuid !== employee('1005').id
   const [right, wrong] = [listed((one) => free(one) && isGround(one)), listed((one) => free(one) && !isGround(one))]
   expect(await mine.ask('request.toBeEmployee', { houseId: wrong.id, way })).toMatchObject({ responseCode: 500 })
   expect(await mine.ask('request.toBeEmployee', { houseId: right.id, way })).toMatchObject(accepted)
@@ -146,7 +148,7 @@ test('a new video takes the place of the old one, and nothing else passes for on
 
 test('a follow-up on a viewing is deleted by its writer, not by any colleague', async () => {
   const { mine, other } = await agents()
-  const viewing = takeLooks.find((one) => one.STATUS === 21 && one.employeeId !== employee('1006').id)!
+  const viewing = takeLooks.find((one) => one.STATUS === viewingStates.done && one.employeeId !== employee('1006').id)!
   await mine.ask('saveTakeLookFollow', { takeLookId: viewing.id, content: '客户想再看一次' })
   const { id } = viewing.follows.at(-1)!
   expect(await other.ask('deleteTakeLookFollowById', { id })).toMatchObject(refusal('只能删除自己的跟进'))

@@ -34,16 +34,9 @@ import { houseFollows, houseMedia, houseRecords, type HouseFollow } from './list
 
 declare module '../../core/events' {
   interface Events {
-    'listing.entered': Doing & { listing: HouseListing }
-    'listing.verified': Doing & { listing: HouseListing }
-    'listing.status': Doing & { listing: HouseListing; from: TradeStatus }
     /** It was sold, let or deleted. */
     'listing.gone': Doing & { listing: HouseListing }
-    /** Somebody who does not maintain the listing wants another status. */
-    'listing.statusAsked': Doing & { listing: HouseListing; status: TradeStatus }
-    'listing.price': Doing & { listing: HouseListing }
     'listing.maintainer': Doing & { listing: HouseListing; from: number }
-    'listing.followed': Doing & { follow: HouseFollow }
   }
 }
 
@@ -106,7 +99,6 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
     if (!landlordsOf(listing.houseId).some((one) => one.phone === owner.phone))
       landlords.add({ ...owner, dictionariesHouseId: listing.houseId, callNumber: 0 })
   record(listing.id, 'entry', doing, `录入房源${listing.propertyNo}`)
-  emit('listing.entered', { ...doing, listing })
   return listing
 }
 
@@ -118,7 +110,6 @@ export function verify(listing: HouseListing, doing: Doing): void {
   listing.isGrab = grabStates.protected
   listing.protectedUntil = timeText(addDays(doing.now, limits.protectionDays))
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
-  emit('listing.verified', { ...doing, listing })
 }
 
 /** A signed contract holds its house until it is voided, or has become a deal report. */
@@ -138,12 +129,10 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
     const time = timeText(doing.now)
     const waits = { houseId: listing.id, employeeId: doing.by, statusOld: from, statusNew: status, confirmStatus: statusAnswers.awaited }
     statusRequests.add({ ...waits, createTime: time, updataTime: time })
-    emit('listing.statusAsked', { ...doing, listing, status })
     return
   }
   listing.tradeStatus = status
   record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
-  emit('listing.status', { ...doing, listing, from })
   if (isGone(listing)) emit('listing.gone', { ...doing, listing })
 }
 
@@ -153,7 +142,6 @@ export function suspend(listing: HouseListing, why: string, doing: Doing): void 
   if (from === '暂缓' || isGone(listing)) return
   listing.tradeStatus = '暂缓'
   record(listing.id, 'status', doing, `${why}，房源状态由“${from}”改为“暂缓”`)
-  emit('listing.status', { ...doing, listing, from })
 }
 
 /** For what a listing has to be to be had for. */
@@ -174,7 +162,6 @@ export function changePrice(listing: HouseListing, prices: Partial<Prices>, doin
   ].filter(Boolean)
   if (!told.length) return
   record(listing.id, 'price', doing, told.join('，'))
-  emit('listing.price', { ...doing, listing })
 }
 
 /** The screen behind a message about it. */
@@ -235,9 +222,7 @@ export function grabByBargain(listing: HouseListing, price: number, doing: Doing
 
 /** A follow-up on a listing, a shop or an office. */
 export function followUp(houseId: number, content: string, doing: Doing): HouseFollow {
-  const follow = houseFollows.add({ houseId, employeeId: doing.by, followTime: timeText(doing.now), content, topTime: '' })
-  emit('listing.followed', { ...doing, follow })
-  return follow
+  return houseFollows.add({ houseId, employeeId: doing.by, followTime: timeText(doing.now), content, topTime: '' })
 }
 
 /** A picture or video; the first one of a listing is its cover. */

@@ -40,9 +40,11 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const mine = estate.cityId === mainCity
 
     const waits = round < 5 && one.unverified === true
-    const sole = (round < 6 && one.soleAgency) || (round > 2 && mine && one.laterSoleAgency && index % 5 !== 4)
+    /** One in five was sold, let or withdrawn, unless its case needs it on offer. */
+    const mayBeClosed = index % 5 === 4
+    const sole = (round < 6 && one.soleAgency) || (round > 2 && mine && one.laterSoleAgency && !mayBeClosed)
     const isHot = one.choice ? (round % 5 === 0 ? choiceStates.inReview : choiceStates.choice) : choiceStates.ordinary
-    const open = waits || sole || one.choice || index % 5 !== 4
+    const isOnOffer = waits || sole || one.choice || !mayBeClosed
     const enteredBy = mine && one.enteredByMain ? mainAgent : someone()
     // The last ones that are ready for a sole agency go round the other accounts.
     const colleague = (drawn: number) =>
@@ -52,7 +54,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     const nth = index - (tradeType === '出租' ? block.findIndex((other) => other.tradeType === '出租') : 0)
     const createTime = waits
       ? momentOn(now, round % 3, random)
-      : open
+      : isOnOffer
         ? spread(nth, now, random)
         : momentOn(now, random.between(60, 420), random)
     // Of this month's listings the main agent has entered only the first few: one colleague leads in sales, another in rentals.
@@ -67,7 +69,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
       propertyNo: propertyNoOf(estate.cityId, id),
       propertyUuid: `h${id.toString(36)}${Math.floor(random.next() * 1e9).toString(36)}`,
       tradeType,
-      tradeStatus: open ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!,
+      tradeStatus: isOnOffer ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!,
       dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房', '小产权', '自建房']),
       entrustSource: random.pick(['上门', '电话', '网络']),
       inputType: index % 9 ? '手动录入' : '扫码录入',

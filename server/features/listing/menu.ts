@@ -1,5 +1,5 @@
+import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '我的房源', icon: 'house', opens: 'myHouseForSecond', places: { second: 20, rent: 20 }, types: fieldStaff },

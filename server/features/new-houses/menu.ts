@@ -1,6 +1,6 @@
 import { employeeTypes } from '../../../src/api/codes/people'
+import { fieldStaff, management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff, management } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '报备列表', icon: 'clipboard-list', opens: 'reportList', places: { new: 10 }, types: fieldStaff },

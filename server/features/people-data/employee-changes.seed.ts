@@ -1,5 +1,6 @@
 import { ownerStages } from '../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
+import { recruited } from '../../../src/api/codes/type-groups'
 import { departments, deptName } from '../../common/departments/organisation'
 import { employees, headOf, nameOf, type Employee } from '../../common/people/people'
 import { accountIds } from '../../common/seeding/accounts'
@@ -26,7 +27,7 @@ function careerOf(employee: Employee, random: Random): Step[] {
   if (type === employeeTypes.independentAgent && random.chance(0.5))
     steps.push(['role', roleName(employeeTypes.freeAgent), roleName(employeeTypes.independentAgent)])
   if (type === employeeTypes.storeOwner && employee.internship === ownerStages.regular) steps.push(['post', '见习店东', '正式店东'])
-  if (type >= employeeTypes.independentAgent && masterId && random.chance(0.15))
+  if (recruited.includes(type) && masterId && random.chance(0.15))
     steps.push(['relation', headOf(home.parentDeptId)?.name ?? '无', nameOf(masterId)])
   if (status === '离职') steps.push(['state', '在职', '离职'])
   return steps.filter(([, from, to]) => from !== to)

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
 import { reassign } from '../../common/departments/history'
@@ -138,7 +139,7 @@ test.each([
   const ask = await as('1003')
   const wordsOf = async (emId: number) =>
     (await ask<Row[]>('getAgentWorkAttendRecord', { emId })).map((day) => [day.shiftStatus, day.closingStatus])[0]
-  const colleague = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === 3)!
+  const colleague = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === employeeTypes.storeOwner)!
   expect(await wordsOf(colleague.id)).toEqual(words)
   expect(await wordsOf(mainAgent)).toBeUndefined()
   const rows = await ask<Row[]>('getWorkAttendanceTotal')
@@ -185,7 +186,7 @@ test('nobody looks into a department, or at a colleague, beyond his own', async 
     ['getWorkAttendanceTotal', { deptId }],
     ['getWorkAttendanceUnqualifiedAgent', { deptId: -deptId }],
     ['queryScoreInformation', { deptId }],
-    ['teamFractionMessage', { deptId: departments.find((one) => one.deptType === 2 && one.cityId === 1)!.id }],
+    ['teamFractionMessage', { deptId: departments.find((one) => one.deptType === departmentTypes.team && one.cityId === 1)!.id }],
     ['getAgentWorkAttendRecord', { emId: stranger }],
     ['findFractionSituation', { emId: stranger }],
     ['findMessage', { employeeId: stranger }],

@@ -1,5 +1,5 @@
+import { fieldStaff, heads, management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff, heads, management } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '经营数据', icon: 'chart-column', opens: 'operationalData', places: { dataCenter: 20 }, types: heads },

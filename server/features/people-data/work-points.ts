@@ -1,16 +1,15 @@
 import { pointLists, pointSteps } from '../../../src/api/codes/dashboards'
-import { employeeTypes } from '../../../src/api/codes/people'
 import { rateText } from '../../../src/runtime/text/rates'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
-import { employees, membersOf, type Employee } from '../../common/people/people'
+import { employees, isFieldStaff, membersOf, type Employee } from '../../common/people/people'
 import { answer, count, counted, countEach, newest, page, pageOf, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 import { starChanges, type PointRecord } from '../me/points'
 import { askedDays, askedPeople, memberRow, ownRange, standingChildren, unitsOf, type Days } from './units'
 
-/** Points are expected of everybody from the store owner down, once he has joined. */
-export const owesPoints = ({ type, joinDate }: Employee, { to }: Days): boolean => type >= employeeTypes.storeOwner && joinDate <= to
+/** Points are expected of everybody who works with customers, once he has joined. */
+export const owesPoints = (employee: Employee, { to }: Days): boolean => isFieldStaff(employee) && employee.joinDate <= to
 
 /** Those of the people who owe points in a week, the best first. */
 function scoresOf(people: Employee[], week: Days) {
@@ -78,7 +77,8 @@ answer({
 
   unqualifiedAgent(call) {
     const scores = scoresOf(askedPeople(call), askedDays(call, 'startTime', 'endTime'))
-    const listed = scores.filter((one) => qualifies(one) === (call.number('type') === pointLists.reached))
+    const wanted = call.number('type') === pointLists.reached
+    const listed = scores.filter((one) => qualifies(one) === wanted)
     return pageOf(listed, call.data, scoreRow)
   },
 

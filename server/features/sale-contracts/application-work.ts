@@ -109,12 +109,9 @@ export function reviveSale(contract: Contract, now: Date): void {
   refuseIfTaken(listings.the(contract.houseId), '恢复合同')
   revive(contract, now)
   const application = applicationFor(contract.id)
-  if (application)
-    change(
-      application,
-      { cancelled: false, respondStatus: signStages[contract.finishTime ? 'closed' : 'beingSigned'], finishTime: contract.finishTime },
-      now,
-    )
+  if (!application) return
+  const { finishTime } = contract
+  change(application, { cancelled: false, respondStatus: finishTime ? signStages.closed : signStages.beingSigned, finishTime }, now)
 }
 
 const isNotStarted = ({ respondStatus }: SignApplication) => respondStatus === signStages.filed || respondStatus === signStages.responded

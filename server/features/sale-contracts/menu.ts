@@ -1,6 +1,6 @@
 import { employeeTypes } from '../../../src/api/codes/people'
+import { management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { management } from '../../common/people/type-groups'
 
 menuEntries([
   {

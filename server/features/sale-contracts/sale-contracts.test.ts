@@ -46,7 +46,7 @@ test('a filed application makes two to-dos, which end with the response and the 
   expect(await ask('1005', 'request.submitApplyContract', filing)).toMatchObject(refusal('该客户对此房源已有进行中的签约申请'))
 
   const { id, houseEmpId } = signApplications.all().at(-1)!
-  const waiting = () => todos.where((one) => one.about === id && one.complete === 1).map((one) => one.employeeId)
+  const waiting = () => todos.where((one) => one.about === id && one.complete === todoStates.open).map((one) => one.employeeId)
   expect(waiting()).toEqual([signerId, houseEmpId])
   expect((await ask('1001', 'getApplyContractInfoById', { applyContractId: id })).data).toMatchObject({
     id,

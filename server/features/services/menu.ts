@@ -1,5 +1,5 @@
+import { agents, fieldStaff, management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { agents, fieldStaff, management } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '兼职推客', icon: 'user-plus', opens: 'parttimeList', places: { customers: 50, personalCenter: 240 }, types: fieldStaff },

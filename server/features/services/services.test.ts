@@ -1,8 +1,9 @@
-// @vitest-environment node
 import { readFileSync } from 'node:fs'
 import { inflateSync } from 'node:zlib'
 import { beforeEach, expect, test } from 'vitest'
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader'
+// @vitest-environment node
+import { employeeTypes } from '../../../src/api/codes/people'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
 import { employees } from '../../common/people/people'
@@ -41,7 +42,9 @@ test('the statistics of a period agree with its days, and are the general manage
 
 test('only the recruiter changes a remark or a star, and a star is a whole number from 1 to 5', async () => {
   const person = invitedBy(mainAgent)[1]!
-  const free = employees.find(({ type, masterId, status }) => type === 5 && masterId === mainAgent && status === '在职')!
+  const free = employees.find(
+    ({ type, masterId, status }) => type === employeeTypes.freeAgent && masterId === mainAgent && status === '在职',
+  )!
   const before = free.star
   const owner = await server.login('1004')
   await owner.ask('updataByEmployeeId', { userId: person.id, nickname: '别人的' })

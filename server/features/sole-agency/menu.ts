@@ -1,5 +1,5 @@
+import { fieldStaff, management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff, management } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '单边代理', icon: 'file-check', opens: 'unilateralAgentList', places: { second: 100 }, types: fieldStaff },

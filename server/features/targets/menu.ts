@@ -1,5 +1,5 @@
+import { management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { management } from '../../common/people/type-groups'
 
 menuEntries([
   // Free and channel agents have no data page at home, and set their week all the same.

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
-import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
+import { departmentTypes } from '../../../src/api/codes/people'
 import { videoTask, videoStates } from '../../../src/api/codes/targets'
 import { departments } from '../../common/departments/organisation'
 import { weekOf } from '../../common/figures/figures'
-import { colleagues, peopleBelow } from '../../common/people/people'
+import { colleagues, isFieldStaff, peopleBelow } from '../../common/people/people'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { momentOn } from '../../common/seeding/moments'
 import { picture, type Random, type Seeding } from '../../core'
@@ -32,7 +32,7 @@ weekTargets.seed((seeding) =>
   weeksOf(seeding).flatMap(({ week }) => {
     const { random } = seeding
     const done = doneIn(week)
-    const agents = colleagues().filter(({ id, type, joinDate }) => type >= employeeTypes.storeOwner && id !== freeAgent && joinDate <= week)
+    const agents = colleagues().filter((one) => isFieldStaff(one) && one.id !== freeAgent && one.joinDate <= week)
     return agents.flatMap(({ id: employeeId }) => {
       const did = (task: Task) => done(task, employeeId)
       const target = (counts: Counts) => [{ employeeId, week, counts: { ...counts, [videoTask]: 1 } }]

@@ -2,14 +2,8 @@ import { keyChecks, keyStates } from '../../../src/api/codes/keys'
 import { nameOf } from '../../common/people/people'
 import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
-import { emit, refuse, timeText, type Doing } from '../../core'
+import { refuse, timeText, type Doing } from '../../core'
 import { record } from '../listing/listing-work'
-
-declare module '../../core/events' {
-  interface Events {
-    'key.taken': Doing & { key: HouseKey }
-  }
-}
 
 /** Every change stands in the key's records, and in the history of its listing. */
 function note(key: HouseKey, type: KeyRecord['type'], doing: Doing, text: string, lenderUuid?: number): void {
@@ -38,7 +32,6 @@ export function takeKey(taken: Taken, doing: Doing): HouseKey {
     checkTime: '',
   })
   note(key, '收取', doing, `${nameOf(doing.by)}收取了钥匙${key.storefront && `，存放在${key.storefront}`}`)
-  emit('key.taken', { ...doing, key })
   return key
 }
 

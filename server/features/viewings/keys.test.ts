@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { keyChecks, keyStates } from '../../../src/api/codes/keys'
 import { encrypt } from '../../../src/api/password'
 import { freshServer } from '../../../test/ask'
 import { houseKeys, keyOf, type HouseKey } from '../../common/records/keys'
@@ -38,7 +39,7 @@ test('a door password is in no list, and in the detail only for whoever took the
 
 test("only a code that went to an owner's phone verifies a key", async () => {
   const { ask } = await freshServer().login('1005')
-  const key = keyWith({ checkTrue: 1 })
+  const key = keyWith({ checkTrue: keyChecks.awaited })
   const owner = { keyId: key.id, phoneNumber: encrypt(doorOf(key.houseId)!.owners[0]!.phone) }
   const verify = (code: string) => ask('checkTrueByCode', { ...owner, verificationCode: encrypt(code) })
   expect(await ask('getCheckTrueCode', { ...owner, phoneNumber: encrypt('13800001005') })).toMatchObject({ responseCode: 500 })
@@ -51,7 +52,7 @@ test("only a code that went to an owner's phone verifies a key", async () => {
 
 test('a key that is linked to another shop leaves the first, and has to be verified again', async () => {
   const server = freshServer()
-  const key = keyWith({ mold: '商铺', checkTrue: 2, status: 1 })
+  const key = keyWith({ mold: '商铺', checkTrue: keyChecks.done, status: keyStates.inStore })
   const [first, second] = [key.houseId, shops.find((one) => !keyOf(one.id))!.id]
   const save = async (account: string) =>
     (await server.login(account)).ask('saveKey', { ...key, photoUrl: JSON.stringify(key.photoUrl), houseId: second })

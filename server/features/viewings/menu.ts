@@ -1,5 +1,5 @@
+import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { fieldStaff } from '../../common/people/type-groups'
 
 menuEntries([
   { desc: '带看', icon: 'footprints', opens: 'toTakeLookAt', places: { second: 40, rent: 40 }, types: fieldStaff },

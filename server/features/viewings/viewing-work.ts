@@ -9,7 +9,6 @@ import { staysFor } from '../listing/listing-work'
 
 declare module '../../core/events' {
   interface Events {
-    'viewing.planned': Doing & { look: TakeLook }
     'viewing.finished': Doing & { look: TakeLook }
   }
 }
@@ -17,7 +16,7 @@ declare module '../../core/events' {
 type Plan = Pick<TakeLook, 'customerId' | 'trade' | 'cityId' | 'lookDate' | 'startTime' | 'endTime' | 'houseIds'> & Partial<TakeLook>
 
 export function planViewing(plan: Plan, doing: Doing): TakeLook {
-  const look = takeLooks.add({
+  return takeLooks.add({
     accompanyId: 0,
     remark: '',
     phones: [],
@@ -30,8 +29,6 @@ export function planViewing(plan: Plan, doing: Doing): TakeLook {
     submitTime: timeText(doing.now),
     finishTime: '',
   })
-  emit('viewing.planned', { ...doing, look })
-  return look
 }
 
 function checkToDo(look: TakeLook): void {

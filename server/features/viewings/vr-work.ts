@@ -1,16 +1,10 @@
 import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
-import { emit, on, picture, refuse, timeText, type Doing } from '../../core'
+import { on, picture, refuse, timeText, type Doing } from '../../core'
 import { here } from '../../core/pictures'
 import { estateMedia, panoramaPageOf, houseModels } from '../estates/estates'
 import { record } from '../listing/listing-work'
-
-declare module '../../core/events' {
-  interface Events {
-    'vr.finished': { task: VrTask; now: Date }
-  }
-}
 
 /** A listing, a house type or a whole estate. */
 type Subject = Partial<Pick<VrTask, 'houseId' | 'houseModelId' | 'estateId'>>
@@ -58,7 +52,6 @@ export function finishShooting(task: VrTask, now: Date): void {
   } else if (model) model.vrUrl = panorama
   else if (task.estateId)
     estateMedia.add({ estateId: task.estateId, remark: '全景图', fileUrl: panorama, link: panoramaPageOf(task.estateId) })
-  emit('vr.finished', { task, now })
 }
 
 on('listing.gone', ({ listing }) => {

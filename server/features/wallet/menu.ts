@@ -1,5 +1,5 @@
+import { heads, management, storeOwners } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { heads, management, storeOwners } from '../../common/people/type-groups'
 import { paidByPoints } from './salaries/salaries'
 
 menuEntries([

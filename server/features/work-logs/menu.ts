@@ -1,4 +1,4 @@
+import { management } from '../../../src/api/codes/type-groups'
 import { menuEntries } from '../../common/menus/entries'
-import { management } from '../../common/people/type-groups'
 
 menuEntries([{ desc: '工作日志', icon: 'notebook-pen', opens: 'logsList', places: { personalCenter: 40 }, types: management }])

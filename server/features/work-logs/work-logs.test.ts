@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import type { Occurrence, PlanDay, WorkTask } from '../../../src/features/work-logs/occurrence'
 import { rulesOfLog } from '../../../src/features/work-logs/participants'
 import { freshServer } from '../../../test/ask'
@@ -250,13 +251,13 @@ test('a plan that was done early outlives its series', async () => {
 })
 
 test('only its head edits a task; parts keep their state, and one under review stays', async () => {
-  const task = tasks.find((one) => one.headId === ownerId && one.taskStatus === 2)!
+  const task = tasks.find((one) => one.headId === ownerId && one.taskStatus === taskStates.dispatched)!
   const owner = await server.login('1004')
   const [{ employeeTodoLog, employeeTodoLogTaskDetailList: parts }] = (await owner.ask<[WorkTask]>('getTask', { taskId: task.id })).data
   const update = async (rows: object[], by = owner) =>
     (await by.ask('updateTask', { employeeTodoLog, employeeTodoLogTaskDetailList: rows })).responseMessage
   expect(await update(parts!, agent)).toBe('只有负责人可以派发任务')
-  expect(await update(parts!.filter((one) => one.detailTaskStatus !== 1))).toBe('审批中的细节任务不能删除')
+  expect(await update(parts!.filter((one) => one.detailTaskStatus !== taskPartStates.completionInReview))).toBe('审批中的细节任务不能删除')
 
   await update([...parts!.map((one) => ({ ...one, detailTaskStatus: 2 })), { ...parts![0], id: 4 }])
   expect(task.details.map((one) => one.detailTaskStatus)).toEqual([0, 1, 2, 0])

@@ -36,13 +36,13 @@ interface LoadOptions extends Options {
   entrusted?: boolean
 }
 
-/** Screens that close are gone by then, and load nothing more. */
+/** Watchers look after the page was drawn: those of a screen that closes with the change are gone by then, and load nothing more. */
 const flush = 'post'
 
 /** Colleagues write, too: an answer older than this is asked for anew when its screen comes up. */
 const lasting = 30 * 60_000
 
-/** Calls `refresh` for an old answer, unless it is on its way by then. Returns what is to be called with every answer. */
+/** Calls `refresh` for an old answer, unless it is on its way by then. Every answer is to be noted with what it returns. */
 function whenOld(state: { loading: boolean }, refresh: () => unknown): () => void {
   let answered = Infinity
   const look = async () => {
@@ -68,7 +68,7 @@ export function useLoad<T>(
   let city = identity.cityId
   const state = shallowReactive<Loaded<T>>({ data: undefined, loading: false, error: undefined, reload })
   // What nothing else loads anew may be under somebody's hands, as in a form.
-  const answered = [sources, after, changed].flat().length ? whenOld(state, reload) : undefined
+  const noteAnswer = [sources, after, changed].flat().length ? whenOld(state, reload) : () => {}
 
   async function reload() {
     const mine = ++newest
@@ -79,7 +79,7 @@ export function useLoad<T>(
       Object.assign(state, { data, error: undefined })
       stale = false
       city = identity.cityId
-      answered?.()
+      noteAnswer()
     } catch (error) {
       report(error)
       if (mine !== newest) return
@@ -209,7 +209,7 @@ export function usePages<T extends object>(
     reload,
     refresh,
   }) as unknown as Pages<T>
-  const answered = whenOld(state, refresh)
+  const noteAnswer = whenOld(state, refresh)
   /** Asks again for what has failed. */
   let retry: typeof more
 
@@ -233,7 +233,7 @@ export function usePages<T extends object>(
       }
       Object.assign(state, { rows, total, ended, error: undefined, stale: false })
       next = index
-      answered()
+      noteAnswer()
     } catch (error) {
       report(error)
       if (mine !== query) return

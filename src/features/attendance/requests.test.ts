@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
+import { applicationStates } from '@/api/codes/approvals'
 import { notices } from '@/runtime/questions/notices'
 import { applications } from '../../../server/common/approvals/applications'
 import { employees } from '../../../server/common/people/people'
@@ -110,7 +111,9 @@ test.each([
   [5, 'modifyingLeaveApproval'],
 ] as const)('同意 with treat %i is sent by %s', async (treat, operation) => {
   const phone = await startPhone({ as: '1004' })
-  const waiting = applications.find((one) => one.applyEmployeeId === 2006 && one.treat === treat && one.status === 1)!
+  const waiting = applications.find(
+    (one) => one.applyEmployeeId === 2006 && one.treat === treat && one.status === applicationStates.waiting,
+  )!
   phone.open('askforleave', { id: waiting.id, type: '休假', status: 1, treat })
   await phone.tap('同意')
   await phone.sees('提交成功')

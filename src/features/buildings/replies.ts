@@ -76,6 +76,7 @@ export interface EstateHouseRow extends Owner {
   /** The listing, and who keeps it. */
   houseId: Value
   empId: Value
+  tradeType: string | null
   putaway: Code<typeof marketStates> | null
   landlordName: string | null
   call: Code<typeof ownerCalls> | null

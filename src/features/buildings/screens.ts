@@ -2,7 +2,7 @@ import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
   '/pages/estateDictionary/estateManage/estateDetail2': {
-    view: () => import('./lists/EstateDetail2.vue'),
+    view: () => import('./lists/EstateDictionary.vue'),
     title: '楼栋单元房号',
     names: ['estateDetail2'],
   },

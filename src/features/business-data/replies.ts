@@ -47,7 +47,7 @@ export interface RankedPerformance {
   commission: Value
 }
 
-export type CreatedAmounts = Record<'newAmount' | 'secondAmount' | 'leaseAmount', number | null>
+type CreatedAmounts = Record<'newAmount' | 'secondAmount' | 'leaseAmount', number | null>
 
 export interface Company {
   companyId: number

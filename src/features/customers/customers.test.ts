@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
 import { openLink, relaunch, topScreen } from '@/runtime/navigation/stack'
 import { customers } from '../../../server/common/records/customers'
@@ -256,7 +257,9 @@ test("a question that nobody waits for any more isn't asked", async () => {
 
 test('a contract that is voided stays voided', async () => {
   const phone = await startPhone({ as: '1005' })
-  const unsigned = customers.find((one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === 1)!
+  const unsigned = customers.find(
+    (one) => one.employeeId === mainAgent && one.unilateralFlag !== agencies.sole && one.status === customerStates.valid,
+  )!
   phone.open('customerDtail', { customerId: unsigned.id })
   await phone.tap('单边代理合同')
   await phone.tap('作废')

@@ -9,7 +9,7 @@ export default screens({
     names: ['private'],
   },
   '/pages/customer/customerSea/maleGuest': {
-    view: () => import('./pool/MaleGuest.vue'),
+    view: () => import('./pool/PublicPool.vue'),
     bar: 'search',
     title: '公客池',
     names: ['maleGuest'],
@@ -27,7 +27,7 @@ export default screens({
   },
   '/pages/customer/customerSea/colleagues': { view: () => import('./detail/Colleagues.vue'), title: '转给同事', names: ['colleagues'] },
   '/pages/customer/customerSea/customersWrite': {
-    view: () => import('./follow/CustomersWrite.vue'),
+    view: () => import('./follow/WriteFollowUp.vue'),
     title: '写跟进',
     names: ['customersWrite'],
   },
@@ -54,7 +54,7 @@ export default screens({
     names: ['matchCustomerHouse'],
   },
   '/pages/customer/customerSea/hopeHouse/hopeHouse': {
-    view: () => import('./matching/HopeHouse.vue'),
+    view: () => import('./matching/WishedHouses.vue'),
     title: '意向房源',
     names: ['hopeHouse'],
   },

@@ -122,8 +122,8 @@ export const loadPictures = async (id: Value) => (await api.getImagesByEstateId(
 
 export const addressesOf = ({ fileUrl }: EstatePicture): string[] => fileUrl?.split(',').filter(Boolean) ?? []
 
-/** "科华路": an estate keeps its road without the last word, which the form writes behind it. */
-export const roadText = (address: Value): string => String(address ?? '').replace(/[^路街道巷]$/, '$&路')
+/** "科华路", "红星路三段": an estate may keep its road without the last word, which the form writes behind it. */
+export const roadText = (address: Value): string => String(address ?? '').replace(/^[^路街道巷段]+$/, '$&路')
 
 /** The names in a list that travels as JSON text, or joined by commas. */
 export function namesIn(text: string | null | undefined): string[] {

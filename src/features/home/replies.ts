@@ -20,7 +20,7 @@ declare module '@/api/replies' {
   }
 }
 
-export interface HotEstate {
+interface HotEstate {
   coverUrl?: string | null
   name: string | null
   areaName?: string | null

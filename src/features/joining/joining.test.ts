@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { decrypt, encrypt } from '@/api'
+import { employeeTypes } from '@/api/codes/people'
 import { employees } from '../../../server/common/people/people'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { applicantOf, joinings } from '../../../server/features/joining/applying/applicants'
@@ -165,7 +166,7 @@ test('a department that was chosen while the training’s recruiter is looked up
 
 test('a free agent is passed only with a star, and refused without', async () => {
   const phone = await startPhone({ as: '1004' })
-  const filed = joinings().find((one) => applicantOf(one).type === 5)!
+  const filed = joinings().find((one) => applicantOf(one).type === employeeTypes.freeAgent)!
   const keys = { id: filed.id, employeeId: filed.about.applicantId }
   phone.open('entryApply', keys)
   await phone.tap('通过')

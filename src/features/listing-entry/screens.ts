@@ -26,7 +26,7 @@ export default screens({
     names: ['maintenanceManage'],
   },
   '/pages/house/rent-house/maintenance': {
-    view: () => import('./upkeep/MainTenanceRent.vue'),
+    view: () => import('./upkeep/RentalMaintenance.vue'),
     title: '房源维护',
     names: ['mainTenanceRent'],
   },

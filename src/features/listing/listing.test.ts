@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { grabStates } from '@/api/codes/listings'
 import { mainCity } from '@/api/codes/places'
+import { viewingStates } from '@/api/codes/viewings'
 import { maskedPhone } from '@/controls/records/people'
 import { topScreen } from '@/runtime/navigation/stack'
 import { callPhone } from '@/runtime/phone/calls'
@@ -150,7 +152,7 @@ describe('the sale detail', () => {
   test('is grabbed by a bargain, whose dialog stays until the code is right, and handed back', async () => {
     const { phone, listing } = await openSale(
       '1006',
-      (one) => one.employeeUuid && !mine(one) && one.isGrab === 1 && one.cityId === mainCity,
+      (one) => one.employeeUuid && !mine(one) && one.isGrab === grabStates.open && one.cityId === mainCity,
     )
     for (const maintainers of ['写房评', '立即申请', '编辑']) expect(phone.text).not.toContain(maintainers)
     for (const text of ['更多', '修改房源状态', '暂缓', '确定']) await phone.tap(text)
@@ -180,7 +182,7 @@ describe('the sale detail', () => {
   })
 
   test('tells why a take-over failed, and congratulates when it worked', async () => {
-    const { phone } = await openSale('1006', (one) => !one.employeeUuid && one.isGrab === 1)
+    const { phone } = await openSale('1006', (one) => !one.employeeUuid && one.isGrab === grabStates.open)
     for (const [message, told] of [
       ['该房源已有维护人', '该房源已有维护人'],
       ['', '今天的抢公次数已经耗尽了'],
@@ -268,7 +270,7 @@ test('why a follow-up was refused stays in sight when the listing can’t be loa
 
 test('a follow-up is written on a viewing, and deleted', async () => {
   const phone = await startPhone({ as: '1005' })
-  phone.open('takeLookDetail', { houseId: takeLooks.find(({ STATUS }) => STATUS === 21)!.houseIds[0] })
+  phone.open('takeLookDetail', { houseId: takeLooks.find(({ STATUS }) => STATUS === viewingStates.done)!.houseIds[0] })
   await phone.tap('写跟进', 0)
   await phone.type('请输入', '客户想再看一次')
   await phone.tap('确认')

@@ -2,7 +2,7 @@ import { screens } from '@/runtime/navigation/declared'
 
 export default screens({
   '/pages/house/newDetail': { view: () => import('./project/ProjectDetail.vue'), bar: 'picture', title: '楼盘详情', names: ['newDetail'] },
-  '/pages/house/doorModel': { view: () => import('./project/DoorModel.vue'), title: '户型介绍', names: ['doorModel'] },
+  '/pages/house/doorModel': { view: () => import('./project/UnitTypeDetail.vue'), title: '户型介绍', names: ['doorModel'] },
   '/pages/house/comment/comment': { view: () => import('./project/ProjectNews.vue'), title: '项目动态', names: ['comment'] },
   '/pages/house/previewPdf/index': { view: () => import('./sharing/PreviewPdf.vue'), title: '文件预览', names: ['previewPdf'] },
 
@@ -27,8 +27,8 @@ export default screens({
     names: ['generateTransactionReport'],
   },
 
-  '/pages/onDisk/index': { view: () => import('./campaigns/OnDisk.vue'), title: '踩盘活动', names: ['onDisk'] },
-  '/pages/onDisk/diskDetail': { view: () => import('./campaigns/DiskDetail.vue'), title: '踩盘详情', names: ['diskDetail'] },
+  '/pages/onDisk/index': { view: () => import('./campaigns/CampaignList.vue'), title: '踩盘活动', names: ['onDisk'] },
+  '/pages/onDisk/diskDetail': { view: () => import('./campaigns/CampaignDetail.vue'), title: '踩盘详情', names: ['diskDetail'] },
 
   '/pages/spoter/newHouseListForData': {
     view: () => import('./figures/ProjectChooser.vue'),

@@ -1,5 +1,4 @@
 export { agentWebAddress, navigateToWeb, openHouseAddress } from './web/agent-web'
 export { uniLogin } from './login/one-tap-login'
 export { sendToChat } from './documents/chat-file'
-export { askForCamera } from './photos/camera-permission'
 export { default as PhotoCamera } from './photos/PhotoCamera.vue'

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { joinAnswers, logTypes, repeats } from '@/api/codes/work-logs'
 import { isReminderDue, overdue, type Occurrence, type WorkLog } from './occurrence'
 
 /** A Wednesday. */
@@ -8,7 +9,7 @@ const occurrence = (log: Partial<WorkLog>, more: Partial<Occurrence> = {}): Occu
   actualTime: '2026-05-20T10:00:00',
   endState: 1,
   isJoin: null,
-  employeeTodoLog: { id: 2, logType: 1, logName: '启动会', logTimeType: 1, ...log },
+  employeeTodoLog: { id: 2, logType: logTypes.meeting, logName: '启动会', logTimeType: repeats.once, ...log },
   ...more,
 })
 
@@ -30,9 +31,9 @@ test.each<[string, Occurrence, boolean]>([
   ['a weekly one in its minute', occurrence({ ...weekly, logRemindTimeNoSingle: '09:00' }), false],
   ['a weekly one on another day', occurrence({ ...weekly, logRemindTimeWeek: 4 }), false],
   ['a monthly one in its minute', occurrence(monthly), true],
-  ['what was answered', { ...invited, isJoin: 0 }, false],
+  ['what was answered', { ...invited, isJoin: joinAnswers.onLeave }, false],
   ['what has ended', { ...invited, endState: 0 }, false],
-  ['an activity', occurrence({ ...invited.employeeTodoLog, logType: 2 }), false],
+  ['an activity', occurrence({ ...invited.employeeTodoLog, logType: logTypes.activity }), false],
 ])('asks whether one comes: %s', (_, one, due) => {
   expect(isReminderDue(one, now)).toBe(due)
 })
@@ -51,7 +52,7 @@ test.each([
   ['2026-05-20T08:30:00', '已超时：0天0小时'],
   ['2026-05-19 07:00:00', '已超时：1天2小时'],
 ])('a plan until %s', (logTimeSingleEnd, text) => {
-  expect(overdue(occurrence({ logType: 3, logTimeSingleEnd }), now)).toBe(text)
+  expect(overdue(occurrence({ logType: logTypes.plan, logTimeSingleEnd }), now)).toBe(text)
   const repeated = { logType: 3, logTimeType: 2, logTimeNoSingleEnd: logTimeSingleEnd.slice(11, 16) } as const
   expect(overdue(occurrence(repeated, { actualTime: logTimeSingleEnd }), now)).toBe(text)
 })

@@ -1,9 +1,10 @@
 import { platform } from '@/runtime/phone/platform'
-import { choose } from '@/runtime/questions'
+import { choose, type Choice } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { shelf } from '@/runtime/storage/shelf'
-import { shrink } from './shrink'
+import { expectPhoto, expirePhotos, hasLostPhoto, takeLostPhoto } from './camera-folder'
+import { showable, shrink } from './shrink'
 
 interface PhotoOptions {
   /** How many at most. */
@@ -21,21 +22,30 @@ interface PhotoOptions {
  * so nothing may cover the screen before this has answered.
  */
 export async function choosePhotos({ count = 9, camera = false, album = false, original = false }: PhotoOptions = {}): Promise<File[]> {
-  const source = await sourceOf('拍照', camera, album)
+  const source = await sourceOf('拍照', camera, album, hasLostPhoto())
   if (!source) return []
-  const photos = await fromPhone({ accept: 'image/*', multiple: count > 1, camera: source === 'camera' })
+  const photos = source === 'lost' ? await takeLostPhoto() : await photosFrom(source, count > 1)
   // Browsers let him choose any number.
   if (photos.length > count) toast('超出最大允许的文件个数')
-  return original ? photos.slice(0, count) : shrinkAll(photos.slice(0, count))
+  return readyToSend(photos.slice(0, count), original)
+}
+
+async function photosFrom(source: 'camera' | 'album', multiple: boolean): Promise<File[]> {
+  const asked = { accept: 'image/*', multiple, camera: source === 'camera' }
+  return asked.camera && platform === 'android' ? fromPhone(asked).finally(expectPhoto()) : fromPhone(asked)
 }
 
 /** One after another: a drawn photo takes as much memory as fifty small ones. */
-async function shrinkAll(photos: File[]): Promise<File[]> {
+async function readyToSend(photos: File[], original: boolean): Promise<File[]> {
   const uncover = photos.length ? mask() : () => {}
-  const smaller: File[] = []
-  for (const photo of photos) smaller.push(await shrink(photo))
+  const ready: File[] = []
+  for (const photo of photos) {
+    const shown = await showable(photo)
+    if (shown) ready.push(original ? shown : await shrink(shown))
+    else toast('该图片格式不支持，请重新拍照', 3000)
+  }
   uncover()
-  return smaller
+  return ready
 }
 
 /** A video from the album or the camera; see `choosePhotos` for what happens when he takes none. */
@@ -65,14 +75,23 @@ export const chooseSource = (): Promise<PickSource | undefined> =>
     { text: '相册', value: { album: true } },
   ])
 
-/** Other phones ask this by themselves. */
-async function sourceOf(take: string, camera: boolean, album: boolean): Promise<'camera' | 'album' | undefined> {
-  if (camera) return 'camera'
-  if (album || (platform !== 'android' && !/Android/.test(navigator.userAgent))) return 'album'
-  return choose([
-    { text: take, value: 'camera' },
-    { text: '从相册选择', value: 'album' },
-  ])
+type Source = 'camera' | 'album' | 'lost'
+
+/** Where it is to come from; nothing when the user doesn't say, or has refused the camera. */
+async function sourceOf(take: string, camera: boolean, album: boolean, lost = false): Promise<Source | undefined> {
+  const source = camera && !lost ? 'camera' : album ? 'album' : await askForSource(take, camera, lost)
+  if (source !== 'camera' || platform !== 'android') return source
+  const { mayOpenCamera } = await import('./camera-permission')
+  return (await mayOpenCamera()) ? source : undefined
+}
+
+async function askForSource(take: string, camera: boolean, lost: boolean): Promise<Source | undefined> {
+  // Other phones ask this by themselves.
+  if (platform !== 'android' && !/Android/.test(navigator.userAgent)) return 'album'
+  const sources: Choice<Source>[] = [{ text: take, value: 'camera' }]
+  if (lost) sources.unshift({ text: '刚才拍的照片', value: 'lost' })
+  if (!camera) sources.push({ text: '从相册选择', value: 'album' })
+  return choose(sources)
 }
 
 /** Ends a choice that was cancelled without a word. */
@@ -120,5 +139,8 @@ export const files = {
   },
 
   /** Deletes the files whose week is over. */
-  expire: (): Promise<void> => files.remove((text) => Date.now() - timeOf(text) > lasting),
+  async expire(): Promise<void> {
+    await files.remove((text) => Date.now() - timeOf(text) > lasting)
+    await expirePhotos()
+  },
 }

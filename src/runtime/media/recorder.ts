@@ -1,3 +1,5 @@
+import { toWave } from './wave'
+
 /** What the microphone has taken up. */
 export interface Recording {
   file: File
@@ -11,14 +13,14 @@ export interface Recorder {
   done: Promise<Recording>
 }
 
-/** What phones can play, the one that all of them know first. */
-const kinds = ['audio/mp4', 'audio/webm']
+/** What every phone plays. Without its codec, many web views put another one into the same kind of file, and iPhones stay silent. */
+const aac = 'audio/mp4;codecs=mp4a.40.2'
 
 /** Records for `longest` milliseconds at most. Throws when there is no microphone, or the user doesn't allow it. */
 export async function startRecorder(longest: number): Promise<Recorder> {
   const stream = await navigator.mediaDevices.getUserMedia({ audio: { channelCount: 1, sampleRate: 44_100 } })
-  const type = kinds.find((kind) => MediaRecorder.isTypeSupported(kind)) ?? ''
-  const recorder = new MediaRecorder(stream, { mimeType: type, audioBitsPerSecond: 192_000 })
+  const knowsAac = MediaRecorder.isTypeSupported(aac)
+  const recorder = new MediaRecorder(stream, { mimeType: knowsAac ? aac : '', audioBitsPerSecond: 192_000 })
   const parts: Blob[] = []
   const begun = Date.now()
   const stop = () => recorder.state === 'recording' && recorder.stop()
@@ -26,11 +28,13 @@ export async function startRecorder(longest: number): Promise<Recorder> {
 
   const done = new Promise<Recording>((resolve) => {
     recorder.ondataavailable = ({ data }) => parts.push(data)
-    recorder.onstop = () => {
+    recorder.onstop = async () => {
+      const duration = Math.min(Date.now() - begun, longest)
       clearTimeout(limit)
       for (const track of stream.getTracks()) track.stop()
-      const name = `${begun}.${type === 'audio/webm' ? 'webm' : 'm4a'}`
-      resolve({ file: new File(parts, name, { type }), duration: Math.min(Date.now() - begun, longest) })
+      const file = new File(parts, `${begun}.m4a`, { type: 'audio/mp4' })
+      // One that ended before it had begun can't be read, and isn't sent.
+      resolve({ file: knowsAac ? file : await toWave(file, `${begun}.wav`).catch(() => file), duration })
     }
   })
   recorder.start()

@@ -4,7 +4,8 @@ import { startPhone } from '../../../test/phone'
 test('a snapshot that lacks a picture is none, and covers nothing', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   let fail = () => {}
-  HTMLImageElement.prototype.decode = () => new Promise((_, reject) => (fail = () => reject(new Error('broken'))))
+  const decoding = new Promise<void>((_, reject) => (fail = () => reject(new Error('broken'))))
+  vi.spyOn(HTMLImageElement.prototype, 'decode').mockReturnValue(decoding)
   const phone = await startPhone({ as: '1005' })
   phone.open('gallery', { example: 'Snapshot' })
   await phone.tap('生成海报')

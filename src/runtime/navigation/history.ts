@@ -1,5 +1,7 @@
 import { computed, nextTick, watch } from 'vue'
+import { inFront } from '@/runtime/phone/front'
 import { onPhone } from '@/runtime/phone/platform'
+import { storage } from '@/runtime/storage/storage'
 import { covered, pressBack } from './back'
 import { loadDirectory } from './directory'
 import { isKnown } from './names'
@@ -11,6 +13,8 @@ import { depth, openLink, publicAddress, restoreStack, savedAddresses, saveStack
  * themselves are remembered for a reload.
  */
 const savedKey = 'screens'
+/** A phone may end the app behind another one, its camera included. Whoever comes back so soon goes on where he was. */
+const soon = 3_600_000
 let travelling = false
 const steps = computed(() => depth.value || Number(covered.value))
 
@@ -73,6 +77,8 @@ export async function startHistory(): Promise<void> {
   watch(topScreen, () => sessionStorage.setItem(savedKey, saveStack()), { flush: 'post', immediate: true })
   watch([topScreen, steps], follow, { flush: 'post', immediate: true })
   if (onPhone) {
+    // Not before somebody has touched them: screens that end the app are not opened with its next start, too.
+    window.addEventListener('pointerdown', keepForRestart, { once: true, capture: true })
     const { App } = await import('@capacitor/app')
     await App.addListener('backButton', () => {
       if (!pressBack()) void App.minimizeApp()
@@ -80,10 +86,25 @@ export async function startHistory(): Promise<void> {
   }
 }
 
-/** Brings back the screens that were open before a reload; without any, the address tells what to open. */
+function keepForRestart() {
+  const keep = () => storage.set(savedKey, { saved: saveStack(), at: Date.now() })
+  watch([topScreen, inFront], keep, { flush: 'post', immediate: true })
+}
+
+/** The screens that were open when the phone ended the app. */
+function beforeRestart(): string | undefined {
+  const { saved, at } = storage.get<{ saved: string; at: number }>(savedKey) ?? { at: 0 }
+  storage.remove(savedKey)
+  return Date.now() - at < soon ? saved : undefined
+}
+
+/** Brings back the screens that were open before a reload or a restart; without any, the address tells what to open. */
 export async function restoreScreens(): Promise<void> {
-  const saved = sessionStorage.getItem(savedKey)
+  const saved = sessionStorage.getItem(savedKey) ?? (onPhone ? beforeRestart() : undefined)
+  const first = topScreen.value
   await know(saved ? savedAddresses(saved) : [typed()])
+  // A document from another app may have opened its screen meanwhile.
+  if (topScreen.value !== first) return
   if (saved) restoreStack(saved)
   else if (!topScreen.value || location.hash !== publicAddress(topScreen.value)) openTyped()
 }

@@ -2,15 +2,26 @@ import { storage } from '@/runtime/storage/storage'
 import { onPhone } from './platform'
 
 const key = 'uuid'
+const unknown = 'unKnown'
 
 /** The id by which the server knows this phone. It stays through logouts. */
 export const deviceUuid = (): string => storage.get<string>(key) ?? ''
 
-/** Takes the phone's id on the first start; a browser is given one. */
-export async function nameDevice(): Promise<void> {
-  if (deviceUuid()) return
-  if (!onPhone) return storage.set(key, crypto.randomUUID())
+/**
+ * Takes the phone's id; a browser is given one. Answers whether it is another phone than before: a new iPhone takes over what
+ * the old one had stored, the login included.
+ */
+export async function nameDevice(): Promise<boolean> {
+  const known = deviceUuid()
+  if (!onPhone) {
+    if (!known) storage.set(key, crypto.randomUUID())
+    return false
+  }
   const { Device } = await import('@capacitor/device')
   const { identifier } = await Device.getId().catch(() => ({ identifier: '' }))
-  storage.set(key, identifier.replace('\n', '') || 'unKnown')
+  const own = identifier.replace('\n', '')
+  // A phone that is still locked may not tell.
+  if (known && (!own || own === known)) return false
+  storage.set(key, own || unknown)
+  return known !== '' && known !== unknown
 }

@@ -7,5 +7,6 @@ export async function openOutside(address: string): Promise<void> {
   if (!mayOpen(address)) return toast('无法打开该链接')
   if (!onPhone) return void window.open(address, '_blank', 'noopener')
   const { Browser } = await import('@capacitor/browser')
-  await Browser.open({ url: address })
+  // On an iPhone the page then lies over the app's own view: a window of its own, the usual way, belongs to no scene.
+  await Browser.open({ url: address, presentationStyle: 'popover' })
 }

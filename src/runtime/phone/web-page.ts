@@ -13,7 +13,9 @@ export async function showWebPage(url: string): Promise<void> {
   })
   try {
     const android = { ...usual.android, hardwareBack: true }
-    await InAppBrowser.openInWebView({ url, options: { ...usual, showURL: false, closeButtonText: '关闭', android } })
+    // Otherwise the camera's picture takes the whole screen, and what the page says of it can't be read.
+    const iOS = { ...usual.iOS, allowInLineMediaPlayback: true }
+    await InAppBrowser.openInWebView({ url, options: { ...usual, showURL: false, closeButtonText: '关闭', android, iOS } })
     await closed
   } finally {
     InAppBrowser.removeAllListeners()

@@ -4,8 +4,7 @@ import { platform } from '@/runtime/phone/platform'
 import { confirm, tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
-import { locationAccess, position } from './location'
-import type { Point } from './points'
+import { locationAccess, position, type Position } from './location'
 
 interface Options {
   /** For screens that are of no use without a position: 不用了 leaves the screen, and the way to the location switch has no 取消. */
@@ -13,7 +12,7 @@ interface Options {
 }
 
 /** Where the phone is, without an address. When it doesn't tell, the user is led to the permission or the location switch, and the answer is nothing. */
-export async function locateOrExplain({ insist = false }: Options = {}): Promise<Point | undefined> {
+export async function locateOrExplain({ insist = false }: Options = {}): Promise<Position | undefined> {
   const place = await attempt()
   if (place) return place
   const access = await locationAccess()
@@ -24,7 +23,7 @@ export async function locateOrExplain({ insist = false }: Options = {}): Promise
   return undefined
 }
 
-function attempt(): Promise<Point | undefined> {
+function attempt(): Promise<Position | undefined> {
   return position()
     .catch(() => undefined)
     .finally(mask('定位中'))

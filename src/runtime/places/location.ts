@@ -3,10 +3,13 @@ import { settings } from '@/settings'
 import { addressAt, type Address } from './map'
 import { metres, pointOf, toMap, type Point } from './points'
 
-export interface Place extends Point, Address {
+export interface Position extends Point {
+  /** How many metres it may be off. */
+  accuracy?: number
   /** The browser couldn't tell; this is where people stand who try the app out. */
   assumed?: boolean
 }
+export interface Place extends Position, Address {}
 
 /** How the app stands with the phone's location; "off" is the service as a whole. */
 export async function locationAccess(): Promise<'granted' | 'denied' | 'unasked' | 'off'> {
@@ -24,7 +27,7 @@ export async function locationAccess(): Promise<'granted' | 'denied' | 'unasked'
 export const locationIsOn = async (): Promise<boolean> => ['granted', 'unasked'].includes(await locationAccess())
 
 /** Where the phone is, in GCJ-02; the map service isn't asked. */
-export const position = (): Promise<Point & { assumed?: boolean }> => measure().catch(assume)
+export const position = (): Promise<Position> => measure().catch(assume)
 
 /** A position that wavers by so many metres is still the same address. */
 const wavering = 20
@@ -49,12 +52,14 @@ export async function locate(known?: Place): Promise<Place> {
   return { ...found, ...address }
 }
 
-async function measure(): Promise<Point & { assumed?: boolean }> {
+async function measure(): Promise<Position> {
   const exactly = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
-  if (platform === 'android') return toMap((await fromWebView(exactly)).coords)
+  if (platform === 'android') return onMap(await fromWebView(exactly))
   const { Geolocation } = await import('@capacitor/geolocation')
-  return toMap((await Geolocation.getCurrentPosition(exactly)).coords)
+  return onMap(await Geolocation.getCurrentPosition(exactly))
 }
+
+const onMap = ({ coords }: { coords: Point & { accuracy: number } }) => ({ ...toMap(coords), accuracy: coords.accuracy })
 
 /**
  * On Android the plugin asks Google's services, which most phones sold in China lack. Their web view then asks the satellites,

@@ -1,5 +1,6 @@
 import { openOutside } from '@/runtime/phone/outside'
 import { onPhone, platform } from '@/runtime/phone/platform'
+import { storage } from '@/runtime/storage/storage'
 import { settings } from '@/settings'
 
 /** `type` of a resource package: new screens for the installed app. */
@@ -26,8 +27,14 @@ export function wayOf(update: AppUpdate): Way {
   return isInstallable(update) ? 'install' : 'store'
 }
 
+const tried = 'triedScreens'
+
+/** New screens are about to start. If they are offered again, they didn't, and nobody is held up by them. */
+export const noteTried = (version: string): void => storage.set(tried, version)
+
 /** Without a key no package can be told from a forged one. */
-const isInstallable = ({ type }: AppUpdate) => settings.updateKey !== '' && (type === newScreens || platform !== 'ios')
+const isInstallable = ({ type, version }: AppUpdate) =>
+  settings.updateKey !== '' && (type === newScreens ? storage.get(tried) !== version : platform !== 'ios')
 
 /** Whether the store surely has it: on an iPhone whole apps come from nowhere else. */
 export const isInStore = ({ type }: AppUpdate): boolean => platform === 'ios' && type !== newScreens

@@ -4,15 +4,16 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { settings } from '@/settings'
 import { install } from './package'
 
-const { disk, started, opened, served } = vi.hoisted(() => ({
+const { disk, started, kept, opened, served } = vi.hoisted(() => ({
   disk: new Map<string, Uint8Array>(),
   started: vi.fn(),
+  kept: vi.fn(),
   opened: vi.fn(),
   served: new Map<string, Uint8Array>(),
 }))
 vi.mock('@capacitor/core', async (original) => ({
   ...(await original()),
-  WebView: { setServerBasePath: started, persistServerBasePath: () => {} },
+  WebView: { setServerBasePath: started, persistServerBasePath: kept },
 }))
 vi.mock('@capacitor-community/file-opener', () => ({ FileOpener: { open: opened } }))
 vi.mock('@capacitor/filesystem', async (original) => {
@@ -57,12 +58,13 @@ function publish(content: Uint8Array, version: string) {
   served.set(`${address}.sig`, Buffer.from(base64(ed25519.sign(signed, secretKey))))
 }
 
-test('the app starts with the screens of a package, whose file is gone', async () => {
+test('the app tries the screens of a package, whose file is gone, and doesn’t keep them before they have started', async () => {
   publish(zipSync({ 'index.html': Buffer.from('<p>'), 'assets/a.js': Buffer.from('1') }), '9.1.0')
   await install({ version: '9.1.0', type: 2, wgtUrl: address }, () => {})
   const folder = '/LIBRARY_NO_CLOUD/ionic_built_snapshots/9.1.0'
   expect([...disk.keys()]).toEqual([`file://${folder}/index.html`, `file://${folder}/assets/a.js`])
   expect(started).toHaveBeenCalledWith({ path: folder })
+  expect(kept).not.toHaveBeenCalled()
 })
 
 test.each([

@@ -3,13 +3,14 @@ import { Capacitor, WebView } from '@capacitor/core'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { ed25519 } from '@noble/curves/ed25519.js'
 import { unzipSync } from 'fflate'
+import { sendHttp } from '@/runtime/network/http'
 import { base64Of } from '@/runtime/text/base64'
 import { settings } from '@/settings'
 import { isNewer, type AppUpdate } from '.'
-import { newScreens } from './install'
+import { newScreens, noteTried } from './install'
+import { screens } from './screens-folder'
 
-/** Only the app can write into these. On iOS the web view starts from no other folder than this one. */
-const screens = { folder: 'ionic_built_snapshots', directory: Directory.LibraryNoCloud }
+/** Only the app can write there. */
 const downloads = Directory.Cache
 
 /** Downloads a package and installs it, provided that the maker has signed it. `progress` gets the share that is there. */
@@ -22,8 +23,8 @@ export async function install({ version, type, url, wgtUrl }: AppUpdate, progres
   const path = type === newScreens ? 'update.zip' : 'update.apk'
   const uri = await download(address, path, progress)
   const content = new Uint8Array(await (await fetch(Capacitor.convertFileSrc(uri))).arrayBuffer())
-  const signature = await (await fetch(`${address}.sig`)).text()
-  const signed = isSigned(content, version, signature)
+  const signature = await sendHttp({ url: `${address}.sig`, method: 'GET', headers: {} })
+  const signed = isSigned(content, version, signature.text)
   // Only a whole app is installed from its file.
   if (!signed || type === newScreens) await Filesystem.deleteFile({ path, directory: downloads })
   if (!signed) throw new Error('安装包签名不符')
@@ -43,18 +44,21 @@ export function isSigned(content: Uint8Array, version: string, signature: string
   }
 }
 
+/** Milliseconds that a server may stay silent. */
+const patience = 30_000
+
 /** Gives the place of the file. */
 async function download(url: string, path: string, progress: (share: number) => void): Promise<string> {
   const listening = await Filesystem.addListener('progress', ({ bytes, contentLength }) => contentLength && progress(bytes / contentLength))
   try {
-    await Filesystem.downloadFile({ url, path, directory: downloads, progress: true })
+    await Filesystem.downloadFile({ url, path, directory: downloads, progress: true, connectTimeout: patience, readTimeout: patience })
   } finally {
     await listening.remove()
   }
   return (await Filesystem.getUri({ path, directory: downloads })).uri
 }
 
-/** Unpacks new screens and starts the app with them, now and from here on. */
+/** Unpacks new screens and starts the app with them. It keeps them once they have started: see `keepScreens`. */
 async function startFrom(content: Uint8Array, version: string): Promise<void> {
   const { folder, directory } = screens
   const root = `${folder}/${version}`
@@ -63,9 +67,9 @@ async function startFrom(content: Uint8Array, version: string): Promise<void> {
     if (name.split('/').includes('..')) throw new Error('安装包内容有误')
     await Filesystem.writeFile({ path: `${root}/${name}`, directory, data: base64Of(bytes), recursive: true })
   }
+  noteTried(version)
   const { uri } = await Filesystem.getUri({ path: root, directory })
   await WebView.setServerBasePath({ path: decodeURI(uri.replace('file://', '')) })
-  await WebView.persistServerBasePath()
 }
 
 /** Android installs a whole app itself, and asks the user before. */

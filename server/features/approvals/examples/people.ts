@@ -1,4 +1,5 @@
-import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
+import { departmentTypes } from '../../../../src/api/codes/people'
+import { recruited } from '../../../../src/api/codes/type-groups'
 import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { colleagues, nameOf, sittingIn } from '../../../common/people/people'
@@ -52,7 +53,7 @@ export const peopleExamples: Examples = {
   招募奖励(given) {
     const { applicant, random, now } = given
     const settled = colleagues(applicant.cityId).filter(
-      (one) => !isAccount(one) && one.type > employeeTypes.storeOwner && one.joinDate < dayText(addDays(now, -40)),
+      (one) => !isAccount(one) && recruited.includes(one.type) && one.joinDate < dayText(addDays(now, -40)),
     )
     const recruit = settled.find((one) => one.masterId === applicant.id) ?? random.pick(settled.filter((one) => one.masterId !== mainAgent))
     const filing = rewardFiling(recruit, [drawn(given, 'paper', '增值税发票')], now)

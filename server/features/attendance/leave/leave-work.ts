@@ -1,6 +1,7 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { leaveProcesses, leaveStates, leaveTreats, revocations } from '../../../../src/api/codes/attendance'
-import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
+import { departmentTypes } from '../../../../src/api/codes/people'
+import { aboveTeams } from '../../../../src/api/codes/type-groups'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { applications, file } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
@@ -51,7 +52,7 @@ application<LeaveTerms>('休假', {
 
 /** Who decides a long leave of those below him. */
 const deputyOf = ({ type, employeeDept }: Employee) =>
-  type > employeeTypes.deputy ? headOf(levelOf(employeeDept, departmentTypes.store)?.id) : undefined
+  aboveTeams.includes(type) ? undefined : headOf(levelOf(employeeDept, departmentTypes.store)?.id)
 
 function apply(treat: Treat, terms: LeaveTerms, call: Call): Application<LeaveTerms> {
   const filing = leaveFiling(treat, terms)

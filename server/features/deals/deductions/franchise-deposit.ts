@@ -1,6 +1,6 @@
 import { deductionKinds } from '../../../../src/api/codes/deals'
+import { storeOwners } from '../../../../src/api/codes/type-groups'
 import type { Employee } from '../../../common/people/people'
-import { storeOwners } from '../../../common/people/type-groups'
 import { answer, page } from '../../../core'
 import { recordsOf } from './deduction.view'
 import { deductedAmount, deductions, type Account } from './deductions'

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { applicationStates, stepStates } from '../../../../src/api/codes/approvals'
 import { freshServer } from '../../../../test/ask'
 import { applications, decide } from '../../../common/approvals/applications'
 import { departments, hierarchyOf } from '../../../common/departments/organisation'
@@ -26,7 +27,8 @@ const ask = async (account: string, name: Operation, data: Record<string, unknow
 async function passes(account: string, name: Operation, data: Record<string, unknown>) {
   expect(await ask(account, name, data)).toMatchObject({ responseCode: 200, data: null })
   const filed = applications.all().at(-1)!
-  while (filed.status === 1) decide(filed, { approveStatus: 1, approveOpinion: '同意', attachment: [] }, now)
+  while (filed.status === applicationStates.waiting)
+    decide(filed, { approveStatus: stepStates.passed, approveOpinion: '同意', attachment: [] }, now)
   return filed
 }
 

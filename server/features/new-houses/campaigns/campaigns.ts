@@ -1,4 +1,5 @@
 import { employeeTypes } from '../../../../src/api/codes/people'
+import { management } from '../../../../src/api/codes/type-groups'
 import { childrenOf, departments, deptName } from '../../../common/departments/organisation'
 import { colleagues, membersOf, type Employee } from '../../../common/people/people'
 import { answer, emit, newest, pageOf, refuse, type Call, type Doing } from '../../../core'
@@ -14,7 +15,7 @@ declare module '../../../core/events' {
 const asked = (call: Call, field = 'id') => miningDiscs.get(call.number(field)) ?? refuse('该踩盘活动不存在')
 
 /** Who took part is for directors and those above them. */
-const overseen = (call: Call) => (call.me.type < employeeTypes.storeOwner ? asked(call) : refuse('您不能查看其他人的踩盘记录'))
+const overseen = (call: Call) => (management.includes(call.me.type) ? asked(call) : refuse('您不能查看其他人的踩盘记录'))
 
 const checkInOf = (campaign: MiningDisc, employeeId: number) => campaign.checkIns.find((one) => one.employeeId === employeeId)
 

@@ -1,4 +1,4 @@
-import { management } from '../../../common/people/type-groups'
+import { management } from '../../../../src/api/codes/type-groups'
 import { answer, refuse, type Call } from '../../../core'
 import { padded } from '../../../core/time'
 import {

@@ -1,6 +1,6 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
+import { management } from '../../../../src/api/codes/type-groups'
 import type { Employee } from '../../../common/people/people'
-import { management } from '../../../common/people/type-groups'
 import { refuse, type Call } from '../../../core'
 import { isStaffOf, reports, subscriptions, subscriptionsOf, type Report, type Subscription } from '../new-houses'
 

@@ -1,10 +1,10 @@
 import { departmentTypes } from '../../../../src/api/codes/people'
+import { management } from '../../../../src/api/codes/type-groups'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
 import { roles } from '../../../common/people/roles'
-import { management } from '../../../common/people/type-groups'
 import { answer, refuse, type Call } from '../../../core'
 
 const kind = '宝妈申请'

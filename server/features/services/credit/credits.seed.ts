@@ -1,5 +1,4 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
-import { colleagues } from '../../../common/people/people'
+import { colleagues, isFieldStaff } from '../../../common/people/people'
 import { accounts, mainAgent } from '../../../common/seeding/accounts'
 import { spread } from '../../../common/seeding/moments'
 import { flowerNames } from '../../../common/seeding/names'
@@ -25,7 +24,7 @@ const fixed: Record<number, Name[] | undefined> = {
 /** Whoever meets customers has some. The free agent's score is below zero. */
 credits.seed(({ random, now, empty }) =>
   colleagues()
-    .filter(({ type }) => !empty && type >= employeeTypes.storeOwner)
+    .filter((one) => !empty && isFieldStaff(one))
     .flatMap(({ id, joinDate }) =>
       (fixed[id] ?? Array.from({ length: random.between(1, 9) }, () => random.pick(usual))).map((creditName, index) => ({
         employeeId: id,

@@ -1,6 +1,5 @@
-import { employeeTypes } from '../../../../src/api/codes/people'
 import { invitationStates } from '../../../../src/api/codes/services'
-import { colleagues } from '../../../common/people/people'
+import { colleagues, isFieldStaff } from '../../../common/people/people'
 import { mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { mobileNumber, person } from '../../../common/seeding/names'
@@ -17,7 +16,7 @@ const remarks = ['小区保安', '', '老客户', '', '', '便利店老板', '']
 /** Two pages for the main agent, and of the others some on each of the last days. */
 invited.seed(({ random, now, empty }) => {
   if (empty) return []
-  const others = colleagues().filter(({ id, type }) => type >= employeeTypes.storeOwner && id !== mainAgent)
+  const others = colleagues().filter((one) => isFieldStaff(one) && one.id !== mainAgent)
   const recruiters = [...Array<number>(26).fill(mainAgent), ...Array.from({ length: 120 }, () => random.pick(others).id)]
   return [...recruiters, ...otherAgents].map((recruiterId, index) => {
     const { name, gender } = person(random)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { applicationStates } from '@/api/codes/approvals'
 import { startPhone } from '../../../../test/phone'
 import { pairsOf } from '../frame/application'
 import { kindOf, shownFact, summaryOf, type ProcessApply } from './applications'
@@ -7,7 +8,7 @@ const application = (more: Partial<ProcessApply>): ProcessApply => ({
   id: 1,
   type: '报销',
   title: '王芳发起的报销',
-  status: 1,
+  status: applicationStates.waiting,
   statusStr: '审批中',
   showData: { employeeId: '7', 报销金额: '268元', 报销类型: '办公费', 报销说明: '墨盒', 申请时间: '2026-05-20' },
   ...more,

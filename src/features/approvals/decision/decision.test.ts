@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
+import { applicationLists } from '@/api/codes/approvals'
 import type { OperationName } from '../../../../test/ask'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { loadApplications, openApplication } from '../applications/applications'
 import { openDecision, sendDecision } from './decisions'
 import { decisionKind } from './kinds'
 
-const waiting = async () => (await loadApplications({ status: 1 }, { index: 1, pageSize: 100 })).list
+const waiting = async () => (await loadApplications({ status: applicationLists.waiting }, { index: 1, pageSize: 100 })).list
 const file = (name: string, size = 4) => new File([new Uint8Array(size)], name, { type: name.endsWith('png') ? 'image/png' : '' })
 const sent = (phone: Phone, operation: OperationName) => phone.requests(operation).map(({ data }) => data)
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { expenseProcesses } from '@/api/codes/approvals'
+import { applicationStates, expenseProcesses, invoiceFlags } from '@/api/codes/approvals'
 import { storage } from '@/runtime/storage/storage'
 import { companies } from '../../../../server/common/departments/companies'
 import { reimbursements } from '../../../../server/features/approvals/expenses/reimbursements'
@@ -17,9 +17,9 @@ test.each<[Partial<Expense>[], string | undefined]>([
   [[{ amount: '0.00' }], '报销1的报销金额为必须大于0'],
   [[{ amount: '.' }], '报销1的报销金额为必须大于0'],
   [[{ type: '' }, {}, { type: '' }], '报销3的报销类型为必填项'],
-  [[{ invoiceFlag: 1 }], '报销1的发票为必传'],
+  [[{ invoiceFlag: invoiceFlags.now }], '报销1的发票为必传'],
   [[{ vouchers: [{ file: photo('a.png'), progress: 0 }] }], '报销1有图片未上传成功，请重试或删除'],
-  [[{ invoiceFlag: 0 }, { invoiceFlag: 2 }, { invoiceFlag: 3 }], undefined],
+  [[{ invoiceFlag: invoiceFlags.notChosen }, { invoiceFlag: invoiceFlags.none }, { invoiceFlag: invoiceFlags.later }], undefined],
 ])('expenses %j: %s', (changes, complaint) => {
   expect(complaintOf(changes.map((change) => ({ ...sound, ...change })))).toBe(complaint)
 })
@@ -73,7 +73,7 @@ test('a waiting claim gets a voucher, is cancelled and filed again with its pict
   phone.open('toDoList')
   storage.set('draft:2006:reimbursementData:1246', { expenses: [sound] })
   const mine = async () => (await loadApplications({ status: '', isOwner: '1', type: '报销' }, { index: 1, pageSize: 9 })).list
-  const claim = (await mine()).find(({ status }) => status === 1)!
+  const claim = (await mine()).find(({ status }) => status === applicationStates.waiting)!
   openApplication(claim, true)
   await phone.tap('补充凭证')
   await phone.pick('图片', [photo('a.png')])

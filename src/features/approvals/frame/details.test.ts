@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { stepStates } from '@/api/codes/approvals'
+import { applicationLists, applicationStates, stepStates } from '@/api/codes/approvals'
+import { taskPartStates, taskStates } from '@/api/codes/work-logs'
 import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
 import { applications, decide } from '../../../../server/common/approvals/applications'
@@ -20,7 +21,7 @@ async function start(as: string): Promise<Phone> {
 }
 
 async function openWaiting(phone: Phone, type: string, place = 0) {
-  const row = (await listed({ status: 1, type }))[place]!
+  const row = (await listed({ status: applicationLists.waiting, type }))[place]!
   openApplication(row)
   await phone.sees('审批流程')
   await phone.idle()
@@ -41,7 +42,7 @@ const confirmations: Record<string, string> = {
 /** The kinds that wait and that this feature shows. Goods are let out on a screen of the staff services. */
 async function waitingKinds(phone: Phone): Promise<string[]> {
   const kinds = new Set<string>()
-  for (const row of await listed({ status: 1 })) {
+  for (const row of await listed({ status: applicationLists.waiting })) {
     openApplication(row)
     if (phone.screen! in screens && row.type !== '物资出库') kinds.add(row.type)
     phone.open('toDoList')
@@ -64,7 +65,7 @@ test(
       if (confirmation) await phone.tap(confirmation)
       await phone.idle()
       phone.open('toDoList')
-      const decided = (await listed({ status: 23, type })).find((row) => row.id === id)
+      const decided = (await listed({ status: applicationLists.decided, type })).find((row) => row.id === id)
       expect(decided, type).toBeDefined()
       openApplication(decided!)
       await phone.idle()
@@ -91,7 +92,7 @@ test('an applicant reads his waiting application, and can’t decide it', async 
   const phone = await start('1005')
   for (const type of ['会议请假', '精选好房审批', '综合补卡']) {
     const own = applications.find((one) => one.type === type && one.applyEmployeeId === 2006)!
-    own.status = 1
+    own.status = applicationStates.waiting
     openApplication((await listed({ status: '', isOwner: '1', type }))[0]!, true)
     await phone.idle()
     await phone.sees('审批流程')
@@ -153,7 +154,9 @@ test('a refused salary payment is opened by its to-do’s remark', async () => {
 
 test('more time for a task is asked for with a day and a reason', async () => {
   const phone = await start('1005')
-  const task = tasks.find((one) => one.taskStatus === 2 && one.details[0]!.detailTaskStatus === 0)!
+  const task = tasks.find(
+    (one) => one.taskStatus === taskStates.dispatched && one.details[0]!.detailTaskStatus === taskPartStates.underWay,
+  )!
   const { id: detailsId, startTime, endTime } = task.details[0]!
   open('taskApply', { status: 2, taskId: task.id, detailsId, startTime, endTime, executorName: '李思琪' })
   await phone.type('请输入', '业主出差')

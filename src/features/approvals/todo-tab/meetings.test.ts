@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { flags } from '@/api/codes/flags'
+import { joinAnswers } from '@/api/codes/work-logs'
 import type { Occurrence, WorkLog } from '@/features/work-logs'
 import { meetingAction } from './meetings'
 
@@ -36,11 +38,11 @@ test.each<Case>([
   { at: '10:30:00', is: { ...monthly, logTimeMonth: 21 }, shows: 'askLeave' },
   { meeting: { isAbleSign: 1 }, shows: 'sign' },
   // Who has asked for leave can still come.
-  { at: '09:45:00', meeting: { isJoin: 2 }, shows: 'sign' },
-  { meeting: { isJoin: 2 }, shows: 'leaveAsked' },
-  { meeting: { isJoin: 0 }, shows: 'onLeave' },
-  { at: '09:45:00', meeting: { isSign: 1, isJoin: 2 }, shows: 'signed' },
-  { at: '09:45:00', is: { ...log, logSignState: 0 }, shows: 'none' },
+  { at: '09:45:00', meeting: { isJoin: joinAnswers.leaveAsked }, shows: 'sign' },
+  { meeting: { isJoin: joinAnswers.leaveAsked }, shows: 'leaveAsked' },
+  { meeting: { isJoin: joinAnswers.onLeave }, shows: 'onLeave' },
+  { at: '09:45:00', meeting: { isSign: 1, isJoin: joinAnswers.leaveAsked }, shows: 'signed' },
+  { at: '09:45:00', is: { ...log, logSignState: flags.no }, shows: 'none' },
   { at: '09:45:00', past: true, shows: 'ended' },
   { at: '09:45:00', meeting: { endState: 0 }, shows: 'ended' },
 ])('$at $meeting → $shows', ({ at = '08:00:00', past = false, meeting, is = log, shows }) => {

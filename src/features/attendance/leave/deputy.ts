@@ -1,13 +1,14 @@
 import { computed, type ComputedRef } from 'vue'
 import { api } from '@/api'
-import { employeeTypes } from '@/api/codes/people'
+import type { EmployeeType } from '@/api/codes/people'
+import { aboveTeams } from '@/api/codes/type-groups'
 import { tellFailure, useLoad } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { longLeave } from './leaves'
 
 export interface Deputy {
   /** What the user is. The long leaves of those below a deputy go to him. */
-  type: number | null
+  type: EmployeeType | null
   deputyGeneralManager: number | null
   approveEmployeeName: string | null
   approveEmployeeUrl: string | null
@@ -24,7 +25,7 @@ export function useDeputy(days: () => number): { deputy: ComputedRef<Deputy | un
     deputy: computed(() => {
       const found = isLong() ? loaded.data : undefined
       // Where nobody holds that post, the steps decide.
-      return found?.deputyGeneralManager && Number(found.type) > employeeTypes.deputy ? found : undefined
+      return found?.deputyGeneralManager && found.type !== null && !aboveTeams.includes(found.type) ? found : undefined
     }),
     async settled() {
       if (loaded.loading || loaded.error) await loaded.reload()

@@ -1,9 +1,10 @@
 import { clockTypes, shiftAsItCame } from '@/api/codes/attendance'
 import { own } from '@/runtime/own'
 import type { Point } from '@/runtime/places/points'
+import { isRough, roughText } from '@/runtime/places/rough'
 import { dateText } from '@/runtime/text/values'
 
-export interface PunchPlace {
+interface PunchPlace {
   lng: number | string | null
   lat: number | string | null
   /** Metres. */
@@ -52,9 +53,17 @@ export const isInRange = (phone: Point, places: PunchPlace[]): boolean =>
   places.some((place) => distance(phone, place) <= Number(place.range))
 
 /** Why a tap doesn't punch at this time of day; "" where there is nothing to say, undefined when it does punch. */
-export function obstacle(state: WorkAttendanceMessage, inRange: boolean, time: string): string | undefined {
+export function obstacle(
+  state: WorkAttendanceMessage,
+  inRange: boolean,
+  time: string,
+  phone: { accuracy?: number } = {},
+): string | undefined {
   const { clockType, workShift, closingTime, babyMom, address } = state
-  if (!inRange && !babyMom) return !address?.length ? '获取考勤位置失败' : clockType === done ? '已完成今日考勤' : '超出管理员打卡范围'
+  if (!inRange && !babyMom) {
+    if (!address?.length) return '获取考勤位置失败'
+    return clockType === done ? '已完成今日考勤' : isRough(phone) ? roughText : '超出管理员打卡范围'
+  }
   if (state.CannotClockIn) return '已完成今日考勤'
   if (clockType === done) return '您完成今日的考勤'
   if (!knownLabel(state)) return babyMom ? '' : '未到打卡时间'

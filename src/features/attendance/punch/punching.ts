@@ -6,6 +6,7 @@ import { every } from '@/runtime/every'
 import { files } from '@/runtime/media/files'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { open } from '@/runtime/navigation/stack'
+import { explainRough, roughText } from '@/runtime/places/rough'
 import { confirm } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -90,8 +91,9 @@ export function usePunching() {
   const scanning = ref(false)
 
   function tap() {
-    const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(agencyNow()))
-    if (reason) toast(reason)
+    const reason = scanning.value ? '正在打卡中...' : obstacle(state.value, wasInRange.value, timeOfDay(agencyNow()), place.value)
+    if (reason === roughText) void explainRough(place.value!)
+    else if (reason) toast(reason)
     if (reason !== undefined) return
     askForPunchPhoto(place.value ? addressText(place.value) : '')
   }

@@ -129,6 +129,14 @@ test.each(['unitModifyOrAdd', 'unit'] as const)('%s asks before a changed record
   await phone.misses('单元号')
 })
 
+test('a stored photo is removed at once, so nothing is asked on leaving', async () => {
+  const phone = await openForm('unitModifyOrAdd', { id: 17_001, typeFlag: 1 })
+  await phone.tap('删除')
+  await phone.sees('证据删除成功')
+  phone.back()
+  await phone.misses('单元号')
+})
+
 test.each([
   ['storiedBuildingModifyOrAdd', '栋座名', 16_001],
   ['biulding', '栋座名', 16_001],
@@ -162,6 +170,21 @@ test('a room needs its unit and a number, and what was typed stays', async () =>
   expect(phone.requests('saveDictionariesHouse').map(({ data }) => data)).toMatchObject([
     { id: '', ridgeId: '16001', unitId: '17001', floorHeight: '1', houseNumber: '0101A', type1: '0' },
   ])
+})
+
+test('a new room with a photo that is sent again after no answer came counts as saved', async () => {
+  const phone = await openForm('houseModifyOrAdd')
+  await phone.type('房屋楼层', '1')
+  await phone.type('房间号', '199')
+  for (const text of ['单元', '确定']) await phone.tap(text)
+  await phone.pick('选择图片', [photo()])
+  phone.lose('saveDictionariesHouse')
+  await phone.tap('提交')
+  await phone.sees('保存失败')
+  phone.mend('saveDictionariesHouse')
+  await phone.tap('提交')
+  await phone.sees('保存成功')
+  expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
 })
 
 test('changing the numbering of a batch forgets odd and even, and letters are single capitals', async () => {

@@ -10,7 +10,7 @@ import { store } from '@/store/fields'
 let client: ChatClient | undefined
 let waiting: ((client: ChatClient) => void)[] = []
 
-/** Ends the wait before the next try to connect. */
+/** Ends the wait between two tries to connect. */
 let tryNow = () => {}
 
 /** The service has ended the login, as for one elsewhere. To log in again unasked would put that one out in turn. */
@@ -42,13 +42,11 @@ export function chatClient(): Promise<ChatClient> {
 export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>): void {
   store.conversationList = storage.get(keptKey) ?? []
   store.freshText = '(收取中···)'
-  logIn = () => void getImInfo(signal, events)
+  logIn = () => void keepConnecting(signal, events)
   logIn()
-  signal.addEventListener(
-    'abort',
-    onChange(['failed'], () => tryNow()),
-  )
+  const stopRetrying = onChange(['failed'], () => tryNow())
   signal.addEventListener('abort', () => {
+    stopRetrying()
     client?.logout()
     client = undefined
     waiting = []
@@ -57,7 +55,7 @@ export function startConnection(signal: AbortSignal, events: Omit<ChatEvents, 'c
 }
 
 /** Fetches the signature and logs in, after 1, 2, 4 … 60 seconds again when that fails. */
-async function getImInfo(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>) {
+async function keepConnecting(signal: AbortSignal, events: Omit<ChatEvents, 'conversations' | 'lost'>) {
   const lost: ChatEvents['lost'] = (why) => {
     if (signal.aborted) return
     client = undefined

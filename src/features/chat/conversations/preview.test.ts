@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeEach, expect, test } from 'vitest'
 import type { ImConversation, LastMessage } from '@/runtime/chat'
 import { resetStore, store } from '@/store/fields'
 import { isMuted, previewOf, unreadText } from './preview'
@@ -7,6 +7,7 @@ beforeEach(() => {
   resetStore()
   store.kvImLoginParams.userID = 'me'
 })
+afterAll(resetStore)
 
 const person = (last: Partial<LastMessage>, conversationID = 'C2Cli'): ImConversation => ({
   conversationID,

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
 import { customers } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
@@ -16,7 +17,9 @@ test.each([
 
 test('a sole agency is previewed as it is, and signed once it is complete', async () => {
   const phone = await startPhone({ as: '1005' })
-  const customer = customers.find((one) => one.employeeId === mainAgent && one.status !== 1 && one.unilateralFlag !== agencies.sole)!
+  const customer = customers.find(
+    (one) => one.employeeId === mainAgent && one.status !== customerStates.valid && one.unilateralFlag !== agencies.sole,
+  )!
   phone.open('customerDtail', { customerId: customer.id, current: 5 })
   await phone.sees('暂无单边代理合同')
   await phone.tap('更多')

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { customerTrades } from '@/api/codes/customers'
 import { customers, intentions, intentionsOf } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
@@ -6,7 +7,7 @@ import { startPhone } from '../../../../test/phone'
 /** A buyer who has no intentions yet. */
 async function openWith(screen: 'matchCustomerHouse' | 'customerDtail') {
   const phone = await startPhone({ as: '1005' })
-  const { id } = customers.find((one) => one.employeeId === mainAgent && one.trade === 2)!
+  const { id } = customers.find((one) => one.employeeId === mainAgent && one.trade === customerTrades.buy)!
   for (const intention of intentionsOf(id)) intentions.remove(intention.id)
   phone.open(screen, { customerId: id })
   await phone.idle()

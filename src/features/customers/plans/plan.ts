@@ -24,6 +24,9 @@ export interface CustomerFollowPlan {
   employeeName: string | null
 }
 
+/** Which records a customer's detail shows first to whoever has written one. */
+export const plansTab = 1
+
 export const loadPlan = async (id: string | undefined) => (await api.getCustomerFollowPlanById({ id })).data
 
 /** A plan as a row; lists differ in whom they name under its subject. */

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { followPlans } from '../../../../server/common/records/customers'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
 
 test('a plan is written, changed, done and deleted', async () => {
@@ -50,4 +51,21 @@ test('a plan is written, changed, done and deleted', async () => {
   await phone.sees('暂无跟进计划')
   phone.back()
   await phone.sees('暂无跟进计划')
+})
+
+test('a plan that was written from a customer’s detail is seen there, and one step leads on from it', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { customerId } = followPlans.find(({ employeeId }) => employeeId === mainAgent)!
+  phone.open('followPlan')
+  phone.open('customerDtail', { customerId, current: 0 })
+  await phone.tapOn('.work-bar button', 1)
+  await phone.type('计划主题', '送资料')
+  await phone.tap('计划时间')
+  await phone.tap('确定')
+  await phone.type('计划内容', '带上户型图')
+  await phone.tap('提交')
+  await phone.sees('跟进人：')
+  await phone.sees('送资料')
+  phone.back()
+  await phone.until(() => phone.screen === '/pages/followPlan/followPlan', 'no second detail lay below')
 })

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
+import { agencies } from '@/api/codes/listings'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { nameOf } from '../../../../server/common/people/people'
 import { customers } from '../../../../server/common/records/customers'
@@ -29,7 +30,7 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   const phone = await startPhone({ as: '1005' })
   const contract = waiting('sale') as Contract<{ firstPay: string }>
   const listing = listings.the(contract.houseId)
-  listing.unilateralStatus = 2
+  listing.unilateralStatus = agencies.sole
   phone.open('addTransactionReport', { fddContractId: contract.id })
   await phone.tap('提交')
   await phone.sees('请把分成信息填写完整')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Code } from '@/api/codes/code'
-import { completeness } from '@/api/codes/estates'
+import { completeness, groupStates } from '@/api/codes/estates'
 import { ridgepolePlates } from '../../../../server/features/estates/estates'
 import { startPhone } from '../../../../test/phone'
 import { actionsOf, type RidgepolePlate } from './group'
@@ -64,11 +64,11 @@ test('a group that failed to load cannot be saved', async () => {
 
 test('the deputy opens a filed group from his approvals and agrees', async () => {
   const phone = await startPhone({ as: '1002' })
-  const group = ridgepolePlates.find(({ status }) => status === 2)!
+  const group = ridgepolePlates.find(({ status }) => status === groupStates.inReview)!
   phone.open('submitAccountList')
   await phone.tap(group.name)
   await phone.sees('审批信息')
   await phone.tap('同意')
   await phone.tapOn('.bottom-bar button')
-  await phone.until(() => group.status === 3, 'it is kept')
+  await phone.until(() => group.status === groupStates.kept, 'it is kept')
 })

@@ -9,7 +9,9 @@ const newCover = [{ id: 9, url: 'new.jpg' }]
 test.each<[Partial<MediaDraft>, string]>([
   [{}, 'untouched'],
   [{ panoramaCover: newCover }, 'changed'],
-  [{ link: 'https://b' }, 'incomplete'],
+  [{ link: 'https://b' }, 'oldCover'],
+  [{ link: '' }, 'removed'],
+  [{ panoramaCover: [], link: '' }, 'removed'],
   [{ panoramaCover: [] }, 'incomplete'],
   [{ panoramaCover: newCover, link: ' ' }, 'incomplete'],
 ])('a panorama with %j is %s', (change, state) => {

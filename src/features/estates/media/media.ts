@@ -65,12 +65,23 @@ function imagesToSave(draft: MediaDraft, current: Media, estateId: number) {
   })
 }
 
+/** Why a panorama can't be saved as it stands. */
+export const panoramaFlaws = {
+  incomplete: '请完善全景图信息！',
+  oldCover: '更换全景图链接时，请重新上传全景封面',
+  removed: '全景图不能删除，只能更换',
+}
+
 /** A panorama is saved with its link and a new cover; the file of the old cover isn't known. */
-export function panoramaState({ panoramaCover: [cover], link }: MediaDraft, loaded: Media): 'untouched' | 'incomplete' | 'changed' {
+export function panoramaState(
+  { panoramaCover: [cover], link }: MediaDraft,
+  loaded: Media,
+): 'untouched' | 'changed' | keyof typeof panoramaFlaws {
   const before = draftOf(loaded)
   if (link.trim() === before.link.trim() && cover?.url === before.panoramaCover[0]?.url) return 'untouched'
-  if (link.trim()) return cover?.id ? 'changed' : 'incomplete'
-  return cover?.id ? 'incomplete' : 'untouched'
+  if (cover?.id) return link.trim() ? 'changed' : 'incomplete'
+  if (!link.trim()) return 'removed'
+  return cover ? 'oldCover' : 'incomplete'
 }
 
 async function savePanorama({ link, panoramaCover: [cover] }: MediaDraft, current: Media, typeId: number): Promise<void> {

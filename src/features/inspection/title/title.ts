@@ -20,7 +20,7 @@ export const blankFacts = {
   loan: titleAnswers.no as number,
   propertyRight: titleAnswers.no as number,
 }
-export type TitleFacts = typeof blankFacts
+type TitleFacts = typeof blankFacts
 
 export const blankEntry = (): PropertyCertificateEntry => emptyCertificate(furtherFacts)
 

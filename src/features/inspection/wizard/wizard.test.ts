@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pieceFates, pieceKinds } from '@/api/codes/inspection'
 import { persons } from '../../../../server/common/people/persons'
 import { houseModelsOf, rooms } from '../../../../server/features/estates/estates'
 import { findingsOf, furnitureOf } from '../../../../server/features/inspection/inspections'
@@ -151,7 +152,7 @@ test('deleting a piece or a refused save keeps the edits of the other rows', asy
   phone.mend('addFurniture')
   await phone.tap('下一步')
   await phone.sees('装修情况')
-  const appliances = furnitureOf(listing.id).filter(({ type }) => type === 2)
+  const appliances = furnitureOf(listing.id).filter(({ type }) => type === pieceKinds.appliance)
   expect(appliances).toMatchObject([{}, { name: '洗碗机', photos: [{}] }, { name: '烤箱', count: 2 }])
 })
 
@@ -169,7 +170,7 @@ test('the report is made from the tab of problems, and its stored link holds no 
 test('the inventory asks for a listing, hides what is taken away, and shows an edit on return', async () => {
   const phone = await startPhone({ as: '1005' })
   const listing = atStep(10)
-  const taken = furnitureOf(listing.id).find(({ isRetention }) => isRetention === 1)!
+  const taken = furnitureOf(listing.id).find(({ isRetention }) => isRetention === pieceFates.takenAway)!
   phone.open('furnitureAndHouseholdAppliances')
   await phone.type('搜索楼盘', listing.propertyNo)
   await phone.idle()

@@ -55,6 +55,17 @@ test('fifteen refusals end the wait with the last of them', async () => {
   expect(phone.requests('getNoWatermarkImgList')).toHaveLength(15)
 })
 
+test('a code that can’t be read leaves nothing to save', async () => {
+  phone = await startPhone({ as: '1005' })
+  phone.refuse('getHouseInfoByShareUrl', '')
+  phone.open('scanImagesForSurvey', { houseId: ownListing('出售').id, url: shareLinkOf(outsideListings.all()[0]!) })
+  await phone.sees('转录失败')
+  await phone.tap('保存')
+  await phone.idle()
+  await phone.sees('图片信息获取失败')
+  expect(phone.screen).toMatch(/scanImagesForSurvey$/)
+})
+
 test('an empty list ends the wait', async () => {
   await scan(3)
   phone.answerWith('getNoWatermarkImgList', [])

@@ -47,9 +47,12 @@ export function miniProgramCard(listing: HouseListing, rental: boolean, picture?
 }
 
 /** Three lines, to be pasted anywhere. */
-export const shortText = ({ estateName, sellPrice, countRoom, countHall, countToilet, square, propertyNo }: HouseListing): string =>
-  [
+export function shortText(listing: HouseListing): string {
+  const { estateName, tradeType, sellPrice, rentPrice, rentPriceUnit, countRoom, countHall, countToilet, square, propertyNo } = listing
+  const price = tradeType === '出租' ? withUnit(rentPrice || '', `${rentPriceUnit ?? ''} `) : withUnit(sellPrice || '', '万 ')
+  return [
     estateName ?? '',
-    `${withUnit(sellPrice || '', '万 ')}${countRoom ?? 0}室${countHall ?? 0}厅${countToilet ?? 0}卫 ${withUnit(square, '㎡')}`,
+    `${price}${countRoom ?? 0}室${countHall ?? 0}厅${countToilet ?? 0}卫 ${withUnit(square, '㎡')}`,
     `Domvio[${propertyNo ?? ''}]`,
   ].join('\n')
+}

@@ -66,11 +66,13 @@ export function isRunning({ startTime, endTime }: Terms, now = agencyNow()): boo
   return Boolean(startTime && endTime && startTime <= moment && moment <= endTime)
 }
 
+export const awayFromSite = '请在正确位置踩盘'
+
 /** Why somebody who stands `here` can't check in; true when he can. The range itself counts. */
 export function mayCheckIn(campaign: Terms, site: Positioned, here: Positioned, now = agencyNow()): true | string {
   const [centre, phone] = [pointIn(site), pointIn(here)]
   if (!centre) return '请联系客发添加楼盘定位'
   if (!phone) return '请检查定位是否打开'
-  if (kilometres(centre, phone) > Number(campaign.range) / 1000) return '请在正确位置踩盘'
+  if (kilometres(centre, phone) > Number(campaign.range) / 1000) return awayFromSite
   return isRunning(campaign, now) || '不是踩盘时间哦'
 }

@@ -3,12 +3,15 @@ import { check } from '@/controls/forms/check'
 import { submit } from '@/controls/forms/submit'
 import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import { pointIn, type Positioned } from '@/runtime/places/points'
-import { mayCheckIn, type MiningDisc } from './campaign'
+import { explainRough } from '@/runtime/places/rough'
+import { awayFromSite, mayCheckIn, type MiningDisc } from './campaign'
 
 /** Finds out where the phone is, and says what stands against checking in at the site. */
 export async function isOnSite(campaign: MiningDisc, site: Positioned): Promise<boolean> {
   const here = pointIn(site) ? await locateOrExplain() : {}
-  return here !== undefined && check(mayCheckIn(campaign, site, here))
+  if (!here) return false
+  const answer = mayCheckIn(campaign, site, here)
+  return !(answer === awayFromSite && (await explainRough(here))) && check(answer)
 }
 
 export const checkInSender = () =>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { evidenceTypes, reportStates } from '@/api/codes/new-houses'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { reports, type Report } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
@@ -43,7 +44,7 @@ test('a search holds for every tab, and a completed number moves its report', as
 })
 
 test('of several visit sheets the first confirms the visit and the others are linked, on the tab that stays open', async () => {
-  const { phone, report } = await atEvidence((one) => one.status === 30)
+  const { phone, report } = await atEvidence((one) => one.status === reportStates.valid)
   await phone.pick('选择图片', [photo(), photo(), photo()], 0)
   await phone.tap('确定')
   await phone.idle()
@@ -53,7 +54,7 @@ test('of several visit sheets the first confirms the visit and the others are li
 })
 
 test('a visit sheet of a signed report is only linked, and one that is removed is unlinked alone', async () => {
-  const { phone, report } = await atEvidence((one) => one.status === 60)
+  const { phone, report } = await atEvidence((one) => one.status === reportStates.signed)
   const [first] = report.evidence[5]!
   await phone.pick('选择图片', [photo()], 0)
   await phone.sees('上传成功')
@@ -67,7 +68,7 @@ test('a visit sheet of a signed report is only linked, and one that is removed i
 })
 
 test('a picture that could not be linked does not pass for evidence', async () => {
-  const { phone } = await atEvidence((one) => one.status === 30)
+  const { phone } = await atEvidence((one) => one.status === reportStates.valid)
   phone.refuse('uploadPurchasePicture', '系统繁忙')
   await phone.pick('选择图片', [photo()])
   await phone.sees('上传失败：系统繁忙')
@@ -75,7 +76,7 @@ test('a picture that could not be linked does not pass for evidence', async () =
 })
 
 test('a kind that was turned down starts empty, and what is handed in replaces it', async () => {
-  const { phone, report } = await atEvidence((one) => one.rejectType === 2)
+  const { phone, report } = await atEvidence((one) => one.rejectType === evidenceTypes.posSlip)
   const [old] = report.evidence[2]!
   await phone.pick('选择图片', [photo()], -3)
   await phone.misses('已驳回，请重新上传')

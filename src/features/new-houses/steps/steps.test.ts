@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -123,7 +124,7 @@ test('the signing deletes a removed picture at once, and names the subscription'
 
 test('the remark of a payment is there at the next one', async () => {
   const phone = await startPhone({ as: '1001' })
-  const report = reports.find((one) => one.status === 60 && isStaffOf(one.newHouseId, accounts.office))!
+  const report = reports.find((one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office))!
   phone.open('reportList')
   phone.open('reportDetail', { reportId: report.id })
   await phone.tap('回款')

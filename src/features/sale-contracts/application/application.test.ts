@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
+import { todoStates } from '@/api/codes/approvals'
 import { contractStates, signStages } from '@/api/codes/contracts'
 import { openLink, topScreen } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
@@ -101,7 +102,7 @@ test('the house side sends its answers and pictures, keeps a name without its pi
   await phone.pick('相册', [new File(['x'], 'room.gif', { type: 'image/gif' })])
   await phone.sees('操作成功！')
   await phone.tap('提交')
-  await phone.until(() => todo.complete === 2, 'the to-do is done')
+  await phone.until(() => todo.complete === todoStates.done, 'the to-do is done')
 
   expect(phone.requests('modifyIdCardByPhone')[0]!.data).toMatchObject({
     modifyIdcardDtos: expect.not.arrayContaining([expect.objectContaining({ name: '' })]),
@@ -160,7 +161,7 @@ test('a response leads to 待完善, where the contact panel takes the first tap
 test('an archived contract is voided without a question and revived, unless it has a deal report', async () => {
   const phone = await startPhone({ as: '1001' })
   const [first] = signApplications.where(
-    (one) => one.respondStatus === 4 && !one.cancelled && !contracts.the(one.contractId).transactionReportId,
+    (one) => one.respondStatus === signStages.closed && !one.cancelled && !contracts.the(one.contractId).transactionReportId,
   )
   const contract = contracts.the(first!.contractId)
   contract.transactionReportId = 1

@@ -13,7 +13,8 @@ import openings from '../openings'
 
 let phone: Phone
 const drafts = () => storage.keys().filter((key) => key.includes('signInfoForSell'))
-const toComplete = (answered = true) => signApplications.where((one) => one.respondStatus === 2 && Boolean(one.expandInfo) === answered)
+const toComplete = (answered = true) =>
+  signApplications.where((one) => one.respondStatus === signStages.responded && Boolean(one.expandInfo) === answered)
 const fieldsOf = (label: string) =>
   [...document.querySelectorAll('.sale-form .van-field')]
     .filter((one) => one.querySelector('label')?.textContent === label)
@@ -39,7 +40,8 @@ async function show(name: 'sellContractNew' | 'sellContract', params?: Record<st
 async function reopen() {
   phone = await startPhone({ as: '1001' })
   const application = signApplications.find(
-    ({ respondStatus, contractId }) => respondStatus === 3 && (contracts.the(contractId).form as SaleForm).deliveryMethod === 2,
+    ({ respondStatus, contractId }) =>
+      respondStatus === signStages.beingSigned && (contracts.the(contractId).form as SaleForm).deliveryMethod === 2,
   )!
   await show('sellContractNew', { reShow: 1, contractId: application.contractId, applyContractId: application.id })
   return contracts.the(application.contractId)
@@ -231,7 +233,10 @@ test('a contract that got no answer stands before its parties once', async () =>
 test('a contract that fails to load offers a retry and nothing to send', async () => {
   phone = await startPhone({ as: '1001' })
   phone.fail('getAppSecondContractInfo')
-  phone.open('sellContractNew', { reShow: 1, contractId: signApplications.find((one) => one.respondStatus === 3)!.contractId })
+  phone.open('sellContractNew', {
+    reShow: 1,
+    contractId: signApplications.find((one) => one.respondStatus === signStages.beingSigned)!.contractId,
+  })
   await phone.sees('合同获取失败！')
   expect(phone.text).not.toContain('下一步')
   phone.mend('getAppSecondContractInfo')

@@ -1,5 +1,6 @@
 import { locate } from '@/runtime/places/location'
 import { metres, pointOf, type Point } from '@/runtime/places/points'
+import { explainRough } from '@/runtime/places/rough'
 import { settings } from '@/settings'
 
 /** How far from the office one can sign in, in metres. */
@@ -12,7 +13,10 @@ export async function distanceToOffice(): Promise<number | undefined> {
   try {
     const place = await locate()
     if (place.assumed) return 1
-    return place.address ? distanceTo(place) : undefined
+    if (!place.address) return undefined
+    const distance = distanceTo(place)
+    if (distance > reach) void explainRough(place)
+    return distance
   } catch {
     return 1
   }

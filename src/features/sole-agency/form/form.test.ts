@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { describe, expect, test } from 'vitest'
+import { renewals } from '@/api/codes/contracts'
 import { agencies } from '@/api/codes/listings'
 import { notices } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
@@ -154,7 +155,7 @@ test("a picked house brings its own papers and price in place of the last one's,
   await start()
   const own = (test: (one: HouseListing) => unknown) =>
     listings.find((one) => one.employeeUuid === mainAgent && one.tradeStatus === '有效' && !!test(one))!
-  const expired = ownerAgencies().find((one) => one.employeeId === mainAgent && one.closeTime && one.delayFlag === 1)!
+  const expired = ownerAgencies().find((one) => one.employeeId === mainAgent && one.closeTime && one.delayFlag === renewals.refused)!
   const [certified, bare] = [listings.the(expired.houseId), listings.the(fromListing('').houseIdByRouter)]
   async function pick({ propertyNo }: HouseListing) {
     await phone.tap('选择房源')

@@ -37,14 +37,17 @@ async function takeHouse(form: ContractForm, draft: Draft<ContractForm>, house: 
 }
 
 /** Puts a picked listing into the form, if it can be put under contract. */
-export async function houseChange(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
+export async function pickHouse(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
   if (house.tradeType === '出租') return toast('租房类型暂不可选，请重新选择房源！')
   const uncover = mask('获取产权信息中...')
   try {
     const objection = await objectionTo(house.id)
-    if (!objection) return await takeHouse(form, draft, house)
-    toast(objection)
-    Object.assign(form, { houseId: '', curHouseObj: {} })
+    if (objection) {
+      toast(objection)
+      Object.assign(form, { houseId: '', curHouseObj: {} })
+    } else {
+      await takeHouse(form, draft, house)
+    }
   } finally {
     uncover()
   }

@@ -9,14 +9,17 @@ import type { Point } from '@/runtime/places/points'
 export function useEvidence() {
   const photos = ref<Tile[]>([])
   const here: Point = { longitude: 0, latitude: 0 }
+  const measured = { accuracy: 0 }
   const attached = new Set<number>()
 
-  /** Whether there is a photo, and the phone has told `here` anew; the user has been told what is missing. */
+  /** Whether there is a photo, and the phone has told `here` anew, and how exactly it has `measured`; the user has been told what is missing. */
   async function gather(): Promise<boolean> {
     if (!check(allUploaded(photos.value), storedIds(photos.value).length > 0 || '请上传水印照片')) return false
     const place = await locateOrExplain({ insist: true })
-    if (place) Object.assign(here, { longitude: place.longitude, latitude: place.latitude })
-    return !!place
+    if (!place) return false
+    Object.assign(here, { longitude: place.longitude, latitude: place.latitude })
+    measured.accuracy = place.accuracy ?? 0
+    return true
   }
 
   /** Gives the viewing those photos that an earlier try hasn't. */
@@ -26,5 +29,5 @@ export function useEvidence() {
     for (const id of imageList) attached.add(id)
   }
 
-  return { photos, here, gather, attachTo }
+  return { photos, here, measured, gather, attachTo }
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { mainCity } from '@/api/codes/places'
+import { logTypes, repeats, ruleTypes } from '@/api/codes/work-logs'
 import { couldSubmit, creationBody, updateBody } from '../bodies'
 import { copiedDraft, editedDraft, emptyDraft, type LogDraft } from '../log-draft'
 import { getDates, weekTimeList, type Kind } from '../log-form-options'
@@ -18,15 +19,15 @@ function filled(kind: Kind): LogDraft {
   change.timeConfirm(draft, { ...sunday('12:30'), end: '12:30' })
   change.warnTimeConfirm(draft, sunday('13:00'))
   change.setHeads(draft, [{ id: 7, name: '周明远' }])
-  draft.rules = kind === '经营会' ? [] : [{ type: 4, joinWeeks: 1 }]
+  draft.rules = kind === '经营会' ? [] : [{ type: ruleTypes.newcomers, joinWeeks: 1 }]
   return draft
 }
 
 const weekly: WorkLog = {
   id: 2,
-  logType: 1,
+  logType: logTypes.meeting,
   logName: '例会',
-  logTimeType: 2,
+  logTimeType: repeats.weekly,
   logTimeWeek: 7,
   logTimeNoSingleStart: '09:30',
   logTimeNoSingleEnd: '10:00',
@@ -113,7 +114,7 @@ test('a late single reminder warns and is taken; an end before the start is not'
 test('a copy of a meeting that is over has no time, and a new one can’t lie in the past', () => {
   const single = (day: string): WorkLog => ({
     ...weekly,
-    logTimeType: 1,
+    logTimeType: repeats.once,
     logTimeSingleStart: `${day}T14:00:00`,
     logTimeSingleEnd: `${day}T15:00:00`,
     logRemindTimeType: 1,
@@ -150,9 +151,17 @@ test('one date of a series is edited as a single meeting, on a copy', () => {
 })
 
 test('rules that are read back are told apart by their ids', () => {
-  const post = (deptId: number) => member({ type: 1, deptId, postId: deptId * 10, postName: '店长' })
-  const director = (customOrHousing: number) => member({ type: 2, roleId: 54, roleName: '总监', customOrHousing })
-  const members = [post(1), post(2), post(1), director(1), director(2), member({ type: 5 }), member({ type: 6, employeeId: 9 })]
+  const post = (deptId: number) => member({ type: ruleTypes.post, deptId, postId: deptId * 10, postName: '店长' })
+  const director = (customOrHousing: number) => member({ type: ruleTypes.role, roleId: 54, roleName: '总监', customOrHousing })
+  const members = [
+    post(1),
+    post(2),
+    post(1),
+    director(1),
+    director(2),
+    member({ type: ruleTypes.businessStore }),
+    member({ type: ruleTypes.colleague, employeeId: 9 }),
+  ]
   expect(editedDraft(occurrenceOf({ employeeTodoLogMembersList: members }), true).rules).toMatchObject([
     { postid: 10 },
     { postid: 20 },

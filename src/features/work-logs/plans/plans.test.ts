@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
+import { logTypes, repeats } from '@/api/codes/work-logs'
 import { startPhone } from '../../../../test/phone'
 import { weekTimeList } from '../log-form-options'
 import type { Occurrence, WorkLog } from '../occurrence'
@@ -11,7 +12,7 @@ const dated = (actualTime: string, log: Partial<WorkLog>, endState: 0 | 1 = 1): 
   id: 1,
   actualTime,
   endState,
-  employeeTodoLog: { id: 2, logType: 3, logName: '', logTimeType: 1, ...log },
+  employeeTodoLog: { id: 2, logType: logTypes.plan, logName: '', logTimeType: repeats.once, ...log },
 })
 
 test('start and end of a weekly plan show the one day that is sent', () => {
@@ -25,7 +26,7 @@ test('start and end of a weekly plan show the one day that is sent', () => {
 
 test('one date is compared with its own start, as the server writes it', () => {
   const plan = editedPlan(
-    dated('2026-05-20T09:00:00', { logTimeType: 4, logTimeNoSingleStart: '09:00', logTimeNoSingleEnd: '10:00' }),
+    dated('2026-05-20T09:00:00', { logTimeType: repeats.daily, logTimeNoSingleStart: '09:00', logTimeNoSingleEnd: '10:00' }),
     false,
   )
   const at = (time: string) => ({ day: { value: '2026/05/20', label: '' }, time })
@@ -34,13 +35,13 @@ test('one date is compared with its own start, as the server writes it', () => {
 })
 
 test('one date of a plan without an end is sent with its day alone', () => {
-  const plan = dated('2026-05-20T09:00:00', { logTimeType: 4, logTimeNoSingleStart: '09:00', logTimeNoSingleEnd: null })
+  const plan = dated('2026-05-20T09:00:00', { logTimeType: repeats.daily, logTimeNoSingleStart: '09:00', logTimeNoSingleEnd: null })
   expect(editedPlan(plan, false).logTimeSingleEnd).toBe('2026-05-20')
 })
 
 test('a day names its activity only while it runs, and plans whether open or done', () => {
   const span = { logType: 2, logName: '活动', logTimeSingleStart: '2026-05-03T09:00:00', logTimeSingleEnd: '2026-05-05T18:00:00' } as const
-  const logs = [dated('2026-05-04T09:00:00', { logType: 1, logName: '会' }), dated('2026-05-03T09:00:00', span)]
+  const logs = [dated('2026-05-04T09:00:00', { logType: logTypes.meeting, logName: '会' }), dated('2026-05-03T09:00:00', span)]
   const plans = [dated('2026-05-04T08:00:00', { logName: '未完' }), dated('2026-05-04T07:00:00', { logName: '已完' }, 0)]
   const named = (now: string) => dayTags(logs, plans, new Date(now))['2026-05-04']!.map(({ text }) => text)
   expect([named('2026-05-04T10:00'), named('2026-05-05T10:00')]).toEqual([

@@ -31,7 +31,7 @@ test('a part was done early, on its day or late', () => {
 
 test('the head dispatches a task; an edit survives a reload, and 取消 drops it', async () => {
   const phone = await startPhone({ as: '1003' })
-  const task = tasks.find((one) => one.taskStatus === 1)!
+  const task = tasks.find((one) => one.taskStatus === taskStates.undispatched)!
   phone.open('taskDetail', { taskId: task.id })
   await phone.tap('添加细节任务')
   await phone.type('任务名称', '挑房源')
@@ -78,8 +78,10 @@ test('a part that is finished while its head edits the task goes out as finished
 
 test('an executor has a menu on her own running part alone', async () => {
   const phone = await startPhone({ as: '1005' })
-  const task = tasks.find((one) => one.taskStatus === 2 && one.details[0]!.detailTaskStatus === 0)!
-  task.details[1]!.detailTaskStatus = 0
+  const task = tasks.find(
+    (one) => one.taskStatus === taskStates.dispatched && one.details[0]!.detailTaskStatus === taskPartStates.underWay,
+  )!
+  task.details[1]!.detailTaskStatus = taskPartStates.underWay
   phone.open('taskDetail', { taskId: task.id })
   await phone.sees('任务信息')
   expect([phone.text.match(/^操作$/gm)!.length, phone.text.includes('编辑')]).toEqual([1, false])

@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
 import { useEdits } from '@/controls/forms/edits'
@@ -31,9 +31,11 @@ export function useSaving(
   const evidence = ref<Tile[]>([])
   const { record, from } = storedRecord(kind, table, id, unread)
   const draft = useDraft(name, values, { from })
-  const photos = useEdits(reactive({ evidence }))
-  const fillPhoto = async (failure: Failure) => photos.fill({ evidence: await readEvidence(kind, { id }, failure) })
-  const photo = () => evidence.value.find(({ file }) => file)?.file
+  /** A stored photo is removed at once, so only a new one is input. */
+  const added = computed(() => evidence.value.filter(({ file }) => file))
+  const photos = useEdits(reactive({ added }))
+  const fillPhoto = async (failure: Failure) => (evidence.value = await readEvidence(kind, { id }, failure))
+  const photo = () => added.value[0]?.file
 
   const save = submit(() => saveRecord(kind, request(), photo()), {
     saves: [draft, photos],

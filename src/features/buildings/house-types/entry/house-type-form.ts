@@ -16,7 +16,7 @@ export const emptyForm = () => ({
   freeArea: '',
   evaluate: '',
 })
-export type HouseTypeForm = ReturnType<typeof emptyForm>
+type HouseTypeForm = ReturnType<typeof emptyForm>
 
 /** For `check`. A count of 0 is an answer. */
 export const formRules = (form: HouseTypeForm, hasRooms: boolean, hasPlan: boolean): (boolean | string)[] => [

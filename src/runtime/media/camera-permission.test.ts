@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { NoCamera } from '@/runtime/media/camera'
+import { NoCamera } from './camera'
 import { askForPunchDevices } from './camera-permission'
 
 const confirm = vi.hoisted(() => vi.fn(async (_question: { text: string }) => false))

@@ -1,0 +1,64 @@
+import { Capacitor } from '@capacitor/core'
+import type { FileInfo } from '@capacitor/filesystem'
+import { platform } from '@/runtime/phone/platform'
+import { tell } from '@/runtime/questions'
+import { storage } from '@/runtime/storage/storage'
+
+/*
+ * On Android the camera writes its photos into a folder of the app, where nothing else clears them. A phone with little memory
+ * ends the app behind the camera: the photo then lies there, and nobody has taken it.
+ */
+
+const askedAt = 'photoAskedAt'
+const recent = 3_600_000
+const lasting = 7 * 86_400_000
+
+async function folder() {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  const place = { path: 'Pictures', directory: Directory.External }
+  // There is none before the first photo.
+  const { files } = await Filesystem.readdir(place).catch(() => ({ files: [] as FileInfo[] }))
+  return {
+    files,
+    remove: ({ name }: FileInfo) => Filesystem.deleteFile({ ...place, path: `${place.path}/${name}` }),
+  }
+}
+
+/** Remembers that the camera was asked for a photo, until the returned function says that it has answered. */
+export function expectPhoto(): () => void {
+  const now = Date.now()
+  storage.set(askedAt, now)
+  // It may have been asked again meanwhile.
+  return () => storage.get(askedAt) === now && storage.remove(askedAt)
+}
+
+let lost: FileInfo | undefined
+
+/** At the start: says so when the camera has left a photo that the app was no longer there to take. */
+export async function findLostPhoto(): Promise<void> {
+  const since = storage.get<number>(askedAt)
+  if (platform !== 'android' || !since) return
+  storage.remove(askedAt)
+  if (Date.now() - since > recent) return
+  // Times of files may be whole seconds. One that the user didn't take is empty.
+  const taken = (await folder()).files.filter(({ mtime, size }) => size > 0 && mtime > since - 1000)
+  lost = taken.sort((a, b) => b.mtime - a.mtime)[0]
+  if (lost) await tell({ title: '照片已找回', text: '手机内存不足，拍照时应用被关闭了。请再次添加照片，选择“刚才拍的照片”。' })
+}
+
+export const hasLostPhoto = (): boolean => lost !== undefined
+
+/** Gives the photo that was lost, once. */
+export async function takeLostPhoto(): Promise<File[]> {
+  const { uri, name } = lost!
+  lost = undefined
+  const content = await (await fetch(Capacitor.convertFileSrc(uri))).blob()
+  return [new File([content], name, { type: 'image/jpeg' })]
+}
+
+/** Deletes the photos that are older than a week. */
+export async function expirePhotos(): Promise<void> {
+  if (platform !== 'android') return
+  const { files, remove } = await folder()
+  for (const file of files) if (Date.now() - file.mtime > lasting) await remove(file)
+}

@@ -1,0 +1,15 @@
+import { afterAll, vi } from 'vitest'
+import { testDate } from './clock'
+
+// Files may share a page. Each begins at the same moment, and takes its stand-ins along when it ends.
+const page = globalThis as { realDate?: DateConstructor }
+page.realDate ??= Date
+globalThis.Date = testDate(page.realDate)
+
+const { fetch } = globalThis
+afterAll(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.unstubAllEnvs()
+  globalThis.fetch = fetch
+})
