@@ -90,6 +90,16 @@ describe('the sale detail', () => {
     await phone.sees('房源置顶审核中')
   })
 
+  test('no longer asks to be verified once it is sold', async () => {
+    const { phone, listing } = await openSale('1005', mine, (one) => !one.checkReal)
+    await phone.sees('该房源尚未验真')
+    phone.back()
+    listing.tradeStatus = '我售'
+    phone.open('secondDetailNew', { id: listing.id })
+    await phone.sees('录入人')
+    await phone.misses('该房源尚未验真')
+  })
+
   test('dials an owner only when the call was noted', async () => {
     const { phone, owner } = await openSale('1005', mine)
     phone.refuse('getLandlordPhone', '')

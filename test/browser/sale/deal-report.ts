@@ -12,6 +12,7 @@ export async function fileReport(agent: Person, propertyNo: string): Promise<voi
     `${commission.ofSeller}元 应收 | 业主佣金`,
     `${commission.ofBuyer}元 应收 | 客户佣金`,
     `房源方1 ${agentName} 分成比例(%) 100 %`,
+    `${agentName} 70%、${partner.name} 30%`,
   )
   await agent.tapField('客源方1')
   await agent.tapFirst('.search-picker .found', agentName)

@@ -1,6 +1,7 @@
-import { dealTypes, groupPlates } from '../../../../src/api/codes/deals'
+import { dealSides, dealTypes, groupPlates } from '../../../../src/api/codes/deals'
 import { finishTodos } from '../../../common/approvals/todos'
 import { sentAmount, sumOf } from '../../../common/figures/fen'
+import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
 import { stepIndex, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
 import { listings } from '../../../common/records/listings'
@@ -8,7 +9,7 @@ import { readContract } from '../../../common/signing/signing'
 import { answer, pageOf, refuse, type Call } from '../../../core'
 import { rentalHousePercent } from '../../../limits'
 import { actsFor } from '../access'
-import { bookReceivables, type Receivable } from '../deal-work'
+import { bookReceivables, withPartners, type Receivable } from '../deal-work'
 import { fileContractDeal } from './contract-deal'
 import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
 import { fileNewHouseDeal } from './new-house-deal'
@@ -36,9 +37,12 @@ function saveReceivables(call: Call): void {
   finishReportTodos(Number(deal.contractId))
 }
 
+/** Its split tells who shares the house side. */
 function prefill(call: Call) {
   const report = prefilled(contractToReport(call))
-  return { ...report, signingTime: report.signingTime.slice(0, 10) }
+  const houseSide = { tenant: dealSides.house, employeeId: report.houseEmployeeUuid, ratio: 1 }
+  const sharers = withPartners([houseSide], listings.the(report.houseId)).map((one) => ({ ...one, employeeName: nameOf(one.employeeId) }))
+  return { ...report, signingTime: report.signingTime.slice(0, 10), commissionMessage: JSON.stringify(sharers) }
 }
 
 answer({

@@ -2,11 +2,13 @@ import { expect, test } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
 import { agencies } from '@/api/codes/listings'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { nameOf } from '../../../../server/common/people/people'
 import { customers } from '../../../../server/common/records/customers'
 import { revenuesOf, transactionReports } from '../../../../server/common/records/deals'
 import { listings } from '../../../../server/common/records/listings'
-import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { contracts, type Contract } from '../../../../server/common/signing/contracts'
+import type { OwnerAgency } from '../../../../server/features/sole-agency/agencies'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const waiting = (kind: Contract['kind']) =>
@@ -108,12 +110,15 @@ test('after a failure, 提交 sends what is missing and never a second report', 
   ]).toEqual([2, 1, []])
 })
 
-test('a sole agency in a group plate that others sold has the house side alone, and a picked customer', async () => {
+test('a sole agency in a group plate that others sold has the house side alone, for its partners, and a picked customer', async () => {
   const phone = await startPhone({ as: '1005' })
-  const [contract, customer] = [soleAgency(), customers.find((one) => one.employeeId === mainAgent)!]
+  const [contract, customer] = [soleAgency() as OwnerAgency, customers.find((one) => one.employeeId === mainAgent)!]
+  const partners = [accounts.agent, accounts.director].map((cooperatorId, place) => ({ cooperatorId, cooperatorRatio: [70, 30][place] }))
+  contract.form.cooperatorStr = JSON.stringify(partners)
   phone.answerWith('isGroupPlateInTransport', 1)
   phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
   await phone.sees('业绩分成（单边房源)')
+  await phone.sees(`李思琪 70%、${nameOf(accounts.director)} 30%`)
   await phone.tap('选择客户')
   await phone.tap(`${customer.name}-${customer.phoneNumber}`)
   await phone.tap('平台外成交')
@@ -135,7 +140,10 @@ test('a sole agency in a group plate that others sold has the house side alone, 
   })
   expect(transactionReports.get(contract.transactionReportId)).toMatchObject({
     customerId: customer.id,
-    commissionMessage: [{ tenant: 1, ratio: 1 }],
+    commissionMessage: [
+      { tenant: 1, employeeId: accounts.agent, ratio: 0.7 },
+      { tenant: 1, employeeId: accounts.director, ratio: 0.3 },
+    ],
     changeRecords: ['单边房源平台外成交'],
   })
 })

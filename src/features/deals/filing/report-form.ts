@@ -3,6 +3,7 @@ import { collectionWays, dealSides, groupPlates, saleTypes, usualCost } from '@/
 import { check, phoneRule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { agencyNow } from '@/runtime/text/agency-time'
+import { listIn } from '@/runtime/text/lists'
 import { product, sum } from '@/runtime/text/money'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
@@ -14,7 +15,11 @@ export interface Receivable {
   receiptAmount: number
 }
 
-export type Prefilled = Omit<TransactionReport, 'id'> & { customerPhoneNumber?: string | null }
+export type Prefilled = Omit<TransactionReport, 'id'> & {
+  customerPhoneNumber?: string | null
+  /** JSON text: who shares the house side, as far as the contracts say. */
+  commissionMessage?: string | null
+}
 
 export const dealPanels = { outside: 1, inside: 2 }
 
@@ -62,6 +67,12 @@ export async function loadForm(fddContractId: string, fddUnilateralRecordId: num
     receivables: receivablesOf(report),
     customerSide: [{ percent: splitCase.customer }],
   }
+}
+
+/** "张三 70%、李四 30%" where a sole agency has partners; "" where the house side is one person's. */
+export function partnersText({ commissionMessage }: Prefilled): string {
+  const sharers = listIn<{ employeeName?: string | null; ratio?: Value }>(commissionMessage)
+  return sharers.length > 1 ? sharers.map(({ employeeName, ratio }) => `${employeeName ?? ''} ${product(ratio, 100)}%`).join('、') : ''
 }
 
 export const isOutside = ({ dealPanel }: ReportForm): boolean => dealPanel === dealPanels.outside

@@ -196,6 +196,20 @@ test('an archived contract is voided, once that was asked, and revived, unless i
   expect(topScreen.value!.options).toEqual({ fddContractId: `${contract.id}` })
 })
 
+test('an application that ended before it had a contract has none to revive', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const application = signApplications.find((one) => one.respondStatus === signStages.responded && one.contractHandler === accounts.office)!
+  Object.assign(application, { respondStatus: signStages.closed, cancelled: true })
+  phone.open('contractsList', { status: 2 })
+  await phone.tap('已作废')
+  await phone.tap('搜索')
+  await phone.type('请输入关键字搜索', String(application.takeLookId))
+  await phone.search('请输入关键字搜索')
+  await phone.sees('签约失败')
+  await phone.idle()
+  expect(phone.text).not.toContain('恢复')
+})
+
 test('a contract is voided only by whoever has read what was paid on it', async () => {
   const phone = await startPhone({ as: '1001' })
   const application = signApplications.find(({ respondStatus, cancelled, contractId, contractHandler }) => {
