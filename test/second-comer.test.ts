@@ -73,7 +73,7 @@ const roads: Record<string, (phone: Phone) => Promise<void>> = {
   async 'a claim that its reviewer has refused'(phone) {
     const claim = waitingApplications('报销').find((one) => one.applyEmployeeId === mainAgent)!
     phone.open('submitAccount', { id: claim.id })
-    await phone.sees('(待审批)')
+    await phone.sees('待审批')
     decide(claim, { approveStatus: stepStates.refused, approveOpinion: '发票不对', attachment: [] }, new Date())
     await phone.tap('撤销申请')
     await phone.tap('确定')

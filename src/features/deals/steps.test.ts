@@ -41,7 +41,7 @@ test.each([
 })
 
 test.each([
-  [at(1, '40/60'), false, 4.99, 'project object confirm ratios'],
+  [at(1, '40/60'), false, 4.99, 'project confirm ratios'],
   [at(1, '1000/10'), false, 0, 'project'],
   [at(2, '1000/30'), true, 0, 'examiner'],
   [at(1, '20/0'), false, 5, 'project object'],

@@ -147,7 +147,7 @@ test('a chosen range lasts until the tab is shown again', async () => {
   const phone = await openHome('1005')
   await phone.tap('数据')
   await phone.tap('总览')
-  const month = dayjs().format('YYYY.MM.01-YYYY.MM.DD')
+  const month = dayjs().format('YYYY-MM-01 [至] YYYY-MM-DD')
   await phone.until(() => phone.shows('.overview') && !phone.shows('.pending-figure'), 'the figures of this month are there')
   phone.fail('newHomeReportingData')
   await phone.tap(month)

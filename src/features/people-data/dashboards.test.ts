@@ -169,7 +169,7 @@ describe('工分统计', () => {
 test('工分查询 wants both dates', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('workpointDetails')
-  await phone.sees(/加[\d.]+分/)
+  await phone.sees(/\n\+[\d.]+/)
   await phone.tap('请选择结束时间')
   await phone.tap('确定')
   await phone.tap('查 询')

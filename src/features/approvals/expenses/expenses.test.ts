@@ -79,7 +79,7 @@ test('a waiting claim gets a voucher, is cancelled and filed again with its pict
   await phone.pick('图片', [photo('a.png')])
   await phone.sees('上传成功')
   await phone.tap('确认')
-  await phone.sees('补充凭证:李思琪')
+  await phone.sees(/李思琪\n补充凭证 · /)
   await phone.tap('撤销申请')
   await phone.tap('确定')
   await phone.misses('收款信息')

@@ -125,11 +125,11 @@ test('a viewing is worded by its tab, hides the phone, and opens read-only for i
   await phone.sees('带看了')
   await phone.tap('陪看')
   await phone.sees('陪看了')
-  expect(texts('.deed-card')).toEqual([
-    '王芳陪看了春熙阁房号：客户：刘先生 138****5678带看人：无',
-    '王芳陪看了春熙阁房号：客户：刘先生带看人：无',
+  expect(texts('.tab-page:not([inert]) .work-record')).toEqual([
+    '王芳陪看了春熙阁房号：客户：刘先生 138****5678带看人：—',
+    '王芳陪看了春熙阁房号：客户：刘先生带看人：—',
   ])
-  await phone.tapOn('.tab-page:not([inert]) .deed-card')
+  await phone.tapOn('.tab-page:not([inert]) .work-record')
   await phone.sees('签约信息')
   expect(topScreen.value!.options).toMatchObject({ takeLookId: '570001', houseId: '7', status: '2' })
 })

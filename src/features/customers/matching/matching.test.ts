@@ -60,9 +60,9 @@ test('each filter adds its own keys; they and the search hold for both tabs', as
 
 test('houses become intentions, are shown once, and are counted in the detail', async () => {
   const { phone, id } = await openWith('customerDtail')
-  const chosen = () => document.querySelectorAll('.house-match [aria-checked="true"]').length
+  const chosen = () => document.querySelectorAll('.house-match[aria-checked="true"]').length
   const select = async (row: number, then: number) => {
-    await phone.tapOn('.house-match button', row)
+    await phone.tapOn('.house-match', row)
     await phone.tap('确定')
     await phone.until(() => chosen() === then, `${then} are chosen`)
   }

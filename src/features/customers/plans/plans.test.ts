@@ -15,7 +15,7 @@ test('a plan is written, changed, done and deleted', async () => {
     ['3', '', ''],
   ])
 
-  await phone.tap('新增计划')
+  await phone.tap('新增')
   await phone.type('计划主题', '送资料')
   await phone.tap('计划时间')
   await phone.tap('确定')

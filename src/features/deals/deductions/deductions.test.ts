@@ -37,7 +37,7 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   await phone.idle()
   phone.mend('saveDeductionRecord')
   await phone.tap('保存')
-  await phone.sees('0/88.5')
+  await phone.sees('已扣 0 / 88.50元')
   expect(deductions.all()).toHaveLength(entered)
 
   await phone.tap('名片费')

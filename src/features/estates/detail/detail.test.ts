@@ -6,7 +6,7 @@ import { worksThere } from '../centre/centre'
 test('a quick-added estate is listed as incomplete, and its older detail names what is missing', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('estateList', { current: 1 })
-  await phone.tap('新增小区')
+  await phone.tap('新增')
   await phone.type('小区名称', '水井坊')
   await phone.tap('保存')
   await phone.sees('请选择区域')
@@ -15,7 +15,7 @@ test('a quick-added estate is listed as incomplete, and its older detail names w
   await phone.tap('保存')
   await phone.sees(/水井坊\n共0户\n成都 \/ 锦江区\n信息未完善/)
   await phone.tap('水井坊', 0)
-  await phone.sees(/建造时间\n暂无信息/)
+  await phone.sees(/建造时间\n—/)
   await phone.sees('暂无小区专家')
   expect(phone.text).not.toContain('[]')
 })

@@ -2,17 +2,15 @@ import type { Fact } from '@/controls/records/facts'
 import type { Value } from '@/runtime/text/values'
 import { namesIn, type Estate, type EstateDetail } from '../estate'
 
-export const unknown = '暂无信息'
 const wide = true
 
-export const figuresOf = (estate: Estate): Fact[] => [
   ['建造时间', estate.buildDate, { unit: '年' }],
   ['建筑面积', estate.architecture, { unit: '㎡' }],
   ['绿化率', estate.afforestRate, { unit: '%' }],
 ]
 
 const names = (text: string | null) => namesIn(text).join('、')
-const spaces = (count: Value) => Number(count) || null
+const spaces = (count: Value) => Number(count) || '—'
 
 /** Two to a line. */
 export const factsOf = (estate: Estate): Fact[] => [

@@ -26,7 +26,7 @@ test('the list stops at a short page, and a failed page can be asked for again',
 test('people who look after buildings see the points of houses, even when that turns out late', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('detailsCenter')
-  await phone.sees(/\d分/)
+  await phone.sees(/\n\+\d/)
   store.isCounterdishManager = { isGroupPlateEmployee: 1, salaryScoreForWeek: 0, salaryScoreForMonth: 0 }
   await phone.sees(/\(系统记分\)/)
   expect(phone.requests('getHousePointsRecordList')).toHaveLength(1)

@@ -51,7 +51,7 @@ test('who has gone on before the answer comes is left alone', async () => {
   phone.open('mine')
   phone.open('detailsCenter')
   release()
-  await phone.sees(/\d分/)
+  await phone.sees(/\+\d/)
   await phone.misses('签到成功')
   expect(phone.screen).toBe('/pages/personalCenter/detailsCenter')
 })

@@ -45,7 +45,7 @@ test("a quarter's months are added exactly and go back with every field; the lin
   ])
 
   phone.open('addMonthTarget', { deptId: 602, type: 2, currentQuarter: 1, quarterMoth: [{ ...quartersOf('2025')[0]!.date[1], more: 'x' }] })
-  await phone.sees('2025-02-01 - 2025-02-28目标')
+  await phone.sees('2025-02-01 至 2025-02-28目标')
   await phone.tap('确定')
   await phone.idle()
   expect(sentList(phone, 'setDepartmentTarget', 'departmentTargetList')).toMatchObject([{ id: '', startTime: '2025-2-1', more: 'x' }])

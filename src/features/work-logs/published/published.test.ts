@@ -21,7 +21,7 @@ async function openList() {
 
 test('dates are listed from the nearest on, and those that are ticked go after a question', async () => {
   const phone = await openList()
-  const days = phone.text.match(/\d{4}\/\d\d\/\d\d/g)!
+  const days = phone.text.match(/\d{4}-\d\d-\d\d/g)!
   expect(days).toEqual([...days].sort())
   await phone.tap('批量删除')
   await phone.tap('确定删除')
