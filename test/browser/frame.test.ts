@@ -25,7 +25,7 @@ test('going back and reloading keep the open screens', async () => {
 
   await page.goBack()
   await expect.poll(() => title.innerText()).toBe('设置')
-  await page.getByLabel('返回').locator('visible=true').click()
+  await page.locator('.host:not(.under)').getByLabel('返回').click()
   await expect.poll(() => page.locator('.host').count()).toBe(1)
   await page.getByRole('navigation').getByText('客户').click()
   await expect.poll(() => page.url()).toContain('#/customer')

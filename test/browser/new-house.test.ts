@@ -120,7 +120,7 @@ async function fileDealReport(officer: Person, room: string): Promise<string> {
   await officer.tap('生成成交报告')
   await officer.sees(`关联认购 ${room}`, `总佣金 ${commission} 元`, '春熙加盟店-李思琪 100%')
   await officer.tap('提交')
-  await officer.seesIn('.deal', /^CJ/, '37,200.5元')
+  await officer.seesIn('.deal', /^CJ/, '37,200.50元')
   await officer.misses('生成成交报告')
   return officer.reads(/CJ\d+/)
 }

@@ -88,7 +88,7 @@ test.each([
     await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
     if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
     await loginScreen(page)
-    expect(await page.locator('.host').count()).toBe(1)
+    await expect.poll(() => page.locator('.host').count()).toBe(1)
     await enterPassword(page, account)
   },
   120_000,

@@ -73,7 +73,7 @@ test('the reports show the agent’s own prices, and the exact sum of his plan',
   expect(await pageOf('/pricingReport', listing)).toMatch(/123\.45万.*111\.5万/s)
 
   await agent.ask('insertOrUpdateList', { params: [line(listing.id, 2, 0, 3), line(listing.id, 2, 1, 0)] })
-  expect(await pageOf('/houseBeautification', listing)).toMatch(/净美空间.*深度保洁.*瓷砖美缝.*>26\.4元/s)
+  expect(await pageOf('/houseBeautification', listing)).toMatch(/净美空间.*深度保洁.*瓷砖美缝.*>26\.40元/s)
   const mixed = await agent.ask('insertOrUpdateList', { params: [line(listing.id, 0, 0, 1), line(listing.id, 1, 0, 1)] })
   expect(mixed.responseMessage).toBe('检修项目不属于同一家公司')
 })

@@ -42,7 +42,7 @@ export async function respond(signer: Person, propertyNo: string): Promise<void>
 export async function completeContract(signer: Person): Promise<void> {
   await signer.tapFirst('.row-card', house.name)
   await signer.tap('立即完善')
-  await signer.sees(`建筑面积：${house.area}m²`, '不动产权第')
+  await signer.sees(`建筑面积：${house.area}㎡`, '不动产权第')
   await signer.tapBeside('是否有居住权', '否')
   await signer.tap('下一步')
   await signer.sees('卖方信息')

@@ -4,6 +4,7 @@ import { namesIn, type Estate, type EstateDetail } from '../estate'
 
 const wide = true
 
+export const figuresOf = (estate: Estate): Fact[] => [
   ['建造时间', estate.buildDate, { unit: '年' }],
   ['建筑面积', estate.architecture, { unit: '㎡' }],
   ['绿化率', estate.afforestRate, { unit: '%' }],
