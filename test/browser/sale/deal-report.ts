@@ -24,7 +24,7 @@ export async function openReport(sharer: Person, buyer: string, state?: '已结�
   await sharer.openMenu('二手房', '成交报告')
   if (state) for (const text of ['佣金状态', state]) await sharer.tap(text)
   await sharer.search('客户/成交经纪人姓名,楼盘名字', buyer)
-  await sharer.tapFirst('.card', new RegExp(`${agentName}成交的${house.estate}.*${buyer}`))
+  await sharer.tapFirst('.card', new RegExp(`${house.estate}.*${buyer}`))
   await sharer.sees('9栋 - 2单元 - 301')
 }
 
