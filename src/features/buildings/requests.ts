@@ -58,21 +58,7 @@ declare module '@/api/requests' {
       | 'freeArea'
       | 'houseArea'
       | 'sharedArea'
-    updateHouseModel:
-      | 'buildSqure'
-      | 'countF'
-      | 'countT'
-      | 'countW'
-      | 'countY'
-      | 'dicHouseIds'
-      | 'direction'
-      | 'estateId'
-      | 'evaluate'
-      | 'fileId'
-      | 'freeArea'
-      | 'houseArea'
-      | 'id'
-      | 'sharedArea'
+    updateHouseModel: Requests['saveHouseModel'] | 'id'
   }
 }
 
