@@ -4,7 +4,7 @@
  *   node scripts/look.mjs out.png customerDtail --feature customers            that screen, as its openings.ts opens it
  *   node scripts/look.mjs folder --feature customers                           every opening of the feature
  * Steps, in their order: --tap text, --click selector, --fill "placeholder=text", --scroll px, --wait ms, --shot file.
- * Also: --as 1005 ("" for nobody), --width 320, --at http://…
+ * Also: --as 1005 ("" for nobody), --width 320, --letters 130 (as a phone enlarges them, in %), --at http://…
  */
 import { join } from 'node:path'
 import { launch, phone, signIn, watchRequests } from './browser.mjs'
@@ -13,7 +13,7 @@ import { launch, phone, signIn, watchRequests } from './browser.mjs'
 
 const [out = 'look.png', ...rest] = process.argv.slice(2)
 /** @type {Record<string, string | undefined>} */
-const options = { at: `http://127.0.0.1:${process.env.PORT || 5173}`, width: '375', as: undefined, feature: undefined }
+const options = { at: `http://127.0.0.1:${process.env.PORT || 5173}`, width: '375', letters: '100', as: undefined, feature: undefined }
 /** @type {[string, string][]} */
 const steps = []
 let route = ''
@@ -55,6 +55,7 @@ async function newPhone(account) {
   if (account) await signIn(page, at, account)
   else await page.goto(at)
   await idle()
+  await page.addStyleTag({ content: `body { -webkit-text-size-adjust: ${options.letters}% !important }` })
   page.setDefaultTimeout(15_000)
   return { page, idle }
 }
