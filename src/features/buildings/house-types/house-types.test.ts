@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { noHouseType } from '@/api/codes/buildings'
 import { store } from '@/store/fields'
 import { listings } from '../../../../server/common/records/listings'
 import { houseModels, houseModelsOf, rooms, roomsOf } from '../../../../server/features/estates/estates'
@@ -82,6 +83,23 @@ test('an existing type’s unit is written only when its rooms are there, and co
   await taps(phone, '1栋1单元', '101', '确定')
   await phone.sees(`已关联${inUnit - 1}户`)
   expect(roomsWith(threeRooms)).toEqual(before.filter((id) => id !== 20_001))
+})
+
+test('rooms that colleagues have bound or freed meanwhile stay so, also when the first try was refused for one of them', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const [mine, freed, bound, taken] = roomsOf(17_001)
+  for (const room of [mine!, freed!]) room.houseModelId = threeRooms
+  for (const room of [bound!, taken!]) room.houseModelId = noHouseType
+  phone.open('chooseRoom', { estateId, houseModelId: threeRooms })
+  await taps(phone, '1栋1单元', String(mine!.houseNumber), String(taken!.houseNumber))
+  freed!.houseModelId = noHouseType
+  bound!.houseModelId = threeRooms
+  taken!.houseModelId = 18_002
+  await phone.tap('确定')
+  await phone.sees(`${taken!.houseNumber}已被其他户型关联`)
+  await phone.tap('确定')
+  await phone.sees('保存成功！')
+  expect([mine, freed, bound, taken].map((room) => room!.houseModelId)).toEqual([noHouseType, noHouseType, threeRooms, 18_002])
 })
 
 test('全选 leaves the rooms of other types alone', async () => {
