@@ -110,13 +110,15 @@ test('every seeded applicant becomes what he applied for, and founders head thei
   expect(new Set(employees.all().map((one) => one.employeeNo)).size).toBe(employees.all().length)
 })
 
-test('a free agent turns channel partner, an independent one can’t', async () => {
-  const apply = async (phoneNumber: string) => {
-    const form = { ...(await person(phoneNumber)), companyNames: '安家', creditCode: '9151', cityId: mainCity }
-    return dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form }))
-  }
-  expect(await said(apply('13800001005'))).toBe('该手机号已是在职员工，请直接登录')
-  const { data: employee } = await apply('13800001006')
+test('a free agent turns channel partner, an independent one can’t, and whoever got no answer has it when he sends the same again', async () => {
+  const send = async (form: object) =>
+    dataOf(sendFile(server, 'user/department/channelDeptAdd', 'licence.png', {}, { field: 'filePath', form: { ...form } }))
+  const company = { companyNames: '安家', creditCode: '9151', cityId: mainCity }
+  expect(await said(send({ ...(await person('13800001005')), ...company }))).toBe('该手机号已是在职员工，请直接登录')
+  const form = { ...(await person('13800001006')), ...company }
+  await send(form)
+  expect(await said(send({ ...form, companyNames: '乐家' }))).toBe('该手机号已是在职员工，请直接登录')
+  const { data: employee } = await send(form)
   await server.stranger.ask('ChannelFranchiseeContractSigning', { employee, phoneNumber: '13800001006' })
   const { data } = await (await server.login('1006')).ask('myFranchiseeMessage')
   expect(data).toMatchObject({ deptName: '安家', creditCode: '9151', persionalUrl: expect.stringContaining('/contract/') })

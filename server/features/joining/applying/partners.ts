@@ -71,9 +71,17 @@ answerPath(
   'POST /user/department/channelDeptAdd',
   (call) => {
     const licensed = 'companyNames' in call.data
+    const company = call.need(licensed ? 'companyNames' : 'companyName', '请输入公司简称')
+    const same = employeeWith(call.text('phoneNumber'))
+    // Whoever got no answer sends the same once more, and needs it to have his contract drawn up.
+    if (same?.type === employeeTypes.channelOwner && same.status === '在职' && deptName(same.employeeDept) === company) {
+      sentPerson(call, { openTo: [employeeTypes.channelOwner], withoutPictures: true })
+      return partnerRecord(same)
+    }
+
     const person = sentPerson(call, { openTo: licensed ? [employeeTypes.freeAgent] : [employeeTypes.office, employeeTypes.freeAgent] })
     const recruiter = call.text('recruitId') ? sentRecruiter(call, 'recruitId') : undefined
-    const founds = freeName(call.need(licensed ? 'companyNames' : 'companyName', '请输入公司简称'), person.phoneNumber)
+    const founds = freeName(company, person.phoneNumber)
     const known = employeeWith(person.phoneNumber)
     if (known?.status === '在职' && known.type === employeeTypes.office) {
       offerAsManager(known, founds, call.cityId, call.now)
