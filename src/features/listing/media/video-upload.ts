@@ -1,10 +1,8 @@
 import { ref, type Ref } from 'vue'
 import { upload } from '@/api'
-import { because } from '@/controls/forms/submit'
-import { changed } from '@/runtime/changes'
+import { because, submit } from '@/controls/forms/submit'
 import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/files'
 import { toast } from '@/runtime/questions/notices'
-import { report } from '@/runtime/report'
 
 /**
  * Picks a listing's video and sends it, while the screen stays in use. `percent` is there as long as it is on its way;
@@ -17,23 +15,22 @@ export function useVideoUpload(
   const percent = ref<number>()
   const progress = (share: number) => (percent.value = Math.round(share * 100))
 
+  const send = submit((video: File) => upload('second/houseResource/uploadHouseVideo', video, { form: { houseId: houseId() }, progress }), {
+    busy: '',
+    done: '上传成功',
+    failed: because('上传失败'),
+    changes: 'listings',
+    then: () => void setTimeout(() => toast(processing, 3300), 500),
+  })
+
   async function uploadVideo(source?: PickSource) {
     if (percent.value !== undefined) return toast('视频正在上传，请稍候')
     const video = await chooseVideo(source)
     if (!video) return
     warnOfLarge(video)
     percent.value = 0
-    try {
-      await upload('second/houseResource/uploadHouseVideo', video, { form: { houseId: houseId() }, progress })
-      toast('上传成功')
-      changed('listings')
-      setTimeout(() => toast(processing, 3300), 500)
-    } catch (error) {
-      report(error)
-      toast(because('上传失败')(error))
-    } finally {
-      percent.value = undefined
-    }
+    await send(video)
+    percent.value = undefined
   }
   return { percent, uploadVideo }
 }
