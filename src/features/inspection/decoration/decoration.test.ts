@@ -63,7 +63,7 @@ test('the description follows the problem until it is edited itself', async () =
   await phone.sees(/墙顶地\/墙面.*东墙有一米长的裂缝/s)
 })
 
-test('photos of a recorded problem are saved as they change, and a refused change is undone', async () => {
+test('photos of a recorded problem are saved as they change, a refused change is undone, and one without an answer shown', async () => {
   const { phone, listing } = await atProblems(10)
   const problem = lossesOf(listing.id).at(-1)!
   await phone.tap(functionRooms.the(problem.functionRoomId).name)
@@ -86,6 +86,10 @@ test('photos of a recorded problem are saved as they change, and a refused chang
   await phone.tap('确定')
   await phone.until(() => tiles() === 2, 'the photo is gone')
   expect(problem.photos).toEqual(kept)
+
+  phone.lose('updateHouseLoss')
+  await phone.pick('选择图片', [photo('d.png')])
+  await phone.until(() => problem.photos.length === 3 && tiles() === 3, 'one whose answer got lost stands there as it is stored')
 })
 
 test('rooms are ticked and moved, and one of his own saves the list and leaves', async () => {
