@@ -85,7 +85,7 @@ test('a search leaves the counts alone and ends with its tab; leases are never s
   expect(phone.requests('getEmployeeInitRentContract').map(({ data }) => data.searchText)).toEqual([undefined])
 })
 
-test('the last listing stays, a refused picture can be added again, and cancelling needs a remark', async () => {
+test('the last listing stays, a refused picture can be added again, one that arrived without an answer can’t, and cancelling needs a remark', async () => {
   const phone = await start()
   const look = toDo(viewingTrades.buy)
   look.houseIds = look.houseIds.slice(0, 2)
@@ -103,6 +103,11 @@ test('the last listing stays, a refused picture can be added again, and cancelli
   phone.mend('employeeAddTakeLookImage')
   await phone.tap('重新添加')
   await phone.idle()
+  phone.lose('employeeAddTakeLookImage')
+  await phone.pick('选择图片', [new File(['y'], 'b.png', { type: 'image/png' })])
+  await phone.until(() => look.phones.length === 2, 'it has arrived')
+  await phone.idle()
+  expect(phone.text).not.toContain('重新添加')
 
   await phone.tap('取消带看')
   await phone.tap('确定')
@@ -114,7 +119,7 @@ test('the last listing stays, a refused picture can be added again, and cancelli
     STATUS: viewingStates.notDone,
     remark: '客户出差',
     houseIds: [expect.any(Number)],
-    phones: [expect.any(String)],
+    phones: [expect.any(String), expect.any(String)],
   })
 })
 
