@@ -64,7 +64,7 @@ watch(
 async function dataOf<T>(asked: Promise<Reply<T | null>>): Promise<T> {
   const { token } = store
   const { data } = await asked
-  if (!data || token !== store.token) throw new Refusal('', 0)
+  if (!data || token !== store.token) throw new Refusal('', 200)
   return data
 }
 
@@ -81,7 +81,7 @@ export async function getAcquireSpecialFeatures({ hobbyId }: { hobbyId: Value })
 export async function getEmployeeFile({ empId }: { empId: number | string }): Promise<EmployeeFile> {
   const file = await dataOf(request.employeeFile({ empId }))
   const { entryInfo, employeeInfo, applicationEmployeeExperienceList, applicationEmployeeEducationList, excellentExperience } = file
-  if (!employeeInfo) throw new Refusal('', 0)
+  if (!employeeInfo) throw new Refusal('', 200)
   await getHobbyLists()
   await getAcquireSpecialFeatures({ hobbyId: employeeInfo.hobby })
   Object.assign(employeeFile, {

@@ -123,7 +123,7 @@ async function load(): Promise<void> {
     // What runs during a session may open any screen.
     const [{ data }] = await Promise.all([asked, loadDirectory()])
     if (isOver()) return
-    if (!data) throw new Refusal('', 0)
+    if (!data) throw new Refusal('', 200)
     storage.set(kept.profile, data)
     apply(data)
     void Promise.all([parameters, loadGroupRole()]).then((there) => {

@@ -67,7 +67,7 @@ export const unsure = '请求超时，请确认结果后再试'
 
 /** What to say of a write that failed. */
 export const writeFailure = (error: unknown, otherwise?: string): string =>
-  isLate(error) ? unsure : messageOf(error, otherwise && because(otherwise)(error))
+  isLate(error) ? unsure : messageOf(error, because(otherwise ?? messageOf(error))(error))
 const isOffline = (error: unknown) => isUnanswered(error) && error.code === 0
 const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
 

@@ -28,7 +28,7 @@ function addressesIn(text: string): string[] {
   try {
     return [...(JSON.parse(text) as string[])]
   } catch {
-    throw new Refusal('', 0)
+    throw new Refusal('', 200)
   }
 }
 

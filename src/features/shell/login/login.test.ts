@@ -109,10 +109,10 @@ test('a login that the server ends with 401 frees the button', async () => {
 })
 
 test.each([
-  ['no network', (phone: Phone) => phone.fail('request.accountLogin', 0)],
-  ['a reply without a token', (phone: Phone) => phone.answerWith('request.accountLogin', {})],
-  ['a reply without data', (phone: Phone) => phone.answerWith('request.accountLogin', null)],
-])('%s ends the login with a message', async (_, prepare) => {
+  ['no network', (phone: Phone) => phone.fail('request.accountLogin', 0), '请求失败：请检查网络'],
+  ['a reply without a token', (phone: Phone) => phone.answerWith('request.accountLogin', {}), '请求失败，请稍后再试或反馈问题'],
+  ['a reply without data', (phone: Phone) => phone.answerWith('request.accountLogin', null), '请求失败，请稍后再试或反馈问题'],
+])('%s ends the login with a message', async (_, prepare, message) => {
   const phone = await startPhone()
   prepare(phone)
   phone.open('login')
@@ -120,7 +120,7 @@ test.each([
   await phone.type('输入工号或手机号', '1005')
   await phone.type('输入密码', 'practice')
   await phone.tap('点击登录')
-  await phone.sees('请求失败，请稍后再试或反馈问题')
+  await phone.sees(message)
   expect(phone.screen).toBe('/pages/login/login')
 })
 

@@ -9,7 +9,7 @@ export const sendResetCode = (phoneNumber: string) => request.getCodeForResetPwd
 
 /** Without a token nobody is logged in, whatever else the reply says. */
 function accepted({ token, phoneNumber }: { token?: unknown; phoneNumber: string }): Login {
-  if (typeof token !== 'string' || !token) throw new Refusal('', 0)
+  if (typeof token !== 'string' || !token) throw new Refusal('', 200)
   return { token, phoneNumber }
 }
 
