@@ -221,3 +221,6 @@ export const careOf = (estateId: number, layer: CareLayer) => maintainPlates.fin
 /** Estates that the departments care for at their level. */
 export const caredFor = (deptIds: ReadonlySet<number>, layer: CareLayer) =>
   new Set(maintainPlates.where((one) => one.layer === layer && deptIds.has(one.deptId)).map((one) => one.estateId))
+
+/** Most keep their road without its 路, which the form writes behind it; some were typed whole, as "红星路三段". */
+export const roadOf = ({ address }: Estate): string => (/[路街道巷段]/.test(address) ? address : `${address}路`)

@@ -4,7 +4,7 @@ import { centre } from '../../common/places/city-plan'
 import { metres, placesAround, pointOf, walk, type Point } from '../../common/places/surroundings'
 import { still, tile, tiles } from '../../drawing/map'
 import { drawn } from '../../guards'
-import { estates } from './estates'
+import { estates, roadOf } from './estates'
 
 const textOf = ({ longitude, latitude }: Point) => `${longitude},${latitude}`
 const done = { status: '1', info: 'OK', infocode: '10000' }
@@ -18,14 +18,14 @@ function addressOf(point: Point) {
   const township = subAreas.get(nearest.citySecondAreaId)?.secondAreaName ?? ''
   const near = [{ id: String(nearest.id), name: nearest.name, location: textOf(nearest), distance: String(metres(nearest, point)) }]
   return {
-    formatted_address: `四川省${city}${district}${nearest.address}路${nearest.administrativeAddress}号${nearest.name}`,
+    formatted_address: `四川省${city}${district}${roadOf(nearest)}${nearest.administrativeAddress}号${nearest.name}`,
     addressComponent: {
       province: '四川省',
       city,
       district,
       township,
       citycode: '028',
-      streetNumber: { street: `${nearest.address}路`, number: `${nearest.administrativeAddress}号` },
+      streetNumber: { street: roadOf(nearest), number: `${nearest.administrativeAddress}号` },
     },
     pois: near,
   }

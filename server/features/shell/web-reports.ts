@@ -7,7 +7,7 @@ import { factsOf } from '../../common/people/profile'
 import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import { dayText, own } from '../../core'
-import { buildingName, estates, ridgepoles } from '../estates/estates'
+import { buildingName, estates, ridgepoles, roadOf } from '../estates/estates'
 import { beautificationReport, inspectionReport, pricingReport } from '../inspection/reports'
 import { sharedAt } from '../listing-entry/share-codes/outside-listings'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
@@ -29,7 +29,7 @@ function head({ listing, now }: Subject): Html {
   return html`<section>
     <img class="wide" src="${listing.coverUrl}" alt="" />
     <h2>${estate.name} ${buildingName(ridgepoles.get(listing.ridgeId))}</h2>
-    <p class="soft">${listing.propertyNo} · ${areaName(estate.areaId)} · ${estate.address}路${estate.administrativeAddress}号</p>
+    <p class="soft">${listing.propertyNo} · ${areaName(estate.areaId)} · ${roadOf(estate)}${estate.administrativeAddress}号</p>
     <p class="price">${price(listing)}</p>
     <div class="facts">
       <div><b>${layout(listing)}</b><span>户型</span></div>
