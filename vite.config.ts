@@ -60,7 +60,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     projects: [
       { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'] } },
       { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },
-      { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false } },
+      { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false, pool: 'forks' } },
     ],
   },
   server: { hmr: { overlay: false } },

@@ -8,6 +8,7 @@ const testsIn = (top: string) =>
 /** What a file replaces would reach the others, too; and one without a page has none to share. */
 const keepsToItself = (file: string) => /\bvi\.(mock|doMock|resetModules)\(|@vitest-environment/.test(readFileSync(file, 'utf8'))
 
-/** Loading the practice server takes longer than most of its tests: their files share one page with what is loaded. */
-export const togetherTests = testsIn('server').filter((file) => !keepsToItself(file))
-export const aloneTests = ['src', 'server', 'test'].flatMap(testsIn).filter((file) => !togetherTests.includes(file))
+const all = ['src', 'server', 'test'].flatMap(testsIn)
+export const aloneTests = all.filter(keepsToItself)
+/** Loading app and practice server takes longer than most tests: files share one page with what is loaded. */
+export const togetherTests = all.filter((file) => !keepsToItself(file))

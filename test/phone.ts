@@ -1,5 +1,5 @@
 import type { Hono } from 'hono'
-import { afterEach, vi } from 'vitest'
+import { onTestFinished, vi } from 'vitest'
 import type { App } from 'vue'
 import { pressBack } from '@/runtime/navigation/back'
 import { loadDirectory } from '@/runtime/navigation/directory'
@@ -45,14 +45,17 @@ let running: Phone | undefined
  */
 export async function startPhone(options: Options = {}): Promise<Phone> {
   await running?.stop()
-  running = new Phone(options)
-  await running.start(options.as)
-  return running
+  const phone = new Phone(options)
+  running = phone
+  // Files share this module: a hook beside it would only end the tests of the first one.
+  onTestFinished(async () => {
+    if (running !== phone) return
+    running = undefined
+    await phone.stop()
+  })
+  await phone.start(options.as)
+  return phone
 }
-afterEach(async () => {
-  await running?.stop()
-  running = undefined
-})
 
 const within = 20_000
 

@@ -49,6 +49,7 @@ test('the owner renames, adds and removes, and the chat underneath follows', asy
   phone.back()
   await phone.sees('已选1人')
   await phone.tap('赵雅婷')
+  await phone.idle()
   const followed = phone.requests('/chat/groups').length
   await phone.tap('添加所选群成员')
 

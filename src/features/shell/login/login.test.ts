@@ -51,9 +51,12 @@ test('without a login, newcomers can apply, and what needs one leads to the logi
   const phone = await startPhone()
   await phone.tap('独立经纪人')
   await phone.sees('独立经纪人')
+  await phone.idle()
+  const sent = phone.sent.length
   phone.open('mine')
   await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
-  expect(phone.sent.filter((one) => !phone.requests('request.getAPPVersion').includes(one))).toEqual([])
+  await phone.idle()
+  expect(phone.sent.slice(sent)).toEqual([])
 })
 
 test.each([
