@@ -63,7 +63,7 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     // Whoever entered a listing has the to-do to verify it: the main agent has one for a sale and one for a rental.
     const createBy = waits && round === 0 && employeeUuid === mainAgent ? mainAgent : entrant
     const id = 50_001 + index
-    const processStatus = sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!
+    const processStatus = sole ? [50, 60, 60, 60][round % 4]! : [0, 10, 20, 30, 40][index % 5]!
     return {
       id,
       propertyNo: propertyNoOf(estate.cityId, id),
