@@ -5,13 +5,11 @@ import { choiceStates, verifications } from '@/api/codes/listings'
 import { reportStates } from '@/api/codes/new-houses'
 import { viewingStates, viewingTrades } from '@/api/codes/viewings'
 import { waitingApplications } from '../server/common/approvals/applications'
-import { messages } from '../server/common/chat/chat'
-import { employees } from '../server/common/people/people'
 import { customers } from '../server/common/records/customers'
 import { listings } from '../server/common/records/listings'
 import { takeLooks } from '../server/common/records/viewings'
 import { accounts, mainAgent } from '../server/common/seeding/accounts'
-import { reports } from '../server/features/new-houses/new-houses'
+import { newHouses, reports } from '../server/features/new-houses/new-houses'
 import { signApplications } from '../server/features/sale-contracts/sign-applications'
 import { colleague } from './ask'
 import { startPhone, type Phone } from './phone'
@@ -68,8 +66,10 @@ test('a customer is handed over with what is booked and planned; into a pool he 
   report.customers = [{ name: customer.name, sex: '男', phone: customer.phoneNumber }]
   await keeper.ask('transferCustomer', { customerIdList, employeeId: accounts.storeOwner })
   expect(report.employeeId).toBe(accounts.storeOwner)
-  const told = messages.where(({ to }) => to === employees.the(accounts.storeOwner).imId).slice(-3)
-  expect(JSON.stringify(told)).toMatch(/转给了您.*报备由您跟进/)
+  phone.open('chatDetails', { conversationID: 'C2Cadministrator' })
+  await phone.tap(`李思琪将客户${customer.name}转给了您，${newHouses.the(report.newHouseId).name}的报备由您跟进。`)
+  await phone.sees('报备详情')
+  await phone.sees(customer.name)
 
   phone.open('toTakeLookAt')
   await phone.sees(`带看ID:${look.id}`)

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { mainCity } from '../../../src/api/codes/places'
 import { sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
 import { listings } from '../../common/records/listings'
@@ -33,9 +34,18 @@ test('deals and commission are the same wherever they are shown', async () => {
     trades.rentClinchADeal,
   ])
 
+  const companies = await data<{ companyId: number }[]>('getCompanyInfoByEmId', { cityId: mainCity })
+  const books = companies.map(({ companyId }) => data<Counts>('getTotalCreateAServant', { companyId, mouthDate: '2026-05' }))
+  expect(sum(...(await Promise.all(books)).flatMap(Object.values<number>))).toBe(ranking.total)
+
   const agent = await asking('1005')
   const own = Object.values(await agent.data<Counts>('selectPersonalCommission', days))
   expect(sum(...own)).toBeCloseTo(count('commission', { from: '2026-05-01', to: '2026-05-31', who: mainAgent }), 2)
+  const ranks = await agent.data<{ type: string; data: { id: number; commission: number }[] }[]>('request.getCommissionRank', {
+    cityId: mainCity,
+  })
+  const month = ranks.find(({ type }) => type === '本月五虎')!.data
+  expect(month.find(({ id }) => id === mainAgent)?.commission).toBe(Math.round(sum(...own)))
 })
 
 describe('second-hand figures', () => {

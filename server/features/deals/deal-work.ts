@@ -1,6 +1,6 @@
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
-import { agencies, serviceSteps } from '../../../src/api/codes/listings'
+import { agencies } from '../../../src/api/codes/listings'
 import { difference, product } from '../../../src/runtime/text/money'
 import { companyOf } from '../../common/departments/companies'
 import { departmentAt, nameOf } from '../../common/people/people'
@@ -169,7 +169,6 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
   const rental = dealType === dealTypes.rental
   const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
-  listing.processStatus = Math.max(listing.processStatus, serviceSteps.deal)
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer)
     changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)

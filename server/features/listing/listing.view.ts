@@ -1,9 +1,10 @@
 import { careLayers } from '../../../src/api/codes/estates'
+import { serviceSteps } from '../../../src/api/codes/listings'
 import { areaName, cityName, deptName, subAreas } from '../../common/departments/organisation'
 import { employees, isFieldStaff, leaderOf, type Employee } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { keyOf } from '../../common/records/keys'
-import { isFavourite, landlordsOf, unitPrice, type HouseListing } from '../../common/records/listings'
+import { isFavourite, isGone, landlordsOf, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import type { Call } from '../../core'
 import { buildingName, careOf, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
@@ -129,6 +130,10 @@ function keyFacts(listing: HouseListing) {
   }
 }
 
+/** A house that is sold or let has come to its deal, whatever was left out before. */
+const serviceStep = (listing: HouseListing) =>
+  isGone(listing) ? Math.max(listing.processStatus, serviceSteps.deal) : listing.processStatus
+
 /** The whole record, as the details of sale and rental listings and the entry form read it. */
 export function listingDetail(listing: HouseListing, { me }: Call) {
   const { id, employeeUuid, rentType, newRoomName, direction, cityId } = listing
@@ -143,6 +148,7 @@ export function listingDetail(listing: HouseListing, { me }: Call) {
     ...place,
     ...keyFacts(listing),
     ...agent,
+    processStatus: serviceStep(listing),
     cityName: cityName(cityId),
     roomNo: roomNumber,
     roomNumber,

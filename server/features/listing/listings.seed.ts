@@ -63,13 +63,15 @@ function seedListings({ random, now, scale }: Seeding): HouseListing[] {
     // Whoever entered a listing has the to-do to verify it: the main agent has one for a sale and one for a rental.
     const createBy = waits && round === 0 && employeeUuid === mainAgent ? mainAgent : entrant
     const id = 50_001 + index
-    const processStatus = sole ? [50, 60, 70, 80][round % 4]! : [0, 10, 20, 30, 40][index % 5]!
+    const tradeStatus = isOnOffer ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!
+    const steps = tradeStatus === '我售' ? [70, 80] : [50, 60, 60, 60]
+    const processStatus = tradeStatus === '我售' || sole ? steps[round % steps.length]! : [0, 10, 20, 30, 40][index % 5]!
     return {
       id,
       propertyNo: propertyNoOf(estate.cityId, id),
       propertyUuid: `h${id.toString(36)}${Math.floor(random.next() * 1e9).toString(36)}`,
       tradeType,
-      tradeStatus: isOnOffer ? '有效' : closed[tradeType][ended[tradeType]++ % closed[tradeType].length]!,
+      tradeStatus,
       dealType: random.pick(['商品房', '商品房', '商品房', '安置房', '房改房', '集资房', '经济实用房', '小产权', '自建房']),
       entrustSource: random.pick(['上门', '电话', '网络']),
       inputType: index % 9 ? '手动录入' : '扫码录入',

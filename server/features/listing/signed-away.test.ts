@@ -55,6 +55,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我售'])
+  const shown = await office.ask<{ processStatus: number }>('getHouseDetailInfoById', { houseId: listing.id })
+  expect(shown.data.processStatus).toBe(serviceSteps.deal)
   expect(applied).toMatchObject({ respondStatus: signStages.closed, cancelled: true })
   expect(lastTold(accounts.office)).toContain(`${listing.propertyNo}已转为“我售”`)
   expect(() => signAll(second)).toThrow('已作废')
@@ -70,7 +72,6 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect(transactionReports.all().slice(filed)).toMatchObject([
     { houseId: listing.id, contractId: String(first.id), houseEmployeeUuid: Number(first.form.housePeople) },
   ])
-  expect(listing.processStatus).toBe(serviceSteps.deal)
 })
 
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {

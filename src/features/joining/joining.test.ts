@@ -147,6 +147,21 @@ test('a recruiter without a team leaves the party A of the chosen one on its way
   await phone.sees('成都锦江安居房产经纪有限公司')
 })
 
+test('a team that was chosen in place of the recruiter’s stays when the card names the same recruiter', async () => {
+  const phone = await startPhone()
+  const { id, name } = employees.the(mainAgent)
+  phone.answerWith('selectCertificateMaster', { id, name })
+  await phone.tap('加盟商认证')
+  await choose(phone, 0, '春熙加盟店——李思琪——13800001005')
+  await phone.sees('成都锦江安居房产经纪有限公司')
+  await choose(phone, 1, '武侯一队')
+  await phone.sees('成都武侯安居房产经纪有限公司')
+  await photograph(phone, '头像面')
+  await phone.until(() => phone.requests('needCertificate').length > 0, 'the card is read')
+  await phone.idle()
+  await phone.sees('成都武侯安居房产经纪有限公司')
+})
+
 test('a department that was chosen while the training’s recruiter is looked up stays', async () => {
   const phone = await startPhone()
   const { id, name } = employees.the(mainAgent)

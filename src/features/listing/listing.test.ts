@@ -90,14 +90,20 @@ describe('the sale detail', () => {
     await phone.sees('房源置顶审核中')
   })
 
-  test('no longer asks to be verified once it is sold', async () => {
+  test('asks for no verification, sole agency or viewing once it is sold', async () => {
     const { phone, listing } = await openSale('1005', mine, (one) => !one.checkReal)
     await phone.sees('该房源尚未验真')
+    await phone.sees('签单边')
     phone.back()
     listing.tradeStatus = '我售'
     phone.open('secondDetailNew', { id: listing.id })
     await phone.sees('录入人')
     await phone.misses('该房源尚未验真')
+    await phone.tap('带看')
+    await phone.tap('打带看')
+    await phone.sees('该房源的状态为“我售”，不能带看')
+    await phone.idle()
+    expect(phone.text).not.toContain('签单边')
   })
 
   test('dials an owner only when the call was noted', async () => {

@@ -20,6 +20,6 @@ on('customer.moved', ({ customer, from, by, now }) => {
   for (const report of keeper ? open : []) {
     report.employeeId = keeper
     const text = `${nameOf(by)}将客户${customer.name}转给了您，${newHouses.the(report.newHouseId).name}的报备由您跟进。`
-    notify(keeper, { title: '报备提醒', text, open: `reportDetail?id=${report.id}` }, timeText(now))
+    notify(keeper, { title: '报备提醒', text, open: `reportDetail?reportId=${report.id}` }, timeText(now))
   }
 })

@@ -3,7 +3,7 @@ import { mainCity, secondCity } from '@/api/codes/places'
 import { open, type Params } from '@/runtime/navigation/stack'
 import { pointIn } from '@/runtime/places/points'
 import { toast } from '@/runtime/questions/notices'
-import { isMine, mapHeight, type HouseListing } from '../listing'
+import { isGone, isMine, mapHeight, type HouseListing } from '../listing'
 
 /** The ways from the sale detail to other screens, each with what that screen is told. */
 
@@ -22,7 +22,11 @@ export const toBeShown = ({ id, estateName, propertyNo, longitude, latitude }: H
   latitude,
 })
 
-export const toAddTakeLook = (listing: HouseListing): void => open('addLookList', toBeShown(listing))
+/** Nobody fills in a viewing that would be refused. */
+export function toAddTakeLook(listing: HouseListing): void {
+  if (isGone(listing)) toast(`该房源的状态为“${listing.tradeStatus}”，不能带看`)
+  else open('addLookList', toBeShown(listing))
+}
 
 export function toEmptyLook(listing: HouseListing, more: Params = {}): void {
   const place = (['ridgepole', 'unitName', 'roomNo', 'longitude', 'latitude'] as const).map((name) => [name, listing[name] ?? ''])

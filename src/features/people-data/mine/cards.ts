@@ -10,6 +10,9 @@ export type Figures = Record<string, number | null | undefined>
 
 interface Card {
   title: string
+  note?: string
+  /** The figures are yuan. */
+  yuan?: true
   /** Lists the records, with a tab for each figure. */
   path: RouteName
   /** The field of each figure by its label, in the order of those tabs. */
@@ -34,6 +37,8 @@ export function recruitCounts(rows: Recruited[]): Figures {
 export const cards: Card[] = [
   {
     title: '业绩',
+    note: '我的分成',
+    yuan: true,
     path: 'achievementDetails',
     figures: { 新房: 'newHouseCommission', 二手: 'secondCommission', 租房: 'leaseCommission' },
     load: from('selectPersonalCommission'),

@@ -86,8 +86,10 @@ export function useAgentLookups(form: AgentForm) {
 
   async function takeRecruiter(recruiter: Named) {
     lockedBy.training = true
+    const isKnown = form.recruiter?.id === recruiter.id
     form.recruiter = recruiter
     const { department } = form
+    if (isKnown && department) return
     const found = await findRecruiters(recruiter.name ?? '', { index: 1, pageSize: 50 }).catch(() => toast('获取招募人失败'))
     const listed = found?.list?.find(({ id, name }) => id === recruiter.id && name === recruiter.name)
     const isLate = form.recruiter?.id !== recruiter.id || form.department !== department

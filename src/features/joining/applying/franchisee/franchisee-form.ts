@@ -120,10 +120,14 @@ export function useFranchiseeLookups(form: FranchiseeForm) {
 
   async function cardRead(idCard: string) {
     const recruiter = await recruiterOfTraining(idCard)
-    if (!recruiter || idCard !== form.card.idCard) return certificate.lookAhead().catch(sayWhy)
-    locked.value = true
-    form.recruiter = recruiter
-    await recruiterChosen(recruiter)
+    const known = recruiter?.id === form.recruiter?.id
+    if (recruiter && idCard === form.card.idCard) {
+      locked.value = true
+      form.recruiter = recruiter
+      // Whoever was chosen already has brought his team, and another may have taken its place.
+      if (!known) return recruiterChosen(recruiter)
+    }
+    await certificate.lookAhead().catch(sayWhy)
   }
 
   return { locked, isCertified: certificate.allows, teamChanged, recruiterChosen, cardRead }
