@@ -5,6 +5,7 @@ import { pressBack } from '@/runtime/navigation/back'
 import { loadDirectory } from '@/runtime/navigation/directory'
 import type { RouteName } from '@/runtime/navigation/names'
 import { closeAll, open, topScreen, type Params } from '@/runtime/navigation/stack'
+import { inFront } from '@/runtime/phone/front'
 import { clearNotices, toast } from '@/runtime/questions/notices'
 import { storage } from '@/runtime/storage/storage'
 import { startApp } from '@/start'
@@ -103,6 +104,7 @@ export class Phone {
   async start(account?: string): Promise<void> {
     localStorage.clear()
     sessionStorage.clear()
+    inFront.value = true
     if (account) localStorage.setItem('userInfo', JSON.stringify(await this.login(account)))
     await loadDirectory()
     this.root.id = 'app'
