@@ -52,7 +52,7 @@ export function formOfKey(key: HouseKey): KeyForm {
 
 export const keyRules = (form: KeyForm): Rule[] => [
   allUploaded(form.photos),
-  about('photos', form.type === '密码锁' || storedFiles(form.photos).length > 0 || '请上传凭证'),
+  about('photos', form.type === '密码锁' || form.photos.length > 0 || '请上传凭证'),
   about('door', !!form.door || '请关联房源'),
   about('mold', form.mold !== '' || '请先选择钥匙类型'),
   about('type', form.type !== '' || '请选择钥匙类型'),
