@@ -13,7 +13,7 @@ export async function bookViewing(
 ): Promise<string> {
   await agent.openMenu(trade === '求租' ? '租房' : '二手房', '带看')
   await agent.tap('新增')
-  await agent.tap('请关联对应房源')
+  await agent.tapField('房源1')
   await agent.search('请输入小区名/房源编号/维护人', search)
   await agent.tapFirst('.house-choice', words)
   const propertyNo = await agent.reads(/【(CD\d+)】/)

@@ -125,6 +125,9 @@ export const addressesOf = ({ fileUrl }: EstatePicture): string[] => fileUrl?.sp
 /** "科华路", "红星路三段": an estate may keep its road without the last word, which the form writes behind it. */
 export const roadText = (address: Value): string => String(address ?? '').replace(/^[^路街道巷段]+$/, '$&路')
 
+/** "2.3元/月/㎡": the server writes the unit otherwise. */
+export const feeText = (price: Value): string => String(price ?? '').replace('m²', '㎡')
+
 /** The names in a list that travels as JSON text, or joined by commas. */
 export function namesIn(text: string | null | undefined): string[] {
   const listed = listIn<string>(text)

@@ -50,8 +50,9 @@ test('without the market figures no pricing report is made, and they can be aske
     field.value = ['120', '100'][index]!
     field.dispatchEvent(new Event('input', { bubbles: true }))
   }
+  await phone.tap('生成合理定价报告书')
   await phone.idle()
-  expect(phone.shows('.bottom-bar [disabled]')).toBe(true)
+  expect(phone.requests('saveHouseTotalRatio')).toEqual([])
   phone.mend('competitorInquiry')
   await phone.tap('系统繁忙，点击重试')
   await phone.tap('生成合理定价报告书')
@@ -72,7 +73,8 @@ test('a plan numbers the problems across rooms and never holds another company�
   const release = phone.hold('selectByCompanyId')
   for (const text of ['检修公司', '净美空间']) await phone.tap(text)
   expect(phone.text).not.toContain('门窗调校')
-  expect(phone.shows('.bottom-bar [disabled]')).toBe(true)
+  await phone.tap('生成美化报告')
+  await phone.sees('请勾选检修项目，并填写数量')
 
   release()
   for (const text of ['深度保洁', '软装布置']) await phone.tap(text)

@@ -128,7 +128,7 @@ describe('what is shared', () => {
 
   test('a listing for sale and for rent goes out as a sale', () => {
     expect(miniProgramCard(both, false)).toMatchObject({
-      title: '云栖苑 3室1卫(89m²)',
+      title: '云栖苑 3室1卫(89㎡)',
       path: expect.stringContaining('second/secondDetail?id=7&tradeType=出售&'),
     })
   })

@@ -30,9 +30,8 @@ test.each(forms)(
   async (name, button, id, table, read, save) => {
     const phone = await openForm(name, { id, typeFlag: 1 }, (phone) => phone.fail(read))
     const [before, count, oldPhoto] = [{ ...table.get(id)! }, table.all().length, evidenceUrl({ id })]
-    await phone.tapOn('.bottom-bar button')
-    await phone.idle()
-    expect(phone.requests(save)).toEqual([])
+    await phone.sees('重新加载')
+    expect(phone.shows('.bottom-bar button')).toBe(false)
 
     phone.mend(read)
     await phone.tapOn('.failed-load button')

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { planStates } from '@/api/codes/customers'
-import type { Rule } from '@/controls/forms/check'
+import { about, type Rule } from '@/controls/forms/check'
 import { sendOnce } from '@/controls/forms/send-once'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, momentText, type Value } from '@/runtime/text/values'
@@ -46,9 +46,9 @@ export const isFilledIn = (plan: PlanForm): boolean => Object.values(plan).every
 
 export const isBegun = (plan: PlanForm): boolean => Object.values(plan).some((text) => text.trim() !== '')
 export const planRules = ({ followType, followTime, followPlan }: PlanForm): Rule[] => [
-  followType.trim() !== '' || '请输入计划主题',
-  followTime !== '' || '请选择计划时间',
-  followPlan.trim() !== '' || '请输入计划内容',
+  about('followType', followType.trim() !== '' || '请输入计划主题'),
+  about('followTime', followTime !== '' || '请选择计划时间'),
+  about('followPlan', followPlan.trim() !== '' || '请输入计划内容'),
 ]
 
 export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }) =>

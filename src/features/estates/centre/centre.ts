@@ -1,7 +1,7 @@
 import { centreKinds } from '@/api/codes/estates'
 import type { Fact } from '@/controls/records/facts'
 import { unpacked } from '@/controls/reviews/process'
-import type { EstateFacts } from '../estate'
+import { feeText, type EstateFacts } from '../estate'
 
 /** An estate as the rent and sale centre keeps it. */
 export interface CentreEstate extends EstateFacts {
@@ -47,7 +47,7 @@ export const overviewOf = (estate: CentreEstate): Fact[] => [
   ['地下车位', estate.undergroundCarport],
   ['是否有车位', estate.carport],
   ['物业名称', estate.propertyName],
-  ['物业价格', estate.propertyPrice],
+  ['物业价格', feeText(estate.propertyPrice)],
   ['物业电话', estate.propertyPhone],
   ['电费', estate.electricPrice],
   ['水费', estate.waterPrice],

@@ -1,6 +1,6 @@
 import type { Fact } from '@/controls/records/facts'
 import type { Value } from '@/runtime/text/values'
-import { namesIn, type Estate, type EstateDetail } from '../estate'
+import { feeText, namesIn, type Estate, type EstateDetail } from '../estate'
 
 const wide = true
 
@@ -21,10 +21,10 @@ export const factsOf = (estate: Estate): Fact[] => [
   ['封闭情况：', estate.close],
   ['容积率：', estate.cubage, { unit: '%' }],
   ['用水类型：', estate.waterType],
-  ['占地面积：', estate.floor],
+  ['占地面积：', estate.floor, { unit: '㎡' }],
   ['用电类型：', estate.electricityType],
   ['总户数：', estate.houseCount],
-  ['物业价格：', estate.propertyPrice],
+  ['物业价格：', feeText(estate.propertyPrice)],
   ['房屋类型：', names(estate.type)],
   ['停车服务费：', estate.carportPrice],
   ['楼盘标签：', names(estate.label), { wide }],

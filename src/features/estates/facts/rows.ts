@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import { isFilled } from '@/runtime/text/values'
 import type { TextFact } from '../estate'
 import { textsOf, type Texts } from './working-copy'
@@ -17,13 +18,15 @@ export interface FactRow {
 export const yesNo = ['是', '否']
 export const supplies = ['民用', '商用']
 
+export const isChosen = ({ input }: FactRow): boolean => Array.isArray(input) || input === 'year' || input === 'date'
+
 const isRange = (text: string) => /^\d+(\.\d+)?([~～]\d+(\.\d+)?)?$/.test(text.trim())
 
-/** For `check`: what is typed as a range is one number or two. */
-export const rangeRules = (rows: FactRow[], facts: Texts): (true | string)[] => {
+/** What is typed as a range is one number or two. */
+export const rangeRules = (rows: FactRow[], facts: Texts): Rule[] => {
   const texts = textsOf(facts)
   const ranges = rows.filter(({ key, input }) => input === 'range' && isFilled(texts[key]))
-  return ranges.map(({ key, label }) => isRange(texts[key]!) || `${label}格式不正确`)
+  return ranges.map(({ key, label }) => about(key, isRange(texts[key]!) || `${label}格式不正确`))
 }
 
 export const shownRows = (rows: FactRow[], facts: Texts) => rows.filter(({ shown }) => shown?.(facts) ?? true)

@@ -1,12 +1,15 @@
 import { expect, test } from 'vitest'
+import { complaintsOf } from '@/controls/forms/check'
 import { estates } from '../../../../server/features/estates/estates'
 import { developersOf, propertyCompanies } from '../../../../server/features/estates/facts/companies'
 import { startPhone } from '../../../../test/phone'
-import { modificationOf, rulesOf } from './modify'
+import { modificationOf, rulesByTab } from './modify'
 
 test('of the stored zeros only the parking counts are values', () => {
   const form = modificationOf({ id: 1, afforestRate: 0, cubage: '0', undergroundCarport: 0, floorCarport: null })
-  expect(rulesOf(form).slice(4, 8)).toEqual(['请填写小区绿化率!', '请填写小区容积率!', true, '请填写地面车位数!'])
+  const lacking = complaintsOf(rulesByTab(form)[1]!).map(({ field }) => field)
+  expect(lacking).toEqual(expect.arrayContaining(['afforestRate', 'cubage', 'floorCarport']))
+  expect(lacking).not.toContain('undergroundCarport')
 })
 
 test('ticks outlive a search, a new developer becomes the choice, and the body is wrapped without a position', async () => {

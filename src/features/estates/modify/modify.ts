@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import type { Positioned } from '@/runtime/places/points'
 import { isFilled } from '@/runtime/text/values'
 import type { Company } from '../companies/companies'
@@ -48,23 +49,30 @@ export function modificationOf(detail: Partial<EstateDetail> = {}): Modification
   }
 }
 
-export const rulesOf = (form: Modification) => [
-  !!form.id || '缺少小区ID!',
-  isFilled(form.name) || '请填写小区名称!',
-  isFilled(form.desc) || '请填写小区描述!',
-  isFilled(form.site) || '缺少小区详细地址!',
-  isFilled(form.afforestRate) || '请填写小区绿化率!',
-  isFilled(form.cubage) || '请填写小区容积率!',
-  isFilled(form.undergroundCarport) || '请填写地下车位数!',
-  isFilled(form.floorCarport) || '请填写地面车位数!',
-  isFilled(form.waterType) || '请选择小区用水类型!',
-  isFilled(form.electricityType) || '请选择小区用电类型!',
-  !isMissing(form.propertyRightType) || '请填写小区产权年限!',
-  !isMissing(form.propertyPrice) || '请填写物业价格!',
-  form.propertyCompanies.length > 0 || '请选择物业公司!',
-  form.developerCompanies.length > 0 || '请选择开发商!',
-  form.kinds.length > 0 || '请选择房屋类型!',
-  ...rangeRules(propertyRows, form),
+/** By the tabs on which their fields stand. */
+export const rulesByTab = (form: Modification): Rule[][] => [
+  [
+    !!form.id || '缺少小区ID!',
+    about('name', isFilled(form.name) || '请填写小区名称!'),
+    about('site', isFilled(form.site) || '缺少小区详细地址!'),
+    about('desc', isFilled(form.desc) || '请填写小区描述!'),
+  ],
+  [
+    about('kinds', form.kinds.length > 0 || '请选择房屋类型!'),
+    about('propertyRightType', !isMissing(form.propertyRightType) || '请填写小区产权年限!'),
+    about('afforestRate', isFilled(form.afforestRate) || '请填写小区绿化率!'),
+    about('cubage', isFilled(form.cubage) || '请填写小区容积率!'),
+    about('undergroundCarport', isFilled(form.undergroundCarport) || '请填写地下车位数!'),
+    about('floorCarport', isFilled(form.floorCarport) || '请填写地面车位数!'),
+    about('waterType', isFilled(form.waterType) || '请选择小区用水类型!'),
+    about('electricityType', isFilled(form.electricityType) || '请选择小区用电类型!'),
+  ],
+  [
+    about('companies', form.propertyCompanies.length > 0 || '请选择物业公司!'),
+    about('propertyPrice', !isMissing(form.propertyPrice) || '请填写物业价格!'),
+    ...rangeRules(propertyRows, form),
+  ],
+  [about('companies', form.developerCompanies.length > 0 || '请选择开发商!')],
 ]
 
 export function bodyOf(form: Modification) {

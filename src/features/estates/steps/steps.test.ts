@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { complaintOf } from '@/controls/forms/check'
 import { estates, picturesOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
 import type { Estate } from '../estate'
@@ -26,7 +27,7 @@ test.each<[Partial<Estate>, boolean]>([
   [{ carport: '否', cubage: '0.0' }, false],
   [{ carport: '否', id: undefined }, false],
 ])('building facts with %j are filled in: %s', (facts, filled) => {
-  expect(buildingStep.isFilled(workingCopy({ ...building, ...facts }))).toBe(filled)
+  expect(buildingStep.rules(workingCopy({ ...building, ...facts })).every((rule) => rule === true)).toBe(filled)
 })
 
 test('units are cut off prices, whether they were loaded or typed', () => {
@@ -36,14 +37,14 @@ test('units are cut off prices, whether they were loaded or typed', () => {
 })
 
 test.each([
-  ['5', true],
-  ['0.5~1.0元/吨', true],
-  ['5～10', true],
-  ['', true],
+  ['5', undefined],
+  ['0.5~1.0元/吨', undefined],
+  ['5～10', undefined],
+  ['', undefined],
   ['abc', '水费格式不正确'],
   ['5~', '水费格式不正确'],
-])('a water price of "%s" passes: %s', (waterPrice, verdict) => {
-  expect(rangeRules(propertyStep.rows!, workingCopy({ waterPrice })).find((rule) => rule !== true) ?? true).toBe(verdict)
+])('a water price of "%s" gets the complaint %s', (waterPrice, complaint) => {
+  expect(complaintOf(rangeRules(propertyStep.rows!, workingCopy({ waterPrice })))?.text).toBe(complaint)
 })
 
 const named = (name: string) => estates.find((one) => one.name === name)!

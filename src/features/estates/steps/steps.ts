@@ -1,19 +1,27 @@
 import type { Data } from '@/api'
+import { about, type Rule } from '@/controls/forms/check'
 import { isFilled } from '@/runtime/text/values'
-import { shownRows, supplies, yesNo, type FactRow } from '../facts/rows'
+import { isChosen, shownRows, supplies, yesNo, type FactRow } from '../facts/rows'
 import { isCount, isMissing, textsOf, type Texts, type WorkingCopy } from '../facts/working-copy'
 
 /** A step that saves some facts of an estate, and leaves the others to whoever edits them. */
 export interface Step {
   /** Without rows it draws its own. */
   rows?: FactRow[]
-  isFilled: (copy: WorkingCopy) => boolean
+  /** What has to be filled in; false alone where no field shows it. */
+  rules: (copy: WorkingCopy) => Rule[]
   body: (copy: WorkingCopy) => Data
 }
 
 export const basicStep: Step = {
-  isFilled: ({ id, name, address, site, community, longitude, latitude, areaId, type }) =>
-    ![id, name, address, site, community, longitude, latitude, areaId, type].some(isMissing),
+  rules: ({ id, name, address, site, community, longitude, latitude, areaId, type }) => [
+    ![id, areaId].some(isMissing),
+    about('name', !isMissing(name) || '请填写小区名'),
+    about('address', !isMissing(address) || '请填写小区地址'),
+    about('community', !isMissing(community) || '请选择所属社区'),
+    about('site', ![site, longitude, latitude].some(isMissing) || '请选择小区地址'),
+    about('type', !isMissing(type) || '请选择房屋类型'),
+  ],
   body: ({ id, name, label, alias, address, administrativeAddress, site, community, type, longitude, latitude, desc, areaId }) => ({
     id,
     name,
@@ -31,11 +39,16 @@ export const basicStep: Step = {
   }),
 }
 
+const missingText = (row: FactRow) => `请${isChosen(row) ? '选择' : '填写'}${row.label.replace(/[:：]$/, '')}`
+
 const stepOf = (rows: FactRow[]): Step => ({
   rows,
-  isFilled: (copy) =>
-    !!copy.id &&
-    shownRows(rows, copy).every(({ key, required }) => !required || (isCount(key) ? isFilled(copy[key]) : !isMissing(copy[key]))),
+  rules: (copy) => [
+    !!copy.id,
+    ...shownRows(rows, copy)
+      .filter((row) => row.required)
+      .map((row) => about(row.key, (isCount(row.key) ? isFilled(copy[row.key]) : !isMissing(copy[row.key])) || missingText(row))),
+  ],
   body(copy) {
     const texts = textsOf(copy)
     return { id: copy.id, ...Object.fromEntries(rows.map(({ key }) => [key, texts[key]])) }

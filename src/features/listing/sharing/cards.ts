@@ -40,7 +40,7 @@ export function miniProgramCard(listing: HouseListing, rental: boolean, picture?
   const name = listing.estateName ?? ''
   const [page, tradeType] = rental || listing.tradeType === '出租' ? ['rent/rentDetails', '出租'] : ['second/secondDetail', '出售']
   return {
-    title: rental ? name : `${name} ${layoutText(countRoom, countHall, countToilet)}${square ? `(${square}m²)` : ''}`,
+    title: rental ? name : `${name} ${layoutText(countRoom, countHall, countToilet)}${square ? `(${square}㎡)` : ''}`,
     path: `mainPackage/${page}?id=${id}&tradeType=${tradeType}&empId=${rental ? store.id : store.employeeId}`,
     picture: picture || settings.noHousePicture,
   }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { complaintOf } from '@/controls/forms/check'
 import { reports } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
 import { customersOf, entriesOf, longestAdvance, reportRules, type CustomerRow, type ReportForm, type ReportProject } from './report-entry'
@@ -56,7 +57,7 @@ test.each<[Partial<ReportForm>, string | undefined]>([
   [second({ name: '林', sex: '女', phone: '139' }), '请输入客户2的正确号码'],
   [second({ name: '林', sex: '女', phone: '12345678901' }), '请输入客户2的正确号码'],
 ])('%j is refused with %s', (more, message) => {
-  expect(reportRules(form(more)).find((rule) => rule !== true)).toBe(message)
+  expect(complaintOf(reportRules(form(more)))?.text).toBe(message)
 })
 
 test('the longest advance counts, of the projects that ask for one', () => {

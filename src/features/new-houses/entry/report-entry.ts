@@ -1,6 +1,6 @@
 import { api, Refusal } from '@/api'
 import { advanceRules, projectRoles, reportStates } from '@/api/codes/new-houses'
-import { phoneRule } from '@/controls/forms/check'
+import { about, phoneRule, type Rule } from '@/controls/forms/check'
 import { maskedPhone } from '@/controls/records/people'
 import { own } from '@/runtime/own'
 import { valueIn } from '@/runtime/text/json'
@@ -88,29 +88,29 @@ function masked(phone: string, rule: string | null): string {
 export const isWholeNumber = (phone: string): boolean => phoneRule(phone) === true
 const isBegun = ({ name, sex, phone }: CustomerRow) => Boolean(name.trim() || sex || phone)
 
-/** Rules for `check`: all rows are complete before another is added. */
-export const rowRules = (customers: CustomerRow[]): (true | string)[] =>
+/** All rows are complete before another is added. */
+export const rowRules = (customers: CustomerRow[]): Rule[] =>
   customers.flatMap(({ name, sex, phone }, index) => [
-    name.trim() !== '' || `请先填写姓名${index + 1}`,
-    sex !== '' || `请先填写性别${index + 1}`,
-    isWholeNumber(phone) || `请先填写电话${index + 1}`,
+    about(`name${index}`, name.trim() !== '' || `请先填写姓名${index + 1}`),
+    about(`sex${index}`, sex !== '' || `请先填写性别${index + 1}`),
+    about(`phone${index}`, isWholeNumber(phone) || `请先填写电话${index + 1}`),
   ])
 
-export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): (true | string)[] {
+export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): Rule[] {
   const [first = emptyCustomer()] = customers
   return [
     projects.length > 0 || '请选择报备楼盘',
-    visitTime !== '' || '请选择到场时间',
-    !wantsRegion(projects) || agentArea.trim() !== '' || '请输入所属大区',
-    first.sex !== '' || '请输入正确性别',
-    first.name.trim() !== '' || '请输入正确客户姓名',
-    first.phone !== '' || '请输入正确号码',
+    about('visitTime', visitTime !== '' || '请选择到场时间'),
+    about('agentArea', !wantsRegion(projects) || agentArea.trim() !== '' || '请输入所属大区'),
+    about('name0', first.name.trim() !== '' || '请输入正确客户姓名'),
+    about('sex0', first.sex !== '' || '请输入正确性别'),
+    about('phone0', first.phone !== '' || '请输入正确号码'),
     ...customers.flatMap((row, index) =>
       isBegun(row)
         ? [
-            row.name.trim() !== '' || `请先填写姓名${index + 1}`,
-            row.sex !== '' || `请先填写性别${index + 1}`,
-            isWholeNumber(row.phone) || `请输入客户${index + 1}的正确号码`,
+            about(`name${index}`, row.name.trim() !== '' || `请先填写姓名${index + 1}`),
+            about(`sex${index}`, row.sex !== '' || `请先填写性别${index + 1}`),
+            about(`phone${index}`, isWholeNumber(row.phone) || `请输入客户${index + 1}的正确号码`),
           ]
         : [],
     ),

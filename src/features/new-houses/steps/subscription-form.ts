@@ -1,4 +1,5 @@
 import { reportStates } from '@/api/codes/new-houses'
+import { about, type Rule } from '@/controls/forms/check'
 import type { Tile } from '@/controls/media/tiles'
 import { emptyPlace, type Place } from '@/controls/pickers/places/place'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
@@ -76,19 +77,19 @@ export function filledIn(
   }
 }
 
-export const customerRules = ({ customers, customerSource }: SubscriptionForm): (true | string)[] => [
-  customers.some(({ name }) => name.trim()) || '请输入客户全名',
-  ...customers.map(({ phone }, index) => isWholeNumber(phone) || `请输入客户${index + 1}的正确号码`),
-  customerSource !== '' || '请输入客户来源',
+export const customerRules = ({ customers, customerSource }: SubscriptionForm): Rule[] => [
+  about('name0', customers.some(({ name }) => name.trim()) || '请输入客户全名'),
+  ...customers.map(({ phone }, index) => about(`phone${index}`, isWholeNumber(phone) || `请输入客户${index + 1}的正确号码`)),
+  about('source', customerSource !== '' || '请输入客户来源'),
 ]
 
-export const houseRules = (house: HouseEntry): (true | string)[] => [
-  isGiven(house.place.houseId) || '请输入房号',
-  Number(house.square) > 0 || '请输入房屋面积',
-  house.usage !== '' || '请选择房屋用途',
-  Number(house.totalPrice) > 0 || '请输入房屋总价',
-  house.paymentMethod !== '' || '请选择付款方式',
-  house.dealPropertyConsultant.trim() !== '' || '请输入置业顾问姓名',
+export const houseRules = (house: HouseEntry): Rule[] => [
+  about('room', isGiven(house.place.houseId) || '请输入房号'),
+  about('square', Number(house.square) > 0 || '请输入房屋面积'),
+  about('usage', house.usage !== '' || '请选择房屋用途'),
+  about('totalPrice', Number(house.totalPrice) > 0 || '请输入房屋总价'),
+  about('paymentMethod', house.paymentMethod !== '' || '请选择付款方式'),
+  about('consultant', house.dealPropertyConsultant.trim() !== '' || '请输入置业顾问姓名'),
 ]
 
 const entryOf = ({ person, percent, costStatusName }: PartnerShare): SubscriptionPartner => ({

@@ -1,4 +1,5 @@
 import { keyStates } from '@/api/codes/keys'
+import { about, type Rule } from '@/controls/forms/check'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { linkOf, molds, photosIn, type HouseKey } from './key'
 
@@ -49,15 +50,13 @@ export function formOfKey(key: HouseKey): KeyForm {
   }
 }
 
-export const lacksStore = ({ type, storefront }: KeyForm) => type === '机械锁' && !storefront
-
-export const rulesOf = (form: KeyForm) => [
+export const keyRules = (form: KeyForm): Rule[] => [
   allUploaded(form.photos),
-  form.type === '密码锁' || storedFiles(form.photos).length > 0 || '请上传凭证',
-  !!form.door || '请关联房源',
-  form.mold !== '' || '请先选择钥匙类型',
-  form.type !== '' || '请选择钥匙类型',
-  !lacksStore(form) || '请输入存放店面',
+  about('photos', form.type === '密码锁' || form.photos.length > 0 || '请上传凭证'),
+  about('door', !!form.door || '请关联房源'),
+  about('mold', form.mold !== '' || '请先选择钥匙类型'),
+  about('type', form.type !== '' || '请选择钥匙类型'),
+  about('storefront', form.type !== '机械锁' || form.storefront !== '' || '请输入存放店面'),
 ]
 
 /** The link of every kind travels as `houseId`. */

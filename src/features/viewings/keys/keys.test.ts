@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
 import { keyChecks, keyStates } from '@/api/codes/keys'
+import { complaintOf } from '@/controls/forms/check'
 import { openScreens, saveStack } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
@@ -22,7 +23,7 @@ test.each([
   ['借出', true, { lenderName: '张三', lenderPhone: '1390000111', lenderStore: '装修队' }, '请填写借出人正确的电话'],
   ['归还', true, { lenderName: '张三', lenderPhone: '23900001111', lenderStore: '装修队' }, '请填写归还人正确的电话'],
 ] as const)('%s, outsider %s, %j: %s', (handover, outsider, person, refusal) => {
-  expect(handoverRules(handover, outsider, { ...nobody(), ...person }).find((rule) => rule !== true)).toBe(refusal)
+  expect(complaintOf(handoverRules(handover, outsider, { ...nobody(), ...person }))?.text).toBe(refusal)
 })
 
 test("a new key's detail replaces its form; another kind has no link, and the password is in no parameter", async () => {

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { api } from '@/api'
-import { check } from '@/controls/forms/check'
+import { check, needed } from '@/controls/forms/check'
 import { allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import type { Point } from '@/runtime/places/points'
@@ -12,9 +12,9 @@ export function useEvidence() {
   const measured = { accuracy: 0 }
   const attached = new Set<number>()
 
-  /** Whether there is a photo, and the phone has told `here` anew, and how exactly it has `measured`; the user has been told what is missing. */
+  /** Whether the photos are there, and the phone has told `here` anew, and how exactly it has `measured`; the user has been told what is missing. */
   async function gather(): Promise<boolean> {
-    if (!check(allUploaded(photos.value), storedIds(photos.value).length > 0 || '请上传水印照片')) return false
+    if (!check(allUploaded(photos.value))) return false
     const place = await locateOrExplain({ insist: true })
     if (!place) return false
     Object.assign(here, { longitude: place.longitude, latitude: place.latitude })
@@ -29,5 +29,7 @@ export function useEvidence() {
     for (const id of imageList) attached.add(id)
   }
 
-  return { photos, here, measured, gather, attachTo }
+  const rules = needed('请上传水印照片', () => photos.value.length > 0)
+
+  return { photos, rules, here, measured, gather, attachTo }
 }

@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import { isYes } from '../../dictionary'
 import { carried, choice, required, text, yesNo, type Values } from '../rows/definition'
 
@@ -63,7 +64,7 @@ const needed: [key: string, name: string, askedBy?: string][] = [
   ['duration', '产权年代'],
 ]
 
-export const olderBuildingRules = (values: Values): (boolean | string)[] =>
+export const olderBuildingRules = (values: Values): Rule[] =>
   needed
     .filter(([, , askedBy]) => !askedBy || isYes(values[askedBy]))
-    .map(([key, name]) => Boolean(values[key]?.trim()) || `${name}不能为空`)
+    .map(([key, name]) => about(key, Boolean(values[key]?.trim()) || `${name}不能为空`))

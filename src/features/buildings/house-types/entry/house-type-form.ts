@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import { isGiven } from '@/runtime/text/values'
 
 export const counts = { countF: '几室', countT: '几厅', countW: '几卫', countY: '阳台数' }
@@ -18,14 +19,14 @@ export const emptyForm = () => ({
 })
 type HouseTypeForm = ReturnType<typeof emptyForm>
 
-/** For `check`. A count of 0 is an answer. */
-export const formRules = (form: HouseTypeForm, hasRooms: boolean, hasPlan: boolean): (boolean | string)[] => [
-  ...Object.entries(counts).map(([key, label]) => isGiven(form[key as keyof typeof counts]) || `请选择${label}`),
-  form.direction !== '' || '请选择朝向',
-  form.buildSqure !== '' || '请填写建筑面积',
-  form.houseArea !== '' || '请选择使用面积',
-  hasRooms || '请关联房号',
-  hasPlan || '请上传户型图',
+/** A count of 0 is an answer. */
+export const formRules = (form: HouseTypeForm, hasRooms: boolean, hasPlan: boolean): Rule[] => [
+  ...Object.entries(counts).map(([key, label]) => about(key, isGiven(form[key as keyof typeof counts]) || `请选择${label}`)),
+  about('direction', form.direction !== '' || '请选择朝向'),
+  about('buildSqure', form.buildSqure !== '' || '请填写建筑面积'),
+  about('houseArea', form.houseArea !== '' || '请选择使用面积'),
+  about('rooms', hasRooms || '请关联房号'),
+  about('plan', hasPlan || '请上传户型图'),
 ]
 
 export const areaNumbers = (form: HouseTypeForm) =>
