@@ -110,11 +110,14 @@ test("the partner of a sole agency gets his part of the house side, as the owner
   ]
   const asked = { fddContractId: -1, fddUnilateralRecordId: contract.id, totalCommission: '20000', commissionMessage: sides }
   const { data: id } = await agent.ask<number>('saveSecondTransactionReport', asked)
-  expect(transactionReports.the(id).commissionMessage).toEqual([
-    sides[0],
+  const houseSide = [
     { ...sides[1], ratio: 0.7 },
     { ...sides[1], employeeId: partner, ratio: 0.3 },
-  ])
+  ]
+  expect(transactionReports.the(id).commissionMessage).toEqual([sides[0], ...houseSide])
+
+  const buyer = customers.find(({ trade, status }) => trade === customerTrades.buy && status === customerStates.valid)!
+  expect(closeListing(listing, buyer, { by: listing.employeeUuid, now }).commissionMessage.slice(1)).toEqual(houseSide)
 })
 
 test('the staff of a project report each signed subscription once', async () => {

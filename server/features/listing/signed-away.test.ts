@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
@@ -60,6 +61,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect(() => signAll(second)).toThrow('已作废')
   expect((await office.ask('reviveContract', { contractId: second.id })).responseMessage).toContain('不能恢复合同')
   expect((await office.ask('appInitiateSigning', { ...second.form })).responseMessage).toContain('不能签约')
+  listing.employeeUuid = accounts.office
+  expect((await office.ask('unilateralContractAuthority', { houseId: listing.id })).data).toMatchObject({ status: flags.no })
 
   const filed = transactionReports.all().length
   // Who takes the house over now had no part in its sale.
