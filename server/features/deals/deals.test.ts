@@ -131,6 +131,11 @@ test('the staff of a project report each signed subscription once', async () => 
   const { data: id } = await staff.ask<number>('saveTransactionReport', form)
   expect(revenuesOf(id, '应收')).toMatchObject([{ moneyType: '开发商佣金', receiptAmount: 30_000 }])
   expect(await said(staff, 'saveTransactionReport', form)).toBe('该认购已生成成交报告')
+
+  const received = async () => (await agent.ask('getCommissionRealListForApp', { transactionReportId: id })).data
+  expect(await received()).toMatchObject({ amount: { amount: 0 } })
+  await staff.ask('changeReportStatus', { id: report.id, nextStatus: reportStates.partlyPaid, receivedCommission: 20_000 })
+  expect(await received()).toMatchObject({ amount: { amount: 20_000 } })
 })
 
 test('each sharer confirms his own rows, and the last one moves the report on', async () => {
