@@ -112,7 +112,7 @@ test('a flat is let once, and its maintainer cannot offer it again while its dea
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我租'])
-  expect(lastTold(mainAgent)).toContain(`《${second.docTitle}》已撤销`)
+  expect(lastTold(mainAgent)).toContain(`后来人签署中的《${second.docTitle}》已撤销`)
   const offered = await agent.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
   expect(offered.responseMessage).toContain('已签署完毕')
   expect(listing.tradeStatus).toBe('我租')

@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractParties, contractStates } from '../../../src/api/codes/contracts'
 import { dealStates } from '../../../src/api/codes/deals'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { notify } from '../../common/chat/chat'
@@ -50,12 +50,16 @@ const beingSignedFor = (listing: HouseListing) =>
 
 staysFor((listing) => beingSignedFor(listing).length > 0)
 
+/** Contracts of one house bear one title. */
+const customersIn = ({ fddSignatures }: Contract) =>
+  fddSignatures.filter((one) => one.dreamFactory === contractParties.second && !one.employeeId).map(({ name }) => name)
+
 /** What is still being signed for a house that somebody else got is withdrawn. */
 on('listing.gone', ({ listing, now }) => {
   if (lacksContract(listing)) return
   for (const contract of beingSignedFor(listing)) {
     voidContract(contract, now)
-    const text = `${tellGone(listing)}，签署中的《${contract.docTitle}》已撤销。`
+    const text = `${tellGone(listing)}，${customersIn(contract).join('、')}签署中的《${contract.docTitle}》已撤销。`
     for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open: 'myContract' }, timeText(now))
   }
 })
