@@ -166,6 +166,7 @@ export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.comm
 /** Listing and customer of a sale or a rental are done. Without a customer side, somebody else has sold the house. */
 export function closeDeal({ dealType, houseId, customerId, commissionMessage }: TransactionReport, doing: Doing): void {
   const [listing, customer] = [listings.the(houseId), customers.get(customerId)]
+  const from = listing.tradeStatus
   const rental = dealType === dealTypes.rental
   const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
@@ -173,7 +174,7 @@ export function closeDeal({ dealType, houseId, customerId, commissionMessage }: 
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer)
     changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)
-  emit('listing.gone', { ...doing, listing })
+  emit('listing.gone', { ...doing, listing, from })
 }
 
 /** A colleague sold or let a listing, on the usual terms. */

@@ -7,6 +7,7 @@ import { messages } from '../../common/chat/chat'
 import { employees } from '../../common/people/people'
 import { transactionReports } from '../../common/records/deals'
 import { listings } from '../../common/records/listings'
+import { isToDo, takeLooks } from '../../common/records/viewings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
@@ -21,8 +22,11 @@ function signAll(contract: Contract) {
   for (const signer of contract.fddSignatures) sign(contract, signer, new Date())
 }
 
-const lastTold = (employeeId: number) =>
-  JSON.stringify(messages.where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId).at(-1)?.payload)
+const toldTo = (employeeId: number) =>
+  messages
+    .where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId)
+    .map(({ payload }) => JSON.stringify(payload))
+const lastTold = (employeeId: number) => toldTo(employeeId).at(-1)
 
 async function twoBuyers() {
   const office = await freshServer().login('1001')
@@ -53,6 +57,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
     respondStatus: signStages.filed,
   })
   listing.processStatus = serviceSteps.soleAgency
+  const look = takeLooks.find((one) => isToDo(one) && one.employeeId !== accounts.office)!
+  look.houseIds = [listing.id]
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我售'])
@@ -74,6 +80,7 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
     { houseId: listing.id, contractId: String(first.id), houseEmployeeUuid: Number(first.form.housePeople) },
   ])
   expect(listing.processStatus).toBe(serviceSteps.deal)
+  expect(toldTo(look.employeeId).filter((text) => text.includes(`${listing.propertyNo}已转为“我售”，请调整`))).toHaveLength(1)
 })
 
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {

@@ -32,7 +32,7 @@ function take(contract: Contract, now: Date): void {
   const doing = { by: contract.employeeId, now }
   listing.tradeStatus = to
   if (from !== to) record(listing.id, 'status', doing, `合同签署完毕，房源状态由“${from}”改为“${to}”`)
-  emit('listing.gone', { ...doing, listing })
+  emit('listing.gone', { ...doing, listing, from })
 }
 
 on('contract.archived', ({ contract, now }) => take(contract, now))
