@@ -1,5 +1,7 @@
 import { keyForms } from '@/api/codes/keys'
 import { mainCity, secondCity } from '@/api/codes/places'
+import { check } from '@/controls/forms/check'
+import { stillToBeHad } from '@/controls/pickers/houses/houses'
 import { open, type Params } from '@/runtime/navigation/stack'
 import { pointIn } from '@/runtime/places/points'
 import { toast } from '@/runtime/questions/notices'
@@ -22,7 +24,9 @@ export const toBeShown = ({ id, estateName, propertyNo, longitude, latitude }: H
   latitude,
 })
 
-export const toAddTakeLook = (listing: HouseListing): void => open('addLookList', toBeShown(listing))
+export function toAddTakeLook(listing: HouseListing): void {
+  if (check(stillToBeHad(listing, '带看'))) open('addLookList', toBeShown(listing))
+}
 
 export function toEmptyLook(listing: HouseListing, more: Params = {}): void {
   const place = (['ridgepole', 'unitName', 'roomNo', 'longitude', 'latitude'] as const).map((name) => [name, listing[name] ?? ''])
