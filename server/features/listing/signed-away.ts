@@ -60,7 +60,8 @@ on('listing.gone', ({ listing, now }) => {
   for (const contract of beingSignedFor(listing)) {
     voidContract(contract, now)
     const text = `${tellGone(listing)}，${customersIn(contract).join('、')}签署中的《${contract.docTitle}》已撤销。`
-    for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open: 'myContract' }, timeText(now))
+    const open = closesDeal(contract) ? `contractDetail?contractId=${contract.id}` : 'myContract'
+    for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open }, timeText(now))
   }
 })
 
