@@ -301,6 +301,12 @@ describe('the rental detail', () => {
     await phone.misses('当前房源未验真！')
   })
 
+  test('tells that the flat is let', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('rentHouse', { id: Object.assign(listed('出租', mine), { tradeStatus: '我租' }).id })
+    await phone.sees('我租')
+  })
+
   test('offers nothing to do when it is only to be read', async () => {
     const phone = await startPhone({ as: '1005' })
     phone.open('rentHouse', { id: listed('出租', mine, (one) => !one.checkReal).id, isOperation: '出租' })
