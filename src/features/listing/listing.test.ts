@@ -343,6 +343,17 @@ describe('the rental detail', () => {
 })
 
 describe("the agent's own lists", () => {
+  test('a collected listing tells that it was sold meanwhile', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('myCollectionHouse')
+    await phone.sees('录入：')
+    await phone.misses('他售')
+    const number = document.querySelector('.listing-card .cover small')!.textContent
+    listings.find((one) => one.propertyNo === number)!.tradeStatus = '他售'
+    phone.open('myCollectionHouse')
+    await phone.sees('他售')
+  })
+
   test('a listing that is no longer collected is gone on the way back; all types have no price order', async () => {
     const phone = await startPhone({ as: '1005' })
     const asked = () => sent(phone, 'request.searchHouseNew').at(-1)
