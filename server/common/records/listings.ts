@@ -1,5 +1,5 @@
 import type { Code } from '../../../src/api/codes/code'
-import { agencies, choiceStates, grabStates, statusAnswers, verifications, type TradeType } from '../../../src/api/codes/listings'
+import { agencies, choiceStates, grabStates, isTaken, statusAnswers, verifications, type TradeType } from '../../../src/api/codes/listings'
 import { secondCity } from '../../../src/api/codes/places'
 import { table, type Row } from '../../core'
 
@@ -159,7 +159,7 @@ export const listingsOfEstate = listings.by((one) => one.estateId)
 export const landlordsOf = landlords.by((one) => one.dictionariesHouseId)
 
 /** Sold or let by whomever, or deleted: nobody else gets it. */
-export const isGone = ({ tradeStatus, hidden }: HouseListing) => Boolean(hidden) || !['有效', '暂缓'].includes(tradeStatus)
+export const isGone = ({ tradeStatus, hidden }: HouseListing) => Boolean(hidden) || isTaken(tradeStatus)
 
 /** What became of it, as messages tell it: "房源CD0050042已转为“他售”". */
 export const tellGone = ({ propertyNo, tradeStatus, hidden }: HouseListing) =>

@@ -166,13 +166,14 @@ export function splitAnew(deal: TransactionReport, sharers: Sharer[] = deal.comm
 /** Listing and customer of a sale or a rental are done. Without a customer side, somebody else has sold the house. */
 export function closeDeal({ dealType, houseId, customerId, commissionMessage }: TransactionReport, doing: Doing): void {
   const [listing, customer] = [listings.the(houseId), customers.get(customerId)]
+  const from = listing.tradeStatus
   const rental = dealType === dealTypes.rental
   const ours = commissionMessage.some(({ tenant }) => tenant === dealSides.customer)
   listing.tradeStatus = rental ? '我租' : ours ? '我售' : '他售'
   record(listing.id, 'deal', doing, '房源已成交')
   if (customer)
     changeCustomerStatus(customer, rental ? customerStates.rented : ours ? customerStates.bought : customerStates.boughtElsewhere, doing)
-  emit('listing.gone', { ...doing, listing })
+  emit('listing.gone', { ...doing, listing, from })
 }
 
 /** A colleague sold or let a listing, on the usual terms. */
@@ -182,6 +183,7 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
   const totalCommission = Math.round(transactionPrice * (rental ? 0.8 : 0.02))
   const firstPay = Math.round(totalCommission / 2)
   const houseSide = houseSideOnPaper(listing)
+  const sharers = usualSharers(doing.by, houseSide.houseEmployeeUuid, houseSide.unilateral)
   const deal = fileDeal(
     {
       dealType: rental ? dealTypes.rental : dealTypes.secondHand,
@@ -192,7 +194,7 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
       firstPay,
       secondPay: totalCommission - firstPay,
       signingTime: timeText(doing.now),
-      commissionMessage: withPartners(usualSharers(doing.by, houseSide.houseEmployeeUuid), listing),
+      commissionMessage: withPartners(sharers, { houseId: listing.id, unilateral: houseSide.unilateral }),
       ...houseSide,
       ...placeOnPaper(listing),
       ...customerOnPaper(customer),
@@ -204,9 +206,13 @@ export function closeListing(listing: HouseListing, customer: CustomerRecord, do
   return deal
 }
 
-/** The house side is one person's, unless a sole agency has partners: then each gets what the paper says, and he the rest. */
-export function withPartners(sharers: Sharer[], listing: HouseListing): Sharer[] {
-  const partners = partnersFor(listing).map((one) => ({ employeeId: Number(one.cooperatorId), part: product(one.cooperatorRatio, 0.01) }))
+/**
+ * The house side is one person's, unless a sole agency has partners: then each gets what the paper says, and he the rest. A lease
+ * is no matter of theirs.
+ */
+export function withPartners(sharers: Sharer[], { houseId, unilateral }: Pick<TransactionReport, 'houseId' | 'unilateral'>): Sharer[] {
+  const agreed = unilateral === agencies.sole ? partnersFor(listings.the(houseId)) : []
+  const partners = agreed.map((one) => ({ employeeId: Number(one.cooperatorId), part: product(one.cooperatorRatio, 0.01) }))
   return sharers.flatMap((side) => {
     if (side.tenant !== dealSides.house) return side
     const others = partners.filter((one) => one.employeeId !== side.employeeId && one.part > 0)
@@ -216,13 +222,17 @@ export function withPartners(sharers: Sharer[], listing: HouseListing): Sharer[]
   })
 }
 
-export const usualSharers = (agent: number, houseSide: number): Sharer[] =>
-  houseSide && houseSide !== agent
-    ? [
-        { tenant: dealSides.customer, employeeId: agent, ratio: 0.6 },
-        { tenant: dealSides.house, employeeId: houseSide, ratio: 0.4 },
-      ]
-    : [{ tenant: dealSides.customer, employeeId: agent, ratio: 1 }]
+/** Under a sole agency each side stands for itself, even when one agent has both. */
+export function usualSharers(agent: number, houseAgent: number, unilateral: TransactionReport['unilateral'] = agencies.open): Sharer[] {
+  const customerSide = { tenant: dealSides.customer, employeeId: agent, ratio: 1 }
+  const houseSide = { tenant: dealSides.house, employeeId: houseAgent, ratio: 1 }
+  if (unilateral === agencies.sole) return [customerSide, houseSide]
+  if (!houseAgent || houseAgent === agent) return [customerSide]
+  return [
+    { ...customerSide, ratio: 0.6 },
+    { ...houseSide, ratio: 0.4 },
+  ]
+}
 
 /** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid, unless something holds it up. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {

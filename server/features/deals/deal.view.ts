@@ -1,10 +1,18 @@
-import { changingSplit } from '../../../src/api/codes/deals'
+import { changingSplit, dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { difference } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
 import { departmentAt, employees } from '../../common/people/people'
-import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
+import {
+  distributionsOf,
+  revenuesOf,
+  transactionReports,
+  type Distribution,
+  type Revenue,
+  type TransactionReport,
+} from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
 
 const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
@@ -15,8 +23,21 @@ export const receivableOf = (deal: TransactionReport) => ({
   paymentAmount: revenueSum(deal, '应收', 'paymentAmount'),
 })
 
+/**
+ * A developer pays in parts, and they are booked once all is there. Until then the project's staff tell how much has come for
+ * all houses of a report: the first deal is paid first.
+ */
+function receivedInParts({ id, dealType, reportId, totalCommission }: TransactionReport): number {
+  const received = reports.get(reportId)?.receivedCommission
+  if (!received || dealType !== dealTypes.newHouse) return 0
+  const earlier = transactionReports.where(
+    (one) => one.reportId === reportId && one.dealType === dealType && one.status !== dealStates.voided && one.id < id,
+  )
+  return Math.max(0, Math.min(totalCommission, difference(received, sumOf(earlier, 'totalCommission'))))
+}
+
 export const receivedOf = (deal: TransactionReport) => ({
-  amount: revenueSum(deal, '实收', 'receiptAmount'),
+  amount: revenueSum(deal, '实收', 'receiptAmount') || receivedInParts(deal),
   paidInAmount: revenueSum(deal, '实付', 'paymentAmount'),
 })
 

@@ -110,11 +110,14 @@ test("the partner of a sole agency gets his part of the house side, as the owner
   ]
   const asked = { fddContractId: -1, fddUnilateralRecordId: contract.id, totalCommission: '20000', commissionMessage: sides }
   const { data: id } = await agent.ask<number>('saveSecondTransactionReport', asked)
-  expect(transactionReports.the(id).commissionMessage).toEqual([
-    sides[0],
+  const houseSide = [
     { ...sides[1], ratio: 0.7 },
     { ...sides[1], employeeId: partner, ratio: 0.3 },
-  ])
+  ]
+  expect(transactionReports.the(id).commissionMessage).toEqual([sides[0], ...houseSide])
+
+  const buyer = customers.find(({ trade, status }) => trade === customerTrades.buy && status === customerStates.valid)!
+  expect(closeListing(listing, buyer, { by: listing.employeeUuid, now }).commissionMessage.slice(1)).toEqual(houseSide)
 })
 
 test('the staff of a project report each signed subscription once', async () => {
@@ -128,6 +131,11 @@ test('the staff of a project report each signed subscription once', async () => 
   const { data: id } = await staff.ask<number>('saveTransactionReport', form)
   expect(revenuesOf(id, '应收')).toMatchObject([{ moneyType: '开发商佣金', receiptAmount: 30_000 }])
   expect(await said(staff, 'saveTransactionReport', form)).toBe('该认购已生成成交报告')
+
+  const received = async () => (await agent.ask('getCommissionRealListForApp', { transactionReportId: id })).data
+  expect(await received()).toMatchObject({ amount: { amount: 0 } })
+  await staff.ask('changeReportStatus', { id: report.id, nextStatus: reportStates.partlyPaid, receivedCommission: 20_000 })
+  expect(await received()).toMatchObject({ amount: { amount: 20_000 } })
 })
 
 test('each sharer confirms his own rows, and the last one moves the report on', async () => {

@@ -2,7 +2,7 @@ import { agencyAllowed } from '../../../src/api/codes/contracts'
 import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { file } from '../../common/approvals/applications'
-import { listings } from '../../common/records/listings'
+import { isGone, listings } from '../../common/records/listings'
 import { answer, refuse } from '../../core'
 import { askedListing, maintainedListing } from './listing-detail'
 import { maySignAgency, refuseIfGone } from './listing-work'
@@ -23,6 +23,7 @@ answer({
   /** Whether the caller may sign a sole agency for the listing. */
   unilateralContractAuthority(call) {
     const listing = askedListing(call)
+    if (isGone(listing)) return { status: flags.no, msg: `该房源的状态为“${listing.tradeStatus}”，不能签订单边代理` }
     if (maySignAgency(listing, call.me)) return { status: agencyAllowed, msg: null }
     return { status: flags.no, msg: listing.employeeUuid ? '该房源由其他同事维护，您不能签订单边代理' : '请先成为该房源的维护人' }
   },

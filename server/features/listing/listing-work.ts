@@ -34,8 +34,8 @@ import { houseFollows, houseMedia, houseRecords, type HouseFollow } from './list
 
 declare module '../../core/events' {
   interface Events {
-    /** It was sold, let or deleted. */
-    'listing.gone': Doing & { listing: HouseListing }
+    /** It was sold, let or deleted. Told once more with what follows, such as its deal report: `from` is how it stood before. */
+    'listing.gone': Doing & { listing: HouseListing; from: TradeStatus }
     'listing.maintainer': Doing & { listing: HouseListing; from: number }
   }
 }
@@ -133,7 +133,7 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   }
   listing.tradeStatus = status
   record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
-  if (isGone(listing)) emit('listing.gone', { ...doing, listing })
+  if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
 }
 
 /** Somebody decided that it is not to be offered for now. */
@@ -256,7 +256,7 @@ passing('day', (now) => {
     if (isOverdue(listing, moment)) {
       listing.hidden = true
       notify(listing.employeeUuid || listing.createBy, unverified(listing), moment)
-      emit('listing.gone', { by: 0, now, listing })
+      emit('listing.gone', { by: 0, now, listing, from: listing.tradeStatus })
     }
     if (listing.isHot === choiceStates.choice && listing.expirationTime < moment) listing.isHot = choiceStates.ordinary
     if (listing.isGrab === grabStates.protected && listing.protectedUntil < moment) listing.isGrab = grabStates.open

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest'
 import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { employees } from '../../common/people/people'
 import { transactionReports } from '../../common/records/deals'
 import { listings } from '../../common/records/listings'
+import { isToDo, takeLooks } from '../../common/records/viewings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contracts, type Contract } from '../../common/signing/contracts'
@@ -20,8 +22,11 @@ function signAll(contract: Contract) {
   for (const signer of contract.fddSignatures) sign(contract, signer, new Date())
 }
 
-const lastTold = (employeeId: number) =>
-  JSON.stringify(messages.where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId).at(-1)?.payload)
+const toldTo = (employeeId: number) =>
+  messages
+    .where(({ from, to }) => from === 'administrator' && to === employees.the(employeeId).imId)
+    .map(({ payload }) => JSON.stringify(payload))
+const lastTold = (employeeId: number) => toldTo(employeeId).at(-1)
 
 async function twoBuyers() {
   const office = await freshServer().login('1001')
@@ -52,6 +57,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
     respondStatus: signStages.filed,
   })
   listing.processStatus = serviceSteps.soleAgency
+  const look = takeLooks.find((one) => isToDo(one) && one.employeeId !== accounts.office)!
+  look.houseIds = [listing.id]
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我售'])
@@ -62,6 +69,8 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect(() => signAll(second)).toThrow('已作废')
   expect((await office.ask('reviveContract', { contractId: second.id })).responseMessage).toContain('不能恢复合同')
   expect((await office.ask('appInitiateSigning', { ...second.form })).responseMessage).toContain('不能签约')
+  listing.employeeUuid = accounts.office
+  expect((await office.ask('unilateralContractAuthority', { houseId: listing.id })).data).toMatchObject({ status: flags.no })
 
   const filed = transactionReports.all().length
   // Who takes the house over now had no part in its sale.
@@ -72,6 +81,7 @@ test('a house goes to the buyer whose contract is signed first; nobody signs, re
   expect(transactionReports.all().slice(filed)).toMatchObject([
     { houseId: listing.id, contractId: String(first.id), houseEmployeeUuid: Number(first.form.housePeople) },
   ])
+  expect(toldTo(look.employeeId).filter((text) => text.includes(`${listing.propertyNo}已转为“我售”，请调整`))).toHaveLength(1)
 })
 
 test('a voided sale gives the house back, and is not restored once somebody else has bought it', async () => {
@@ -110,7 +120,7 @@ test('a flat is let once, and its maintainer cannot offer it again while its dea
   signAll(first)
 
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我租'])
-  expect(lastTold(mainAgent)).toContain(`《${second.docTitle}》已撤销`)
+  expect(lastTold(mainAgent)).toContain(`后来人签署中的《${second.docTitle}》已撤销`)
   const offered = await agent.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
   expect(offered.responseMessage).toContain('已签署完毕')
   expect(listing.tradeStatus).toBe('我租')

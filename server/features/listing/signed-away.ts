@@ -1,4 +1,4 @@
-import { contractStates } from '../../../src/api/codes/contracts'
+import { contractParties, contractStates } from '../../../src/api/codes/contracts'
 import { dealStates } from '../../../src/api/codes/deals'
 import { choiceStates } from '../../../src/api/codes/listings'
 import { notify } from '../../common/chat/chat'
@@ -32,7 +32,7 @@ function take(contract: Contract, now: Date): void {
   const doing = { by: contract.employeeId, now }
   listing.tradeStatus = to
   if (from !== to) record(listing.id, 'status', doing, `合同签署完毕，房源状态由“${from}”改为“${to}”`)
-  emit('listing.gone', { ...doing, listing })
+  emit('listing.gone', { ...doing, listing, from })
 }
 
 on('contract.archived', ({ contract, now }) => take(contract, now))
@@ -50,13 +50,18 @@ const beingSignedFor = (listing: HouseListing) =>
 
 staysFor((listing) => beingSignedFor(listing).length > 0)
 
+/** Contracts of one house bear one title. */
+const customersIn = ({ fddSignatures }: Contract) =>
+  fddSignatures.filter((one) => one.dreamFactory === contractParties.second && !one.employeeId).map(({ name }) => name)
+
 /** What is still being signed for a house that somebody else got is withdrawn. */
 on('listing.gone', ({ listing, now }) => {
   if (lacksContract(listing)) return
   for (const contract of beingSignedFor(listing)) {
     voidContract(contract, now)
-    const text = `${tellGone(listing)}，签署中的《${contract.docTitle}》已撤销。`
-    for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open: 'myContract' }, timeText(now))
+    const text = `${tellGone(listing)}，${customersIn(contract).join('、')}签署中的《${contract.docTitle}》已撤销。`
+    const open = closesDeal(contract) ? `contractDetail?contractId=${contract.id}` : 'myContract'
+    for (const employeeId of staffOf(contract)) notify(employeeId, { title: '合同已撤销', text, open }, timeText(now))
   }
 })
 

@@ -11,7 +11,7 @@ export const contractStateOf = ({ cancelled, contractId }: SignApplication) =>
   cancelled ? contractStates.voided : (contracts.get(contractId)?.contractType ?? null)
 
 export function applicationRow(application: SignApplication) {
-  const { id, takeLookId, houseId, employeeId, houseEmpId, respondStatus, createTime, updateTime } = application
+  const { id, takeLookId, houseId, employeeId, houseEmpId, customerName, respondStatus, createTime, updateTime } = application
   const listing = listings.get(houseId)
   const contract = contracts.get(application.contractId)
   const form = contract && isSale(contract) ? contract.form : undefined
@@ -29,6 +29,7 @@ export function applicationRow(application: SignApplication) {
     applyEmployeePhone: employees.get(employeeId)?.phoneNumber ?? null,
     houseEmployeePhone: employees.get(houseEmpId)?.phoneNumber ?? null,
     ...(listing && placeOf(listing)),
+    customerName,
     firstName: form?.firstName ?? null,
     secondName: form?.secondName ?? null,
     createTime,
@@ -43,7 +44,7 @@ export function applicationRow(application: SignApplication) {
 }
 
 export function applicationDetail(application: SignApplication) {
-  const { id, customerName, customerPhone, customerGender, price, signDate, remark, contractHandler, secondInfo } = application
+  const { id, customerPhone, customerGender, price, signDate, remark, contractHandler, secondInfo } = application
   const listing = listings.get(application.houseId)
   const contract = contracts.get(application.contractId)
   const doneAt = [application.createTime, application.respondTime, contract?.createTime, contract?.finishTime]
@@ -51,7 +52,6 @@ export function applicationDetail(application: SignApplication) {
     ...applicationRow(application),
     ...(listing && houseFacts(listing)),
     id,
-    customerName,
     customerPhone,
     customerGender,
     price,

@@ -1,3 +1,4 @@
+import { isTaken } from '../../../src/api/codes/listings'
 import { viewingOutcomes, viewingStates } from '../../../src/api/codes/viewings'
 import { notify } from '../../common/chat/chat'
 import { fileUrl } from '../../common/files/files'
@@ -87,7 +88,9 @@ const toComeWith = ({ id }: HouseListing) => sheetsWith(id).filter((one) => isTo
 
 staysFor((listing) => toComeWith(listing).length > 0)
 
-on('listing.gone', ({ listing, by, now }) => {
+on('listing.gone', ({ listing, from, by, now }) => {
+  // What follows the sale, such as its deal report, is no news.
+  if (isTaken(from)) return
   for (const look of toComeWith(listing).filter((one) => one.employeeId !== by)) {
     const text = `${tellGone(listing)}，请调整${look.startTime.slice(0, 16)}的带看。`
     notify(look.employeeId, { title: '带看提醒', text, open: 'toTakeLookAt' }, timeText(now))

@@ -9,6 +9,9 @@ type Trade = string | null | undefined
 export const isForSale = (trade: Trade): boolean => trade === '出售' || trade === '租售'
 export const isForRent = (trade: Trade): boolean => trade === '出租' || trade === '租售'
 
+/** By its `tradeStatus`: sold or let by whomever, so that nobody else gets it. */
+export const isTaken = (status: string | null | undefined): boolean => Boolean(status) && status !== '有效' && status !== '暂缓'
+
 /** Whether a listing is a choice one, which stands first in every list: `isHot`. */
 export const choiceStates = { ordinary: 0, inReview: 1, choice: 2 } as const
 

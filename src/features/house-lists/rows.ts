@@ -7,6 +7,7 @@ export interface HouseListRow {
   propertyUuid: string
   propertyNo: string | null
   tradeType: TradeType | null
+  tradeStatus?: string | null
   /** The room in the building dictionary. */
   DHouseId?: number
   estateName: string | null

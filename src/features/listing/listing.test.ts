@@ -307,6 +307,12 @@ describe('the rental detail', () => {
     await phone.misses('当前房源未验真！')
   })
 
+  test('tells that the flat is let', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('rentHouse', { id: Object.assign(listed('出租', mine), { tradeStatus: '我租' }).id })
+    await phone.sees('我租')
+  })
+
   test('offers nothing to do when it is only to be read', async () => {
     const phone = await startPhone({ as: '1005' })
     phone.open('rentHouse', { id: listed('出租', mine, (one) => !one.checkReal).id, isOperation: '出租' })
@@ -343,6 +349,17 @@ describe('the rental detail', () => {
 })
 
 describe("the agent's own lists", () => {
+  test('a collected listing tells that it was sold meanwhile', async () => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('myCollectionHouse')
+    await phone.sees('录入：')
+    await phone.misses('他售')
+    const number = document.querySelector('.listing-card .cover small')!.textContent
+    listings.find((one) => one.propertyNo === number)!.tradeStatus = '他售'
+    phone.open('myCollectionHouse')
+    await phone.sees('他售')
+  })
+
   test('a listing that is no longer collected is gone on the way back; all types have no price order', async () => {
     const phone = await startPhone({ as: '1005' })
     const asked = () => sent(phone, 'request.searchHouseNew').at(-1)

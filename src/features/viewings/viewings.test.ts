@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { signStages } from '@/api/codes/contracts'
 import { customerStates } from '@/api/codes/customers'
 import { viewingStates, viewingTrades, type ViewingTrade } from '@/api/codes/viewings'
 import { openScreens, topScreen } from '@/runtime/navigation/stack'
@@ -6,6 +7,7 @@ import { customers } from '../../../server/common/records/customers'
 import { listings } from '../../../server/common/records/listings'
 import { takeLooks } from '../../../server/common/records/viewings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { signApplications } from '../../../server/features/sale-contracts/sign-applications'
 import { startPhone } from '../../../test/phone'
 
 const start = () => startPhone({ as: '1005', now: new Date('2026-05-20T10:00:00') })
@@ -26,13 +28,15 @@ test('a sheet is checked in its order, and its agent lands on one fresh list', a
     await phone.tap('提交')
     await phone.sees(text)
   }
-  const addListing = async () => {
+  const addListing = async ({ propertyNo } = listing) => {
     await phone.tap('增加房源')
-    await phone.type('请输入小区名/房源编号/维护人', listing.propertyNo)
-    await phone.tap(listing.propertyNo)
+    await phone.type('请输入小区名/房源编号/维护人', propertyNo)
+    await phone.tap(propertyNo)
   }
 
   await refused('请选择带看楼盘')
+  await addListing(listings.find((one) => one.tradeStatus === '我售' && one.cityId === listing.cityId))
+  await phone.sees('该房源的状态为“我售”，不能带看')
   await addListing()
   await addListing()
   await phone.sees('请勿重复选择房源！')
@@ -83,6 +87,15 @@ test('a search leaves the counts alone and ends with its tab; leases are never s
   await phone.idle()
   expect(phone.text).toContain('待进行(26)')
   expect(phone.requests('getEmployeeInitRentContract').map(({ data }) => data.searchText)).toEqual([undefined])
+})
+
+test('an application that ended before it had a contract has none to wait for', async () => {
+  const phone = await start()
+  const application = signApplications.find((one) => one.employeeId === mainAgent && one.respondStatus === signStages.filed)!
+  Object.assign(application, { respondStatus: signStages.closed, cancelled: true, createTime: '2026-05-20 09:59:59' })
+  phone.open('toTakeLookAt', { current1: 3 })
+  await phone.tap('查看合同', 0)
+  await phone.sees('该申请在生成合同前已撤销')
 })
 
 test('the last listing stays, a refused picture can be added again, one that arrived without an answer can’t, and cancelling needs a remark', async () => {

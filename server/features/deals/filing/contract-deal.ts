@@ -61,7 +61,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,
     totalCommission: sentAmount(call.text('totalCommission'), '请填写应收信息') || refuse('请填写应收信息'),
-    commissionMessage: withPartners(sent, listing),
+    commissionMessage: withPartners(sent, facts),
     customerPhone: customerPhoneNumber,
     ...(isOwnerAgency(contract) && sentCustomer(call, facts.employeeId)),
   }

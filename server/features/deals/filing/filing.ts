@@ -41,7 +41,7 @@ function saveReceivables(call: Call): void {
 function prefill(call: Call) {
   const report = prefilled(contractToReport(call))
   const houseSide = { tenant: dealSides.house, employeeId: report.houseEmployeeUuid, ratio: 1 }
-  const sharers = withPartners([houseSide], listings.the(report.houseId)).map((one) => ({ ...one, employeeName: nameOf(one.employeeId) }))
+  const sharers = withPartners([houseSide], report).map((one) => ({ ...one, employeeName: nameOf(one.employeeId) }))
   return { ...report, signingTime: report.signingTime.slice(0, 10), commissionMessage: JSON.stringify(sharers) }
 }
 

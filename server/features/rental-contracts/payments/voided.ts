@@ -8,7 +8,7 @@ on('contract.voided', ({ contract, now }) => {
   if (!closesDeal(contract) || !contract.finishTime) return
   const paid = paidOn(contract.id).map(({ payerName, moneyType, amount }) => `${payerName}支付的${moneyType}${Number(amount)}元`)
   const text = `已签署的《${contract.docTitle}》已作废。${paid.length ? `请办理退款：${paid.join('、')}。` : ''}`
-  const open = paid.length ? `contractDetail?contractId=${contract.id}` : 'myContract'
+  const open = `contractDetail?contractId=${contract.id}`
   for (const employeeId of staffOf(contract).filter((id) => id !== contract.employeeId))
     notify(employeeId, { title: '合同已作废', text, open }, timeText(now))
 })

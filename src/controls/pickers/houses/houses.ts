@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import type { TradeType } from '@/api/codes/listings'
+import { isTaken, type TradeType } from '@/api/codes/listings'
 import { layoutText } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
@@ -28,6 +28,10 @@ export interface HouseChoice {
 /** Second-hand and rental listings of the user's city. */
 export const findHouses = async (searchText: string, more: { haveVr?: 1 } = {}) =>
   (await api.getHouseForSelectNew({ cityId: store.userCityId, searchText, index: 1, pageSize: 20, ...more })).data
+
+/** A rule for `check`: what was sold or let is no more to be had for anybody. */
+export const stillToBeHad = ({ tradeStatus }: Pick<HouseChoice, 'tradeStatus'>, purpose: string): true | string =>
+  !isTaken(tradeStatus) || `该房源的状态为“${tradeStatus}”，不能${purpose}`
 
 /** "3栋-1单元-1202", as far as it is known. */
 export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ridgepole, unitName, roomNumber].filter(Boolean).join('-')

@@ -1,9 +1,11 @@
 import { keyForms } from '@/api/codes/keys'
 import { mainCity, secondCity } from '@/api/codes/places'
+import { check } from '@/controls/forms/check'
+import { stillToBeHad } from '@/controls/pickers/houses/houses'
 import { open, type Params } from '@/runtime/navigation/stack'
 import { pointIn } from '@/runtime/places/points'
 import { toast } from '@/runtime/questions/notices'
-import { isGone, isMine, mapHeight, type HouseListing } from '../listing'
+import { isMine, mapHeight, type HouseListing } from '../listing'
 
 /** The ways from the sale detail to other screens, each with what that screen is told. */
 
@@ -22,10 +24,8 @@ export const toBeShown = ({ id, estateName, propertyNo, longitude, latitude }: H
   latitude,
 })
 
-/** Nobody fills in a viewing that would be refused. */
 export function toAddTakeLook(listing: HouseListing): void {
-  if (isGone(listing)) toast(`该房源的状态为“${listing.tradeStatus}”，不能带看`)
-  else open('addLookList', toBeShown(listing))
+  if (check(stillToBeHad(listing, '带看'))) open('addLookList', toBeShown(listing))
 }
 
 export function toEmptyLook(listing: HouseListing, more: Params = {}): void {

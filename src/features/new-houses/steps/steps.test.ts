@@ -122,6 +122,15 @@ test('the signing deletes a removed picture at once, and names the subscription'
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
 })
 
+test('whoever finds a report valid learns that somebody else has reported the customer first', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const report = reports.find((one) => one.status === reportStates.received && isStaffOf(one.newHouseId, accounts.office))!
+  reports.add({ ...report, id: undefined, employeeId: report.employeeId + 1, status: reportStates.visited })
+  phone.open('feedback', { id: report.id, nextStatus: reportStates.valid, title: '确认报备有效' })
+  await phone.tap('确认报备有效')
+  await phone.sees('报备无效：该客户已由其他经纪人报备并到访')
+})
+
 test('the remark of a payment is there at the next one', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find((one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office))!

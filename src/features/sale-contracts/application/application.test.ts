@@ -150,7 +150,7 @@ test('a response leads to 待完善, where the contact panel takes the first tap
   await phone.sees('暂无房屋摘要')
   expect(phone.text).not.toContain('补充信息')
   await phone.tap('立即响应')
-  await phone.sees('带看人:')
+  await phone.sees(application.customerName)
   await phone.tap('联系经纪人', 0)
   expect(phone.requests('getApplyContractList')[0]!.data).toMatchObject({ respondStatus: '2', contractType: '' })
   await phone.sees('客源经济人电话')

@@ -19,7 +19,7 @@ type Texts<Name extends string> = Partial<Record<Name, string | null>>
 export interface ApplicationRow
   extends
     Texts<'applyEmployeeName' | 'applyEmployeePhone' | 'houseEmployeePhone' | 'tradeType' | 'firstName' | 'secondName' | 'viewpdfUrl'>,
-    Texts<'estateName' | 'ridgepole' | 'unitName' | 'roomNumber' | 'createTime' | 'updateTime' | 'finishTime'> {
+    Texts<'customerName' | 'estateName' | 'ridgepole' | 'unitName' | 'roomNumber' | 'createTime' | 'updateTime' | 'finishTime'> {
   applyContractId: number
   applyEmployeeUuid?: number | null
   /** Three names of its contract: for voiding and downloading, for the deal report, for modifying. */
@@ -68,9 +68,7 @@ export interface ProgressStep {
 export interface ApplyContract
   extends
     Omit<ApplicationRow, 'applyContractId'>,
-    Texts<
-      'customerName' | 'customerPhone' | 'customerGender' | 'signDate' | 'remark' | 'contractHandlerName' | 'secondInfo' | 'expandInfo'
-    >,
+    Texts<'customerPhone' | 'customerGender' | 'signDate' | 'remark' | 'contractHandlerName' | 'secondInfo' | 'expandInfo'>,
     Partial<Record<'propertyNo' | 'coveredArea' | 'houseArea' | 'price', Value>> {
   id: number
   houseId: number

@@ -190,13 +190,18 @@ test('only a contract that is being signed can be modified, which leads back to 
   await phone.until(() => phone.screen?.endsWith('/sellContractList') === true, 'the list is back')
 })
 
-test('a rental can’t be chosen for a sale', async () => {
+test('neither a rental nor a house that is gone can be chosen for a sale', async () => {
   phone = await startPhone({ as: '1001' })
-  phone.answerWith('getHouseForSelectNew', [{ id: 1, estateName: '出租的房', tradeType: '出租' }])
+  phone.answerWith('getHouseForSelectNew', [
+    { id: 1, estateName: '出租的房', tradeType: '出租' },
+    { id: 2, estateName: '售出的房', tradeType: '出售', tradeStatus: '我售' },
+  ])
   await show('sellContractNew')
   await phone.tap('选择房源')
   await phone.tap('出租的房')
   await phone.sees('该房源不是出售房源')
+  await phone.tap('售出的房')
+  await phone.sees('该房源的状态为“我售”，不能签约')
   expect(phone.requests('getHouseInfoById')).toEqual([])
 })
 

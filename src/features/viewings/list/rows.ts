@@ -17,7 +17,18 @@ export interface ViewingRow extends TakeLookStatus {
 }
 
 export interface SignApplication extends Gaps<
-  Record<'applyEmployeeName' | 'estateName' | 'ridgepole' | 'unitName' | 'roomNumber' | 'createTime' | 'finishTime' | 'viewpdfUrl', string>
+  Record<
+    | 'applyEmployeeName'
+    | 'customerName'
+    | 'estateName'
+    | 'ridgepole'
+    | 'unitName'
+    | 'roomNumber'
+    | 'createTime'
+    | 'finishTime'
+    | 'viewpdfUrl',
+    string
+  >
 > {
   applyContractId: number
   contractId?: Value
