@@ -1,7 +1,7 @@
 import { afterAll, vi } from 'vitest'
 import { testDate } from './clock'
 
-// Files may share a page. Each begins at the same moment, and takes its stand-ins along when it ends.
+// Files may share a page. Each begins at the same moment, and takes along what it has put there.
 const page = globalThis as { realDate?: DateConstructor }
 page.realDate ??= Date
 globalThis.Date = testDate(page.realDate)
@@ -12,4 +12,5 @@ afterAll(() => {
   vi.unstubAllGlobals()
   vi.unstubAllEnvs()
   globalThis.fetch = fetch
+  globalThis.document?.body.replaceChildren()
 })

@@ -84,6 +84,7 @@ test('of several numbers one is called, and where there is none it says so', asy
   await phone.tap('打电话', 0)
   expect(phone.requests('saveRecord')).toEqual([])
   await phone.tap('13612340002')
+  await phone.until(() => dialled.length > 0, 'it is dialled')
   expect(dialled).toEqual(['tel:13612340002'])
   await phone.until(() => phone.requests('saveRecord').length === 1, 'the call is noted')
 
