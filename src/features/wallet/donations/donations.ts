@@ -36,12 +36,16 @@ export interface FundWithdrawal {
   secondApprovalId?: number | ''
 }
 
+export function fundAmountRule(amount: string, available: number): true | string {
+  if (!(available > 0)) return '可提现金额不足'
+  if (Number(amount) === 0) return '请填写提现金额'
+  if (!isAmount(amount)) return '请正确填写提现金额'
+  return Number(amount) <= available || '可提现金额不足'
+}
+
 export const withdrawalRules = ({ amount, alipayId, firstApprovalId, secondApprovalId }: FundWithdrawal, available: number) => [
   Boolean(alipayId) || '请选择账户',
-  available > 0 || '可提现金额不足',
-  Number(amount) !== 0 || '请填写提现金额',
-  isAmount(amount) || '请正确填写提现金额',
-  Number(amount) <= available || '可提现金额不足',
+  fundAmountRule(amount, available),
   Boolean(secondApprovalId) || '请选择第财务审核人',
   Boolean(firstApprovalId) || '请选择城市总经理',
 ]
