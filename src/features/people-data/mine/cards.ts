@@ -14,6 +14,8 @@ interface Card {
   path: RouteName
   /** The field of each figure by its label, in the order of those tabs. */
   figures: Record<string, string>
+  /** They are amounts. */
+  yuan?: boolean
   load: (days: Days) => Promise<Figures | null>
   changed: Topic[]
 }
@@ -36,6 +38,7 @@ export const cards: Card[] = [
     title: '业绩',
     path: 'achievementDetails',
     figures: { 新房: 'newHouseCommission', 二手: 'secondCommission', 租房: 'leaseCommission' },
+    yuan: true,
     load: from('selectPersonalCommission'),
     changed: ['deals'],
   },

@@ -1,5 +1,5 @@
 import { departmentTypes } from '@/api/codes/people'
-import { grouped, type Value } from '@/runtime/text/values'
+import { moneyText, type Value } from '@/runtime/text/values'
 import { isAmount } from '../amounts'
 
 /** One that was entered by hand. */
@@ -26,7 +26,7 @@ export const hasLevelBelow = ({ deptType }: DonationSum): boolean =>
 export function readChange(content: string | null): { amounts: string[]; description: string } {
   const [head = '', ...rest] = (content ?? '').split('。')
   const amounts = head.split('、')
-  return { amounts: [0, 1, 2].map((place) => `${grouped(amounts[place])}元`), description: rest.join('。') }
+  return { amounts: [0, 1, 2].map((place) => `${(amounts[place] ?? '').replace(/[\d.]+$/, moneyText)}元`), description: rest.join('。') }
 }
 
 export interface FundWithdrawal {
