@@ -102,7 +102,7 @@ async function punchIn(newcomer: Person) {
   await newcomer.tapOn('.punch-button.active')
   await newcomer.tap('拍照')
   await newcomer.tap('关闭')
-  const time = await newcomer.reads(/(\d\d:\d\d:\d\d)已打卡/)
+  const time = await newcomer.reads(/(\d\d:\d\d)已打卡/)
   expect(time).toMatch(morning)
   await newcomer.tap('统计')
   await newcomer.seesIn('.day-punches', time)

@@ -2,7 +2,7 @@ import { toast } from '@/runtime/questions/notices'
 import { isFilled, type Value } from '@/runtime/text/values'
 
 /** What to say, and the field that it is about: the one marked with its name as `data-field`. */
-interface Complaint {
+export interface Complaint {
   text: string
   field?: string
 }

@@ -1,4 +1,4 @@
-export { factsOf, kindOf } from './applications/applications'
+export { amountIn, factsOf, kindOf } from './applications/applications'
 export { fileOnce } from './applications/file-once'
 export { decisionOnTheSpot, openDecision, submitDecision } from './decision/decisions'
 export { pairsOf, useApplication, type ProcessApplyDetail } from './frame/application'

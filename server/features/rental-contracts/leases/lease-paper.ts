@@ -41,7 +41,7 @@ export function leasePaper(form: Partial<LeaseForm>): Paper {
         heading: '房屋',
         facts: {
           房屋坐落: form.address,
-          建筑面积: withUnit(form.area, 'm²'),
+          建筑面积: withUnit(form.area, '㎡'),
           不动产证号: joined(
             certificates.map((one) => one.certificateNumber),
             '、',

@@ -61,7 +61,7 @@ function slices({ kind, series, unit, valueLabels, tooltip, view }: Drawing): Ch
       radius: [kind === 'ring' ? `${outer * 0.72}%` : 0, `${outer}%`],
       itemStyle: { borderColor: '#fff', borderWidth: 2 },
       emptyCircleStyle: { color: ink.ground },
-      label: { show: valueLabels, formatter: '{d}%', color: ink.text, fontSize: 11 },
+      label: { show: valueLabels, formatter: '{d}%', color: ink.text, fontSize: 11, overflow: 'none' },
       labelLine: { length: 8, length2: 8 },
       emphasis: { scaleSize: 3 },
     },

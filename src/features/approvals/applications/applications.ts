@@ -6,7 +6,7 @@ import type { Fact, HeadPlace } from '@/controls/records/facts'
 import type { RouteName } from '@/runtime/navigation/names'
 import { open } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
-import { grouped } from '@/runtime/text/values'
+import { moneyText } from '@/runtime/text/values'
 import { pairsOf } from '../frame/application'
 
 /** An application, as the lists show it. */
@@ -69,14 +69,14 @@ export const factsOf = (application: Pick<ProcessApply, 'showData'>): [label: st
 
 const heads: Record<string, HeadPlace> = { 申请人: 'title', 申请时间: 'note' }
 
-/** "23842.5元" as "23,842.5元". */
-const inGroups = (text: string | null) => (text ?? '').replace(/^\d+(\.\d+)?(?=元$)/, grouped)
+/** "23842.5元" as "23,842.50元". */
+export const amountIn = (text: string | null): string => (text ?? '').replace(/^\d+(\.\d+)?(?=元$)/, moneyText)
 
 /** How one of them is shown in a record. */
 export function shownFact([label, text]: [label: string, text: string]): Fact {
   if (label === '人脸') return [label, [text]]
   if (label === '是否已结清') return [label, '已结清', { look: 'tag green' }]
-  if (label.endsWith('金额')) return [label, inGroups(text), { head: 'amount' }]
+  if (label.endsWith('金额')) return [label, amountIn(text), { head: 'amount' }]
   return [label, text, { head: own(heads, label) }]
 }
 

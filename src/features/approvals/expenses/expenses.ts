@@ -71,13 +71,18 @@ export const itemOf = ({ invoices, vouchers, files, ...typed }: Expense, index: 
   attachment: [...storedFiles(vouchers).map(({ url }) => ({ url, type: 'img' })), ...files],
 })
 
-function flawOf({ amount, type, description, invoiceFlag, invoices, vouchers }: Expense): string | undefined {
-  if (!amount) return '的报销金额为必填项'
-  if (!(Number(amount) > 0)) return '的报销金额为必须大于0'
-  if (!type) return '的报销类型为必填项'
-  if (!description.trim()) return '的费用明细为必填项'
-  if (invoiceFlag === invoiceFlags.now && !storedFiles(invoices).length) return '的发票为必传'
-  const uploaded = allUploaded(invoices, vouchers)
+/** What the fields of an expense lack, in their order. */
+export const flawsOf = ({ amount, type, description, invoiceFlag, invoices }: Expense) => ({
+  amount: (!amount && '的报销金额为必填项') || (!(Number(amount) > 0) && '的报销金额为必须大于0'),
+  type: !type && '的报销类型为必填项',
+  description: !description.trim() && '的费用明细为必填项',
+  invoices: invoiceFlag === invoiceFlags.now && !storedFiles(invoices).length && '的发票为必传',
+})
+
+function flawOf(expense: Expense): string | undefined {
+  const flaw = Object.values(flawsOf(expense)).find(Boolean)
+  if (flaw) return flaw
+  const uploaded = allUploaded(expense.invoices, expense.vouchers)
   return uploaded === true ? undefined : uploaded
 }
 

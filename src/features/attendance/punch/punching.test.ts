@@ -41,7 +41,7 @@ test('a refused photo can be taken again; the next one is sent once and punches'
   await punchWith(phone, '上班打卡')
   await phone.sees('查看打卡结果')
   await phone.tap('关闭')
-  await phone.sees('08:50:00已打卡')
+  await phone.sees('08:50已打卡')
   await phone.sees('下班打卡')
   expect(phone.requests(punch)).toHaveLength(2)
 })

@@ -66,7 +66,7 @@ test('查看明细 opens the month of its summary', async () => {
   await phone.tap('月')
   await phone.tap('上个月')
   await phone.tap('查看明细')
-  await phone.sees('2026.4')
+  await phone.sees('2026-04')
 })
 
 test('a team search keeps the month, and a member’s calendar starts nothing', async () => {
@@ -94,7 +94,7 @@ test('the month’s arrows rest, and a month that is refused shows no figures of
   await phone.sees('该月已归档')
   await phone.tap('上个月')
   await phone.sees('3秒内请勿重复点击')
-  expect(phone.text).toContain('2026.4')
+  expect(phone.text).toContain('2026-04')
   expect(phone.text).not.toContain('正常上班')
 })
 

@@ -1,7 +1,7 @@
 import { donationKinds } from '@/api/codes/wallet'
 import type { Fact } from '@/controls/records/facts'
 import { own } from '@/runtime/own'
-import { grouped, joined, type Value } from '@/runtime/text/values'
+import { moneyText, joined, type Value } from '@/runtime/text/values'
 
 type Texts = 'deductionRecord' | 'employeeName' | 'createTime' | 'startTime' | 'endTime' | 'remarks' | 'crateEmployeeName' | 'phoneNumber'
 
@@ -19,8 +19,8 @@ const shownTexts = ['employeeName', 'deductionRecord', 'startTime', 'createTime'
 /** What the detail says of a deduction. */
 export const shownOf = (one: DeductionRecord | null | undefined): string[] => [
   ...shownTexts.map((name) => one?.[name] ?? ''),
-  grouped(one?.amount),
-  grouped(one?.deductedAmount),
+  moneyText(one?.amount),
+  moneyText(one?.deductedAmount),
 ]
 
 /** The parameter `type` of the detail: which list it was opened from. */
@@ -54,7 +54,7 @@ export function shownRecord(record: DeductionDetailRecord): { title: string; fac
       title: joined([record.employeeName, '成交的', record.houseName], ''),
       facts: [
         ['成交报告：', record.transactionNo],
-        ['扣款金额：', `+${grouped(amount)}`, { head: 'amount' }],
+        ['扣款金额：', `+${moneyText(amount)}`, { head: 'amount' }],
         ['成交时间：', record.signingTime],
       ],
     }
@@ -62,7 +62,7 @@ export function shownRecord(record: DeductionDetailRecord): { title: string; fac
   return {
     title: `乐捐(${donationKindOf(record.commissionDistributionId)})${givenBack ? '退还' : ''}`,
     facts: [
-      ['乐捐金额：', givenBack ? `+${grouped(-amount)}` : `-${grouped(amount)}`, { head: 'amount' }],
+      ['乐捐金额：', givenBack ? `+${moneyText(-amount)}` : `-${moneyText(amount)}`, { head: 'amount' }],
       ['乐捐时间：', record.creatTime],
     ],
   }

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { collectionWays, dealSides, groupPlates, saleTypes, usualCost } from '@/api/codes/deals'
-import { check, phoneRule } from '@/controls/forms/check'
+import { about, phoneRule, type Rule } from '@/controls/forms/check'
 import type { Share } from '@/controls/money/shares'
 import { agencyNow } from '@/runtime/text/agency-time'
 import { listIn } from '@/runtime/text/lists'
@@ -82,16 +82,19 @@ export const taxPercent = ({ onlineCollection }: ReportForm) => collections.find
 
 const sharingCustomerSide = (form: ReportForm) => (isOutside(form) ? [] : form.customerSide)
 
-export const checkForm = (form: ReportForm): boolean =>
-  check(
-    totalCommission(form) !== 0 || '请填写应收信息',
+/** When it can be filed. */
+export const rulesOf = (form: ReportForm): Rule[] => [
+  about('receivables', totalCommission(form) !== 0 || '请填写应收信息'),
+  about(
+    'sides',
     (Boolean(form.report.houseEmployeeUuid) && sharingCustomerSide(form).every(({ person }) => person)) || '请把分成信息填写完整',
-    sharesAddUp(form.splitCase, sharingCustomerSide(form)) || '请填写正确的分成比例',
-    ...customerRules(form),
-  )
+  ),
+  about('sides', sharesAddUp(form.splitCase, sharingCustomerSide(form)) || '请填写正确的分成比例'),
+  ...customerRules(form).map((rule) => about('customer', rule)),
+]
 
 /** An owner's sole agency names no customer. Whoever buys inside the platform is known. */
-function customerRules(form: ReportForm): (boolean | string)[] {
+function customerRules(form: ReportForm): (true | string)[] {
   const { customerName, customerPhoneNumber } = form.report
   if (!form.fddUnilateralRecordId) return []
   return [

@@ -8,7 +8,7 @@ import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { incomplete } from '../report'
-import { checkForm, isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
+import { isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
 import { sidesStandApart } from './split-case'
 
 const reportTodo = 42
@@ -66,7 +66,6 @@ export function useFiling(form: () => ReportForm, saves: SavedForm) {
   }
 
   const send = submit(() => file(form()), {
-    check: () => checkForm(form()),
     saves,
     busy: '正在提交...',
     done: (failures) => (failures.length ? `报告新增成功，但${failures.join('、')}` : '报告新增成功'),

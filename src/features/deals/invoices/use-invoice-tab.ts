@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { invoiceStates } from '@/api/codes/deals'
 import { usePages } from '@/controls/lists/load'
 import { addressesOf } from '@/controls/media/tiles'
-import { grouped, type Value } from '@/runtime/text/values'
+import { moneyText, type Value } from '@/runtime/text/values'
 import type { Pictures } from '../pictures'
 import type { InvoiceMonth, TaxRebate, TaxRebateInvoice } from './billing'
 
@@ -39,7 +39,7 @@ export function useInvoiceTab(open: boolean, month: Ref<string>, deptId: string)
     rebates: computed(() => (ofMonth.value?.taxRebateData ?? []).filter(open ? isDue : isHandedIn)),
     totals: computed(() => {
       const { sumPaidPerformance, sumAmount } = ofMonth.value?.hashMap ?? {}
-      const written = (amount: Value) => (answered.value?.startDate === month.value ? grouped(amount ?? 0) : '—')
+      const written = (amount: Value) => (answered.value?.startDate === month.value ? moneyText(amount ?? 0) : '—')
       return `总开票金额：${written(sumPaidPerformance)} ， 总返税金额： ${written(sumAmount)}`
     }),
   })

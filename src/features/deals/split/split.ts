@@ -1,7 +1,7 @@
 import { shareRoles } from '@/api/codes/deals'
 import { own } from '@/runtime/own'
 import { product, sum, twoDecimals } from '@/runtime/text/money'
-import { grouped, isGiven, type Value } from '@/runtime/text/values'
+import { moneyText, isGiven, type Value } from '@/runtime/text/values'
 
 export const amountKinds = [
   { label: '应付', field: 'receiptAmount' },
@@ -89,5 +89,5 @@ export const shownOfRow = (row: CommissionDistribution): string =>
     percentText(row.commissionSharingRatio),
     personLine(row),
     descriptionLine(row),
-    ...amountKinds.map(({ field }) => grouped(row[field])),
+    ...amountKinds.map(({ field }) => moneyText(row[field])),
   ].join('|')

@@ -1,13 +1,12 @@
 import type { FieldRule } from 'vant'
-import { isIdNumber, isMobile } from '@/controls/forms/check'
-import type { IdCard } from './applicant'
+import { isMobile } from '@/controls/forms/check'
 
 /** As a card has it: agents and franchisees can't type theirs. */
 export const isReadIdNumber = (text: string) => /^[1-9]\d{5}[1-9]\d{3}(0\d|1[0-2])([0-2]\d|3[01])\d{3}[\dX]$/.test(text)
 /** Typed where no card is shown, so region and birthday have to be possible. */
 export const isTypedIdNumber = (text: string) =>
   /^([1-6][1-9]|50)\d{4}(18|19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/.test(text)
-const isMobileOrLandline = (text: string) => /^(1\d{10}|\d{8})$/.test(text)
+export const isMobileOrLandline = (text: string) => /^(1\d{10}|\d{8})$/.test(text)
 
 export const needed = (message: string): FieldRule[] => [{ required: true, message }]
 
@@ -18,14 +17,3 @@ export const fieldRules = {
   idCard: [{ validator: isReadIdNumber, message: '请输入正确的身份证号' }],
   nationality: needed('民族不能为空'),
 }
-
-/** For `check`, where what was read can be corrected. */
-export const typedCardRules = (card: IdCard, phoneNumber: string) => [
-  card.frontUrl !== '' || '身份证正面必须上传',
-  card.backUrl !== '' || '身份证背面必须上传',
-  card.name !== '' || '请输入姓名',
-  isMobileOrLandline(phoneNumber) || '请输入正确的手机号',
-  card.gender !== '' || '请选择性别',
-  isIdNumber(card.idCard) || '请填写正确的身份证号码',
-  card.nationality !== '' || '请填写民族',
-]

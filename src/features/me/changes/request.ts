@@ -1,8 +1,9 @@
 import type { Answering, Data } from '@/api'
 import { careerProcesses, postChanges } from '@/api/codes/careers'
 import { employeeTypes } from '@/api/codes/people'
+import type { Complaint } from '@/controls/forms/check'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
-import { endsContract, isAgentRole, isType, moves, ownUnit, replaces, type Change, type Choices } from './change'
+import { endsContract, isAgentRole, isType, moves, ownUnit, replaces, type Change, type Choices, type Row } from './change'
 
 /** What the server has told the form. */
 export interface Known {
@@ -75,43 +76,49 @@ type ChangeRecord = ReturnType<typeof recordOf>
 const { deputy, director, storeOwner, independentAgent, freeAgent } = employeeTypes
 const agents = [independentAgent, freeAgent]
 
-/** What a role change needs, in the order it is asked for. No types: all of them. */
-const needs: [target: string, types: number[], field: keyof ChangeRecord, message: string][] = [
-  ['加盟店东', [freeAgent], 'recruitmentAgentName', '请选择加盟店东招募人'],
-  ['副总', [], 'dept', '请输入门店名称'],
-  ['副总', [], 'branchCompanyId', '请选择分公司'],
-  ['副总', [storeOwner, ...agents], 'team', '请输入团队名称'],
-  ['副总', agents, 'deptNames', '请输入加盟店名称'],
-  ['加盟店东', agents, 'deptName', '请输入加盟店名称'],
-  ['加盟店东', [storeOwner, ...agents], 'changeDeptName', '请输入团队'],
-  ['加盟店东', [deputy], 'changeDeptName2', '请选择门店'],
-  ['加盟店东', [deputy, director], 'changeDeptNames', '请选择团队'],
-  ['总监', [storeOwner, ...agents], 'deptNames', '请输入团队名称'],
-  ['总监', [deputy], 'changeDeptName2', '请选择门店'],
-  ['总监', agents, 'store', '请输入加盟店名称'],
-  ['自由经纪人', [deputy], 'changeDeptName2', '请选择门店'],
-  ['独立经纪人', [deputy], 'changeDeptName2', '请选择门店'],
-  ['独立经纪人', [deputy, director], 'changeDeptNames', '请选择团队'],
-  ['自由经纪人', [deputy, director], 'changeDeptNames', '请选择团队'],
-  ['自由经纪人', [], 'changeDeptName', '请选择要加入的地产'],
-  ['独立经纪人', [], 'changeDeptName', '请选择要加入的地产'],
+/** What a role change needs, in the order it is asked for, and the row that takes it. No types: all of them. */
+const needs: [target: string, types: number[], field: keyof ChangeRecord, row: Row, message: string][] = [
+  ['加盟店东', [freeAgent], 'recruitmentAgentName', 'recruiter', '请选择加盟店东招募人'],
+  ['副总', [], 'dept', 'storeName', '请输入门店名称'],
+  ['副总', [], 'branchCompanyId', 'branchCompany', '请选择分公司'],
+  ['副总', [storeOwner, ...agents], 'team', 'teamName', '请输入团队名称'],
+  ['副总', agents, 'deptNames', 'franchiseName', '请输入加盟店名称'],
+  ['加盟店东', agents, 'deptName', 'franchiseName', '请输入加盟店名称'],
+  ['加盟店东', [storeOwner, ...agents], 'changeDeptName', 'team', '请输入团队'],
+  ['加盟店东', [deputy], 'changeDeptName2', 'store', '请选择门店'],
+  ['加盟店东', [deputy, director], 'changeDeptNames', 'team', '请选择团队'],
+  ['总监', [storeOwner, ...agents], 'deptNames', 'teamName', '请输入团队名称'],
+  ['总监', [deputy], 'changeDeptName2', 'store', '请选择门店'],
+  ['总监', agents, 'store', 'franchiseName', '请输入加盟店名称'],
+  ['自由经纪人', [deputy], 'changeDeptName2', 'store', '请选择门店'],
+  ['独立经纪人', [deputy], 'changeDeptName2', 'store', '请选择门店'],
+  ['独立经纪人', [deputy, director], 'changeDeptNames', 'team', '请选择团队'],
+  ['自由经纪人', [deputy, director], 'changeDeptNames', 'team', '请选择团队'],
+  ['自由经纪人', [], 'changeDeptName', 'franchise', '请选择要加入的地产'],
+  ['独立经纪人', [], 'changeDeptName', 'franchise', '请选择要加入的地产'],
 ]
 
-/** Why the form can't be sent yet. */
-export function missingIn(change: Change, choices: Choices, known: Known): string | undefined {
-  if (change.role === moves.department && !choices.department) return '请选择部门'
-  if (change.role === moves.recruiter && !choices.recruiter) return '请选择招募人'
-  if (change.role === moves.store && !choices.store) return '请选择门店'
+/** What the rows of the form lack. */
+export function lackingRows(change: Change, choices: Choices, known: Known): Complaint[] {
+  if (change.role === moves.department && !choices.department) return [{ field: 'department', text: '请选择部门' }]
+  if (change.role === moves.recruiter && !choices.recruiter) return [{ field: 'recruiter', text: '请选择招募人' }]
+  if (change.role === moves.store && !choices.store) return [{ field: 'store', text: '请选择门店' }]
   const record = recordOf(change, choices)
-  const unmet = needs.find(
-    ([target, types, field]) =>
-      target === change.target &&
-      (!types.length || isType(change, ...types)) &&
-      !record[field] &&
-      !(field === 'recruitmentAgentName' && known.recruiterSettled),
-  )
-  return unmet?.[3] ?? (endsContract(change) && !known.terminationKind ? '未查到相关节约信息，请联系运维处理' : undefined)
+  return needs
+    .filter(
+      ([target, types, field]) =>
+        target === change.target &&
+        (!types.length || isType(change, ...types)) &&
+        !record[field] &&
+        !(field === 'recruitmentAgentName' && known.recruiterSettled),
+    )
+    .map(([, , , row, text]) => ({ field: row, text }))
 }
+
+/** Why the form can't be sent yet. */
+export const missingIn = (change: Change, choices: Choices, known: Known): string | undefined =>
+  lackingRows(change, choices, known)[0]?.text ??
+  (endsContract(change) && !known.terminationKind ? '未查到相关节约信息，请联系运维处理' : undefined)
 
 /** The way down to the new place, as the server reads it: by names where units are founded, by ids where they are joined. */
 function composedName(change: Change, record: ChangeRecord): string {

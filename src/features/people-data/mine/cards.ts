@@ -11,12 +11,12 @@ export type Figures = Record<string, number | null | undefined>
 interface Card {
   title: string
   note?: string
-  /** The figures are yuan. */
-  yuan?: true
   /** Lists the records, with a tab for each figure. */
   path: RouteName
   /** The field of each figure by its label, in the order of those tabs. */
   figures: Record<string, string>
+  /** They are amounts. */
+  yuan?: boolean
   load: (days: Days) => Promise<Figures | null>
   changed: Topic[]
 }
@@ -38,9 +38,9 @@ export const cards: Card[] = [
   {
     title: '业绩',
     note: '我的分成',
-    yuan: true,
     path: 'achievementDetails',
     figures: { 新房: 'newHouseCommission', 二手: 'secondCommission', 租房: 'leaseCommission' },
+    yuan: true,
     load: from('selectPersonalCommission'),
     changed: ['deals'],
   },

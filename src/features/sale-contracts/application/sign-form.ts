@@ -1,5 +1,5 @@
 import { encrypt } from '@/api'
-import { idNumberRule, phoneRule } from '@/controls/forms/check'
+import { about, idNumberRule, phoneRule } from '@/controls/forms/check'
 import type { Photo } from '@/controls/papers/photograph'
 import { textsOf, type Value } from '@/runtime/text/values'
 import { emptyParty } from '../contract/party'
@@ -72,10 +72,10 @@ export const personRules = ({ personList }: SignForm, whose: string) =>
   personList.flatMap(({ tel, idCard }) => [tel === '' || phoneRule(tel, whose), idCard === '' || idNumberRule(idCard, whose)])
 
 export const customerSideRules = ({ customerGender, signDate, signer, delivery }: SignForm) => [
-  customerGender !== '' || '请选择客户性别',
-  signDate !== '' || '请选择预计签约时间',
-  signer !== undefined || '请选择售后人员',
-  delivery !== '' || '请选择房款交付方式',
+  about('customerGender', customerGender !== '' || '请选择客户性别'),
+  about('signDate', signDate !== '' || '请选择预计签约时间'),
+  about('signer', signer !== undefined || '请选择售后人员'),
+  about('delivery', delivery !== '' || '请选择房款交付方式'),
 ]
 
 export const houseSideRules = ({ propertyList }: SignForm) => [propertyList.length > 0 || '缺少房产证信息，请先完善房源信息后再次尝试']

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { complaintOf } from '@/controls/forms/check'
 import { leftOutQuestion, validateData } from './checks'
 import { emptyForm, emptyOwner, type ContractForm } from './form'
 import { toTidyUp } from './record'
@@ -33,7 +34,7 @@ test.each<[Partial<ContractForm>, string | undefined]>([
   [{ unilateralType: '普通代理', deposit: 0, beyondAmount: '' }, undefined],
   [{ unilateralType: '普通代理', commissionOfOther: '' }, '请填写其他平台成交佣金！'],
 ])('the check of %j says %s', (change, message) => {
-  expect(validateData(filled(change)).find((rule) => rule !== true)).toBe(message)
+  expect(complaintOf(validateData(filled(change)))?.text).toBe(message)
 })
 
 test.each([

@@ -1,5 +1,5 @@
 import { departmentTypes } from '@/api/codes/people'
-import { grouped, type Value } from '@/runtime/text/values'
+import { moneyText, type Value } from '@/runtime/text/values'
 import { isAmount } from '../amounts'
 
 /** One that was entered by hand. */
@@ -26,7 +26,7 @@ export const hasLevelBelow = ({ deptType }: DonationSum): boolean =>
 export function readChange(content: string | null): { amounts: string[]; description: string } {
   const [head = '', ...rest] = (content ?? '').split('。')
   const amounts = head.split('、')
-  return { amounts: [0, 1, 2].map((place) => `${grouped(amounts[place])}元`), description: rest.join('。') }
+  return { amounts: [0, 1, 2].map((place) => `${(amounts[place] ?? '').replace(/[\d.]+$/, moneyText)}元`), description: rest.join('。') }
 }
 
 export interface FundWithdrawal {
@@ -36,12 +36,16 @@ export interface FundWithdrawal {
   secondApprovalId?: number | ''
 }
 
+export function fundAmountRule(amount: string, available: number): true | string {
+  if (!(available > 0)) return '可提现金额不足'
+  if (Number(amount) === 0) return '请填写提现金额'
+  if (!isAmount(amount)) return '请正确填写提现金额'
+  return Number(amount) <= available || '可提现金额不足'
+}
+
 export const withdrawalRules = ({ amount, alipayId, firstApprovalId, secondApprovalId }: FundWithdrawal, available: number) => [
   Boolean(alipayId) || '请选择账户',
-  available > 0 || '可提现金额不足',
-  Number(amount) !== 0 || '请填写提现金额',
-  isAmount(amount) || '请正确填写提现金额',
-  Number(amount) <= available || '可提现金额不足',
+  fundAmountRule(amount, available),
   Boolean(secondApprovalId) || '请选择第财务审核人',
   Boolean(firstApprovalId) || '请选择城市总经理',
 ]

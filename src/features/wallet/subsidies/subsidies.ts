@@ -39,10 +39,10 @@ export function subsidyTag({ status, date }: Pick<FranchiseSubsidyRecord, 'statu
 export const percentLeft = ({ balanceNum, num }: FranchiseSubsidyActivity): number =>
   Number(num) ? Math.round(((Number(balanceNum) || 0) / Number(num)) * 100) : 0
 
-export const activityFacts = (activity: FranchiseSubsidyActivity, between: string): Fact[] => [
+export const activityFacts = (activity: FranchiseSubsidyActivity): Fact[] => [
   ['补贴部门：', activity.deptName],
-  ['活动时间：', joined([activity.startTime, activity.endTime], between)],
+  ['活动时间：', joined([activity.startTime, activity.endTime], ' 至 ')],
   ['生效时间：', joined([activity.validTime, isGiven(activity.monthNum) && `（${activity.monthNum}个月）`], ' ')],
   ['领取详情：', isGiven(activity.balanceNum) ? `剩余：${activity.balanceNum}` : ''],
-  ['补贴金额：', yuanText(activity.amount), { look: 'price' }],
+  ['补贴金额：', yuanText(activity.amount), { look: 'figure' }],
 ]

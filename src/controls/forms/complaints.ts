@@ -1,0 +1,24 @@
+import { nextTick, watch } from 'vue'
+import type { Complaint } from './check'
+import './complaints.css'
+
+/** Has the fields of a page say what they lack: those whose `data-field` a complaint is `about`. What it answers brings one into sight. */
+export function useComplaints(page: () => Element | undefined, complaints: () => Complaint[]) {
+  watch(
+    complaints,
+    (lacking) => {
+      for (const field of page()?.querySelectorAll<HTMLElement>('[data-field]') ?? []) {
+        const complaint = lacking.find((one) => one.field === field.dataset.field)
+        if (complaint) field.dataset.complaint = complaint.text
+        else delete field.dataset.complaint
+      }
+    },
+    { flush: 'post' },
+  )
+
+  return async function showField(name?: string) {
+    // The page that it is on may only just have been opened.
+    await nextTick()
+    if (name) page()?.querySelector(`[data-field="${name}"]`)?.scrollIntoView({ block: 'center', behavior: 'smooth' })
+  }
+}
