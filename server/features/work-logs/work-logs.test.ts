@@ -38,7 +38,7 @@ async function publish(log: object, rules: object[] = [named(mainAgent)], more: 
 
 const ours = (rows: Occurrence[]) => rows.filter((one) => one.employeeTodoLog.logName!.startsWith(logName))
 const calendar = async () => ours((await agent.ask<Occurrence[]>('getTodoLog', { start: '2026-05-01', end: '2026-12-31' })).data)
-const times = async (count = 4) => (await calendar()).slice(0, count).map((one) => one.actualTime.slice(5, 16))
+const times = async (count = 4) => (await calendar()).slice(0, count).map((one) => one.actualTime!.slice(5, 16))
 const seriesRow = async () => ours((await manager.ask<Occurrence[]>('getAllTodoLog', { logType: 1, meetingType: 2, endState: 1 })).data)[0]!
 const detail = async (actualId: number) => (await manager.ask<Occurrence>('getTodoLogById', { actualId })).data
 

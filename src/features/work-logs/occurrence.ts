@@ -69,7 +69,7 @@ export type LogFields = Partial<Omit<WorkLog, 'logSignState'>> & {
 /** One date of a work log. */
 export interface Occurrence {
   id: number
-  actualTime: string
+  actualTime?: string | null
   startSignTime?: string | null
   endState: number | null
   isSign?: number | null

@@ -35,10 +35,8 @@ export const depth = computed(() => Math.max(0, stack.pushed.length - (stack.tab
 
 /** Told of every result that a closed screen hands to the one below it. */
 type ResultListener = (opener: OpenScreen, result: unknown, from: OpenScreen) => void
-let handResult: ResultListener = () => {}
-export function onResultHanded(listener: ResultListener): void {
-  handResult = listener
-}
+const resultListeners = new Set<ResultListener>()
+export const onResultHanded = (listener: ResultListener): unknown => resultListeners.add(listener)
 
 /** Opens a screen by route name or address; one that is a tab is switched to. */
 export function open(name: RouteName, params: Params = {}): void {
@@ -93,7 +91,8 @@ export function closeScreens(count = 1, result?: unknown): void {
   const left = stack.pushed.slice(0, stack.pushed.length - Math.min(count, depth.value))
   if (!closing || left.length === stack.pushed.length) return
   stack.pushed = left
-  if (result !== undefined && topScreen.value) handResult(topScreen.value, result, closing)
+  if (result === undefined || !topScreen.value) return
+  for (const hand of resultListeners) hand(topScreen.value, result, closing)
 }
 
 function make(name: string, params: Params): OpenScreen {
