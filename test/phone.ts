@@ -148,8 +148,7 @@ export class Phone {
   /** What can be read: the top screen and what lies over it. */
   get text(): string {
     return this.visible('*')
-      .filter((element) => !element.children.length || ownText(element))
-      .map((element) => ownText(element) || (element as HTMLInputElement).value || '')
+      .flatMap((element) => [ownText(element) || (element as HTMLInputElement).value || '', complaintOf(element)])
       .filter(Boolean)
       .join('\n')
   }
@@ -359,6 +358,9 @@ const ownText = (element: Element): string =>
     .filter(({ nodeType }) => nodeType === 3)
     .map(({ textContent }) => textContent!.trim())
     .join('')
+
+/** What a field lacks stands there by style. */
+const complaintOf = (element: Element): string => element.getAttribute('data-complaint') ?? ''
 
 const labelOf = (element: Element): string => ownText(element) || element.getAttribute('aria-label') || ''
 

@@ -71,6 +71,8 @@ export class Person {
         if (!element.checkVisibility()) continue
         const own = [...element.childNodes].map((node) => (node.nodeType === Node.TEXT_NODE ? node.textContent!.trim() : '')).join('')
         lines.push(element.matches('input, textarea') ? (element as HTMLInputElement).value : own)
+        // What a field lacks stands there by style.
+        lines.push(element.getAttribute('data-complaint') ?? '')
       }
       return lines.filter(Boolean).join('\n')
     }, inFront)

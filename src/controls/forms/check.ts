@@ -29,15 +29,6 @@ export function check(...rules: Rule[]): boolean {
 /** The `rules` of a field in a `Form` that has to be filled in. `given` tells it where the field shows something else. */
 export const needed = (message: string, given?: () => boolean) => [{ validator: given ?? ((text: Value) => isFilled(text)), message }]
 
-/**
- * The same from one list for the whole form, out of which each field gets what is `about` it:
- * `const rulesOf = fieldRules(() => entryRules(form))`, then `:rules="rulesOf('square')"`
- */
-export const fieldRules = (rules: () => Rule[]) => (field: string) => [
-  { validator: () => complaintsOf(rules()).find((complaint) => complaint.field === field)?.text ?? true },
-]
-export type RulesOf = ReturnType<typeof fieldRules>
-
 export const isMobile = (text: string): boolean => /^1[2-9]\d{9}$/.test(text)
 /** Of today's length, or of the old one. */
 export const isIdNumber = (text: string): boolean => /^(\d{15}|\d{17}[\dXx])$/.test(text)

@@ -83,13 +83,13 @@ export const customerRules = ({ customers, customerSource }: SubscriptionForm): 
   about('source', customerSource !== '' || '请输入客户来源'),
 ]
 
-export const houseRules = (house: HouseEntry): Rule[] => [
-  about('room', isGiven(house.place.houseId) || '请输入房号'),
-  about('square', Number(house.square) > 0 || '请输入房屋面积'),
-  about('usage', house.usage !== '' || '请选择房屋用途'),
-  about('totalPrice', Number(house.totalPrice) > 0 || '请输入房屋总价'),
-  about('paymentMethod', house.paymentMethod !== '' || '请选择付款方式'),
-  about('consultant', house.dealPropertyConsultant.trim() !== '' || '请输入置业顾问姓名'),
+export const houseRules = (house: HouseEntry, index: number): Rule[] => [
+  about(`room${index}`, isGiven(house.place.houseId) || '请输入房号'),
+  about(`square${index}`, Number(house.square) > 0 || '请输入房屋面积'),
+  about(`usage${index}`, house.usage !== '' || '请选择房屋用途'),
+  about(`totalPrice${index}`, Number(house.totalPrice) > 0 || '请输入房屋总价'),
+  about(`paymentMethod${index}`, house.paymentMethod !== '' || '请选择付款方式'),
+  about(`consultant${index}`, house.dealPropertyConsultant.trim() !== '' || '请输入置业顾问姓名'),
 ]
 
 const entryOf = ({ person, percent, costStatusName }: PartnerShare): SubscriptionPartner => ({

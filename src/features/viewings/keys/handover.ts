@@ -20,7 +20,7 @@ export function handoverRules(
   { lenderUuid, lenderName, lenderPhone, lenderStore }: KeyLend,
 ): Rule[] {
   const named = `请填写${handover}人姓名`
-  if (!outsider) return [about('name', handover === '归还' || lenderUuid !== '' || named)]
+  if (!outsider) return [about('colleague', handover === '归还' || lenderUuid !== '' || named)]
   return [
     about('name', lenderName.trim() !== '' || named),
     about('phone', lenderPhone !== '' || `${handover}人电话不能为空`),
