@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { emptyForm, formOf, isMobileNumber, rangeFault } from './form'
+import { complaintsOf } from '@/controls/forms/check'
+import { emptyForm, formOf, isMobileNumber, rangeRules } from './form'
 
 test.each([
   ['13612340001', true],
@@ -14,19 +15,18 @@ test.each([
   expect(isMobileNumber(number)).toBe(holds)
 })
 
-const area = '最小面积不可大于最大面积，请重新填写面积区间！'
-const price = '最小意向价格不可大于最大意向价格，请重新填写价格区间！'
 test.each([
-  ['in order', ['90', '120'], ['100', '200'], ''],
-  ['a price of three and one of four digits', ['90', '120'], ['900', '1000'], ''],
-  ['reversed within one unit', ['90.9', '90.1'], ['10.8', '10.2'], ''],
-  ['an open end', ['90', ''], ['', '200'], ''],
-  ['an end that is no number', ['90', '120'], ['5', '1..2'], ''],
-  ['the area reversed', ['120', '90'], ['100', '200'], area],
-  ['the price reversed', ['90', '120'], ['200', '100'], price],
-  ['both reversed', ['120', '90'], ['200', '100'], area],
-])('ranges %s', (_, [intentionAreaMin, intentionAreaMax], [intentionPriceMin, intentionPriceMax], fault) => {
-  expect(rangeFault({ ...emptyForm(), intentionAreaMin, intentionAreaMax, intentionPriceMin, intentionPriceMax } as never)).toBe(fault)
+  ['in order', ['90', '120'], ['100', '200'], []],
+  ['a price of three and one of four digits', ['90', '120'], ['900', '1000'], []],
+  ['reversed within one unit', ['90.9', '90.1'], ['10.8', '10.2'], []],
+  ['an open end', ['90', ''], ['', '200'], []],
+  ['an end that is no number', ['90', '120'], ['5', '1..2'], []],
+  ['the area reversed', ['120', '90'], ['100', '200'], ['area']],
+  ['the price reversed', ['90', '120'], ['200', '100'], ['price']],
+  ['both reversed', ['120', '90'], ['200', '100'], ['area', 'price']],
+])('ranges %s', (_, [intentionAreaMin, intentionAreaMax], [intentionPriceMin, intentionPriceMax], faulty) => {
+  const form = { ...emptyForm(), intentionAreaMin, intentionAreaMax, intentionPriceMin, intentionPriceMax } as never
+  expect(complaintsOf(rangeRules(form)).map(({ field }) => field)).toEqual(faulty)
 })
 
 test('a known customer keeps every value, a zero too; what is missing stands as in an empty form', () => {
