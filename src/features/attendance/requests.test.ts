@@ -200,6 +200,7 @@ test('after-sales work needs a photo only for a loan', async () => {
   await phone.tap('提交')
   await phone.sees('请上传图片')
   await phone.tap('过户')
+  await phone.misses('请上传图片')
   await phone.tap('提交')
   await phone.until(() => applications.all().at(-1)!.showData.补卡类型 === '过户补卡', 'it is filed')
 })
