@@ -34,7 +34,7 @@ test('a lease goes from the viewing to the receipt', async () => {
 
   await collectPayment(agent, outsider, propertyNo, { amount: fee, kind: '客户佣金', payer: tenant })
   await agent.tap('查看收条')
-  await agent.seesOnPage(`￥${fee}`, '壹仟柒佰伍拾元贰角伍分', `付款人 ${tenant}`, '款项 客户佣金', propertyNo)
+  await agent.seesOnPage('￥1,750.25', '壹仟柒佰伍拾元贰角伍分', `付款人 ${tenant}`, '款项 客户佣金', propertyNo)
 }, 600_000)
 
 async function readMeters(agent: Person) {

@@ -1,3 +1,4 @@
+import { about, type Rule } from '@/controls/forms/check'
 import type { EmployeeChoice } from '@/controls/pickers/people/employees'
 import { sum } from '@/runtime/text/money'
 import { isGiven, type Value } from '@/runtime/text/values'
@@ -11,9 +12,9 @@ export interface Share {
 
 export const totalPercent = (shares: Share[]): number => sum(...shares.map(({ percent }) => percent))
 
-/** Rules for `check`: row by row, the colleague and then his share. A share of 0 is one. */
-export const shareRules = (shares: Share[], noPercent = (n: number) => `请填写分成${n}比例`): (true | string)[] =>
+/** Row by row, the colleague and then his share; the fields of `ShareRows` that they are about say it. A share of 0 is one. */
+export const shareRules = (shares: Share[], noPercent = (n: number) => `请填写分成${n}比例`): Rule[] =>
   shares.flatMap(({ person, percent }, index) => [
-    Boolean(person?.id) || `请填写分成人${index + 1}的姓名`,
-    isGiven(percent) || noPercent(index + 1),
+    about(`person${index}`, Boolean(person?.id) || `请填写分成人${index + 1}的姓名`),
+    about(`percent${index}`, isGiven(percent) || noPercent(index + 1)),
   ])

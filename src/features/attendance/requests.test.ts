@@ -160,7 +160,7 @@ test('the older form needs both days and a reason, and swaps days that are in th
   expect(lastSent(phone, 'askForLeave')).toMatchObject({ startTime: day(1), endTime: day(4), days: '4' })
 })
 
-test('a make-up needs a reason in words, and sends its picture’s id and address', async () => {
+test('a make-up needs a reason in words, waits while its reviewer is chosen, and sends its picture’s id and address', async () => {
   const phone = await startPhone({ as: '1005', now: new Date('2026-05-20T10:00:00') })
   phone.open('MakeUpCard', { makeupTime: '2026-05-18 09:00:00', abnormalType: 4 })
   await phone.type('请输入', '  ')
@@ -169,6 +169,9 @@ test('a make-up needs a reason in words, and sends its picture’s id and addres
   await phone.type('请输入', '手机没电')
   await phone.pick('凭证', [new File(['x'], 'proof.png', { type: 'image/png' })])
   await phone.idle()
+  await phone.tap('刘建国')
+  await phone.tap('春熙加盟店-刘建国')
+  expect(phone.requests('makeUpCard')).toHaveLength(0)
   await phone.tap('提交')
   await phone.sees('提交成功')
   expect(lastSent(phone, 'makeUpCard')).toMatchObject({ img: expect.stringMatching(/^\d+$/), imgId: expect.stringContaining('/files/') })

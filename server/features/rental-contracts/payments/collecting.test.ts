@@ -28,7 +28,7 @@ test('an order is paid on its page, once, and has a receipt only then', async ()
   await app.request(url, { method: 'POST' })
   expect(await state(orderNo)).toBe('TRADE_SUCCESS')
   const page = await (await app.request((await receipt()).data)).text()
-  for (const text of ['￥3500.50', '叁仟伍佰元伍角', lease.form.leasee, '2026-05-20 10:00:00']) expect(page).toContain(text)
+  for (const text of ['￥3,500.50', '叁仟伍佰元伍角', lease.form.leasee, '<td>2026-05-20 10:00</td>']) expect(page).toContain(text)
 
   const stranger = await login('1006')
   expect((await stranger.ask('getCommissionReceipt', { aliOrderId: paymentOrders.all().at(-1)!.id })).data).toBeNull()

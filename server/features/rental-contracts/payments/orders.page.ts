@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono'
 import { html } from 'hono/html'
 import { number2text } from '../../../../src/runtime/text/money-words'
+import { momentText, yuanText } from '../../../../src/runtime/text/values'
 import { document, type Html } from '../../../common/pages/layout'
 import { contracts } from '../../../common/signing/contracts'
 import { deadLink, postButton } from '../../../common/signing/page-parts'
@@ -16,11 +17,11 @@ async function show(context: Context, title: string, order: PaymentOrder, end: H
     合同: contracts.get(order.fddRecordId)?.docTitle,
     收款方式: services[order.type],
     交易编号: order.orderNo,
-    ...(order.payTime && { 支付时间: order.payTime }),
+    ...(order.payTime && { 支付时间: momentText(order.payTime) }),
   }
   const page = html`<h1>${title}</h1>
     <section>
-      <p class="price">￥${order.amount}</p>
+      <p class="price">${yuanText(order.amount)}</p>
       <p class="soft">${number2text(order.amount)}</p>
       <table class="terms">
         ${Object.entries(facts).map(

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { check } from '@/controls/forms/check'
+import { about } from '@/controls/forms/check'
 import { useEdits } from '@/controls/forms/edits'
 import { submit, type Submission } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, type Tile } from '@/controls/media/tiles'
@@ -20,8 +20,11 @@ export function useHandIn(send: (fileIds: string) => Promise<unknown>, options: 
     pictures,
     beginWith,
     mayClose: edits.mayClose,
+    rules: () => [
+      about('pictures', allUploaded(pictures.value)),
+      about('pictures', uploadedIds(pictures.value).length > 0 || '票据不能为空'),
+    ],
     handIn: submit(() => send(uploadedIds(pictures.value).join()), {
-      check: () => check(allUploaded(pictures.value), uploadedIds(pictures.value).length > 0 || '票据不能为空'),
       saves: edits,
       busy: '提交中...',
       changes: 'deals',
