@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { complaintsOf } from '@/controls/forms/check'
-import { emptyForm, formOf, isMobileNumber, rangeRules } from './form'
+import { emptyForm, formOf, isMobileNumber, isReversed } from './form'
 
 test.each([
   ['13612340001', true],
@@ -16,17 +15,14 @@ test.each([
 })
 
 test.each([
-  ['in order', ['90', '120'], ['100', '200'], []],
-  ['a price of three and one of four digits', ['90', '120'], ['900', '1000'], []],
-  ['reversed within one unit', ['90.9', '90.1'], ['10.8', '10.2'], []],
-  ['an open end', ['90', ''], ['', '200'], []],
-  ['an end that is no number', ['90', '120'], ['5', '1..2'], []],
-  ['the area reversed', ['120', '90'], ['100', '200'], ['area']],
-  ['the price reversed', ['90', '120'], ['200', '100'], ['price']],
-  ['both reversed', ['120', '90'], ['200', '100'], ['area', 'price']],
-])('ranges %s', (_, [intentionAreaMin, intentionAreaMax], [intentionPriceMin, intentionPriceMax], faulty) => {
-  const form = { ...emptyForm(), intentionAreaMin, intentionAreaMax, intentionPriceMin, intentionPriceMax } as never
-  expect(complaintsOf(rangeRules(form)).map(({ field }) => field)).toEqual(faulty)
+  ['in order', '90', '120', false],
+  ['of three and of four digits', '900', '1000', false],
+  ['reversed within one unit', '90.9', '90.1', false],
+  ['an open end', '90', '', false],
+  ['an end that is no number', '5', '1..2', false],
+  ['reversed', '120', '90', true],
+])('a range %s', (_, min, max, reversed) => {
+  expect(isReversed(min, max)).toBe(reversed)
 })
 
 test('a known customer keeps every value, a zero too; what is missing stands as in an empty form', () => {

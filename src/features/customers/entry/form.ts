@@ -1,5 +1,4 @@
 import { customerStates, customerTrades } from '@/api/codes/customers'
-import { about, type Rule } from '@/controls/forms/check'
 import { words, type Customer, type Wishes } from '../customer'
 
 /** What an agent writes down about a customer. Ranges are in 万元 and ㎡; yes and no are "1" and "0". */
@@ -84,10 +83,4 @@ export const isMobileNumber = (text: string): boolean => mobile.test(text)
 export const isRangeEnd = (text: string): boolean => text !== '' && Number.isFinite(Number(text))
 
 /** Only the digits before the point count, and an open end is no fault. */
-const isReversed = (min: string, max: string) => isRangeEnd(min) && isRangeEnd(max) && parseInt(min) > parseInt(max)
-
-/** What is wrong with the ranges, told at the fields `area` and `price`. */
-export const rangeRules = (form: CustomerForm): Rule[] => [
-  about('area', !isReversed(form.intentionAreaMin, form.intentionAreaMax) || '最小面积不可大于最大面积，请重新填写面积区间！'),
-  about('price', !isReversed(form.intentionPriceMin, form.intentionPriceMax) || '最小意向价格不可大于最大意向价格，请重新填写价格区间！'),
-]
+export const isReversed = (min: string, max: string) => isRangeEnd(min) && isRangeEnd(max) && parseInt(min) > parseInt(max)
