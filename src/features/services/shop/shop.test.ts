@@ -130,7 +130,6 @@ test('borrowing asks for all it needs, keeps it after a refusal, and sends only 
   }
   await lacks('该商品暂无库存,不可操作！')
   await phone.tap('便携款')
-  expect(phone.text).not.toContain('请选择数量')
   await lacks('请选择数量')
   await raise(phone)
   await lacks('请选择开始借用时间')
