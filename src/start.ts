@@ -2,7 +2,6 @@ import { Locale } from 'vant/es'
 import { createApp, type App as VueApp } from 'vue'
 import App from './App.vue'
 import { changed } from './runtime/changes'
-import { findLostPhoto } from './runtime/media/camera-folder'
 import { files } from './runtime/media/files'
 import { watchPictures } from './runtime/media/pictures'
 import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
@@ -10,6 +9,7 @@ import { loadDirectory, provideDirectory } from './runtime/navigation/directory'
 import { open, topScreen } from './runtime/navigation/stack'
 import { nameDevice } from './runtime/phone/device'
 import { watchFront } from './runtime/phone/front'
+import { platform } from './runtime/phone/platform'
 import { dropLostCaret } from './runtime/phone/typing/caret'
 import { joinGroups } from './runtime/phone/typing/grouped-numbers'
 import { readNumber } from './runtime/phone/typing/numbers'
@@ -60,6 +60,9 @@ export async function startApp(root: Element, restore?: () => Promise<void>): Pr
   app.config.errorHandler = report
   app.mount(root)
   files.expire().catch(report)
-  findLostPhoto().catch(report)
+  if (platform === 'android') {
+    const camera = import('./runtime/media/camera-folder')
+    camera.then(({ expirePhotos, findLostPhoto }) => Promise.all([expirePhotos(), findLostPhoto()])).catch(report)
+  }
   return app
 }

@@ -1,5 +1,5 @@
 import { asPicture, generalUpload, messageOf, upload } from '@/api'
-import { choosePhotos, chooseSource } from '@/runtime/media/files'
+import { choosePhotos, chooseSource } from '@/runtime/media/choose'
 import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'

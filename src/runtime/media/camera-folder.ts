@@ -1,6 +1,5 @@
 import { Capacitor } from '@capacitor/core'
 import type { FileInfo } from '@capacitor/filesystem'
-import { platform } from '@/runtime/phone/platform'
 import { tell } from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
 
@@ -37,7 +36,7 @@ let lost: FileInfo | undefined
 /** At the start: says so when the camera has left a photo that the app was no longer there to take. */
 export async function findLostPhoto(): Promise<void> {
   const since = storage.get<number>(askedAt)
-  if (platform !== 'android' || !since) return
+  if (!since) return
   storage.remove(askedAt)
   if (Date.now() - since > recent) return
   // Times of files may be whole seconds. One that the user didn't take is empty.
@@ -58,7 +57,6 @@ export async function takeLostPhoto(): Promise<File[]> {
 
 /** Deletes the photos that are older than a week. */
 export async function expirePhotos(): Promise<void> {
-  if (platform !== 'android') return
   const { files, remove } = await folder()
   for (const file of files) if (Date.now() - file.mtime > lasting) await remove(file)
 }

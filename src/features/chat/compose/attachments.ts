@@ -1,5 +1,5 @@
 import type { Content } from '@/runtime/chat'
-import { choosePhotos, chooseVideo } from '@/runtime/media/files'
+import { choosePhotos, chooseVideo } from '@/runtime/media/choose'
 import type { Recording } from '@/runtime/media/recorder'
 import { stillMap } from '@/runtime/places/map'
 import { choosePlace, type ChosenPlace } from '@/runtime/places/questions'

@@ -1,5 +1,5 @@
 import { estateFiles } from '@/api/codes/estates'
-import { choosePhotos, chooseSource, chooseVideo, warnOfLarge } from '@/runtime/media/files'
+import { choosePhotos, chooseSource, chooseVideo, warnOfLarge } from '@/runtime/media/choose'
 
 /** The general upload's fields for the files of an estate. */
 export const estateFileForm = { type: estateFiles, needNoWatermark: false }

@@ -1,7 +1,7 @@
 import { ref, type Ref } from 'vue'
 import { upload } from '@/api'
 import { because, submit } from '@/controls/forms/submit'
-import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/files'
+import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/choose'
 import { toast } from '@/runtime/questions/notices'
 
 /**
