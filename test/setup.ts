@@ -9,6 +9,7 @@ globalThis.Date = testDate(page.realDate)
 const { fetch } = globalThis
 afterAll(() => {
   vi.useRealTimers()
+  vi.restoreAllMocks()
   vi.unstubAllGlobals()
   vi.unstubAllEnvs()
   globalThis.fetch = fetch

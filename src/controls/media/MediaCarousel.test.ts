@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
-import { saveToAlbum } from '@/runtime/media/album'
+import * as album from '@/runtime/media/album'
 import { notices } from '@/runtime/questions/notices'
 import { startPhone } from '../../../test/phone'
 import { playVideo } from './video'
 
-vi.mock('@/runtime/media/album')
+const saveToAlbum = vi.spyOn(album, 'saveToAlbum').mockResolvedValue()
 
 async function carousel() {
   const phone = await startPhone({ as: '1005' })
@@ -28,7 +28,7 @@ test('a tag leads to the first of its kind, and a photo is shown large among the
 test('a video is saved, says when that fails, and ends with the back key or another screen', async () => {
   const phone = await carousel()
   await phone.tap('播放视频')
-  vi.mocked(saveToAlbum).mockRejectedValueOnce(new Error('full'))
+  saveToAlbum.mockRejectedValueOnce(new Error('full'))
   await phone.tap('保存视频')
   await phone.sees('保存失败')
   await phone.misses('开始下载视频')

@@ -1,14 +1,12 @@
 import dayjs from 'dayjs'
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
+import * as questions from '@/runtime/questions'
 import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { startPhone, type Phone } from '../../../test/phone'
 
-vi.mock('@/runtime/questions', async (original) => ({
-  ...(await original<object>()),
-  pickRange: () => Promise.resolve(['2023-12-30', '2024-01-05']),
-}))
+vi.spyOn(questions, 'pickRange').mockResolvedValue(['2023-12-30', '2024-01-05'])
 
 const home = '/pages/index/home'
 

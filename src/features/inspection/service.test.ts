@@ -1,15 +1,16 @@
 import { expect, test, vi } from 'vitest'
-import { saveToAlbum } from '@/runtime/media/album'
-import { askForAlbum } from '@/runtime/media/album-permission'
+import * as album from '@/runtime/media/album'
+import * as albumPermission from '@/runtime/media/album-permission'
+import * as snapshot from '@/runtime/media/snapshot'
 import { findingsOf, lossesOf } from '../../../server/features/inspection/inspections'
 import { questions } from '../../../server/features/inspection/questions'
 import { openDays } from '../../../server/features/listing/listing-records'
 import { atStep, photo } from '../../../test/inspection-samples'
 import { startPhone } from '../../../test/phone'
 
-vi.mock('@/runtime/media/snapshot', () => ({ takeSnapshot: () => Promise.resolve(new File([], 'poster.jpeg')) }))
-vi.mock('@/runtime/media/album', () => ({ saveToAlbum: vi.fn<() => Promise<void>>() }))
-vi.mock('@/runtime/media/album-permission', async (original) => ({ ...(await original()), askForAlbum: vi.fn<() => Promise<void>>() }))
+vi.spyOn(snapshot, 'takeSnapshot').mockResolvedValue(new File([], 'poster.jpeg'))
+const saveToAlbum = vi.spyOn(album, 'saveToAlbum').mockResolvedValue()
+const askForAlbum = vi.spyOn(albumPermission, 'askForAlbum').mockResolvedValue()
 
 test('a graded listing opens on its result, and other answers give another level', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -137,7 +138,7 @@ test('a poster is saved once, also without its photos, and a failure is said', a
   await phone.sees('成功导出相册')
   expect(saveToAlbum).toHaveBeenCalledOnce()
 
-  vi.mocked(saveToAlbum).mockRejectedValueOnce({ code: 'accessDenied' }).mockRejectedValueOnce({ code: 'filesystemError' })
+  saveToAlbum.mockRejectedValueOnce({ code: 'accessDenied' }).mockRejectedValueOnce({ code: 'filesystemError' })
   await phone.tap('保存海报')
   await phone.tap('保存海报')
   await phone.sees('保存失败')

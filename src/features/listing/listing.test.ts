@@ -4,14 +4,14 @@ import { mainCity } from '@/api/codes/places'
 import { viewingStates } from '@/api/codes/viewings'
 import { maskedPhone } from '@/controls/records/people'
 import { topScreen } from '@/runtime/navigation/stack'
-import { callPhone } from '@/runtime/phone/calls'
+import * as calls from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
 import { landlordsOf, listings, type HouseListing } from '../../../server/common/records/listings'
 import { takeLooks } from '../../../server/common/records/viewings'
 import { followsOf, mediaOf, openDaysOf } from '../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../test/phone'
 
-vi.mock('@/runtime/phone/calls')
+const callPhone = vi.spyOn(calls, 'callPhone').mockReturnValue()
 beforeEach(() => void vi.clearAllMocks())
 
 type Test = (listing: HouseListing) => unknown

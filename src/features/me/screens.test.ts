@@ -1,7 +1,8 @@
 import { vi } from 'vitest'
 import { testScreens } from '../../../test/screens'
+import * as badgePictures from './profile/badge-pictures'
 
 // Only a real browser has a canvas to draw on.
-vi.mock('./profile/badge-pictures', () => ({ drawBadge: () => Promise.resolve([new File([], 'round.jpg')]) }))
+vi.spyOn(badgePictures, 'drawBadge').mockResolvedValue([new File([], 'round.jpg')])
 
 await testScreens('me')

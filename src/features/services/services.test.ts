@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { decrypt } from '@/api'
-import { drawQrCode } from '@/controls/media/qr-code'
+import * as qrCode from '@/controls/media/qr-code'
 import type { RouteName } from '@/runtime/navigation/names'
-import { callPhone } from '@/runtime/phone/calls'
+import * as calls from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
 import { questions } from '../../../server/features/services/help/questions'
 import { rules } from '../../../server/features/services/rules/rules'
 import { startPhone, type Phone } from '../../../test/phone'
 
-vi.mock('@/runtime/phone/calls')
-vi.mock('@/controls/media/qr-code', { spy: true })
+const callPhone = vi.spyOn(calls, 'callPhone').mockReturnValue()
+const drawQrCode = vi.spyOn(qrCode, 'drawQrCode')
 
 async function opened(name: RouteName, as = '1005') {
   const phone = await startPhone({ as })
@@ -147,7 +147,7 @@ test('cancelling an account leads to the service desk, and asks the server nothi
 })
 
 test('the promotion codes hold the employee, the part-time poster his encrypted account', async () => {
-  const drawn = () => vi.mocked(drawQrCode).mock.lastCall![0]
+  const drawn = () => drawQrCode.mock.lastCall![0]
   const phone = await opened('generalize')
   expect(drawn()).toMatch(/\/korvaneDownload\?id=2006$/)
   await phone.tap('下载Domvio经纪人')

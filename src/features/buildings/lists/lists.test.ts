@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
-import { callPhone } from '@/runtime/phone/calls'
+import * as calls from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
 import { landlords, listings } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/phone/calls')
+const callPhone = vi.spyOn(calls, 'callPhone').mockReturnValue()
 
 const estateId = 15_001
 const firstRoom = 20_001

@@ -1,15 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
-import { pick } from '@/runtime/questions'
+import * as questions from '@/runtime/questions'
 import { store } from '@/store/fields'
 import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/questions', async (original) => ({
-  ...(await original<object>()),
-  pickMonth: () => Promise.resolve('2024-02'),
-  pick: vi.fn(() => Promise.resolve([{ value: 1, text: '西昌' }])),
-}))
+vi.spyOn(questions, 'pickMonth').mockResolvedValue('2024-02')
+const pick = vi.spyOn(questions, 'pick').mockResolvedValue([{ value: 1, text: '西昌' }])
 
 const company = { companyId: 504, companyName: '西昌邛海', cityId: 1 }
 
@@ -22,7 +19,7 @@ test('only the head office chooses a city, whose companies are then searched', a
   ])
   phone.open('companydata')
   await phone.tap('总部')
-  expect(vi.mocked(pick).mock.lastCall![1]!.value![0]).toBe(54)
+  expect(pick.mock.lastCall![1]!.value![0]).toBe(54)
   await phone.misses('成都锦江')
   await phone.sees('西昌邛海')
   expect(phone.shows('.company-city')).toBe(false)

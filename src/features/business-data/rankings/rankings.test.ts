@@ -2,17 +2,14 @@ import dayjs from 'dayjs'
 import { expect, test, vi } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
 import { topScreen } from '@/runtime/navigation/stack'
-import { pickRange } from '@/runtime/questions'
+import * as questions from '@/runtime/questions'
 import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
 import { scoreText } from './benchmarks'
 import { rankingsOf, shareOf } from './performance'
 import { presetAround } from './preset-around'
 
-vi.mock('@/runtime/questions', async (original) => ({
-  ...(await original<object>()),
-  pickRange: vi.fn(() => Promise.resolve(['2024-04-03', '2024-04-09'])),
-}))
+const pickRange = vi.spyOn(questions, 'pickRange').mockResolvedValue(['2024-04-03', '2024-04-09'])
 
 test.each([
   [undefined, [4, 1, 2, 3]],
@@ -58,7 +55,7 @@ test('days that come close to no preset leave the mark of the category ranking w
 test('from the home tab the ranking opens on the whole week, and picked days go down with the level', async () => {
   const phone = await startPhone({ as: '1005' })
   answering(phone, 'getTotalCommissionRanking', ({ type }) => [{ id: 604, deptName: `第${type}种`, name: '王芳', commission: 9 }])
-  const calendarStart = () => vi.mocked(pickRange).mock.lastCall![0]!.from!.getFullYear()
+  const calendarStart = () => pickRange.mock.lastCall![0]!.from!.getFullYear()
   phone.open('performanceRanking', { type: 'home', deptId: 601, deptName: '成都' })
   await phone.sees('第2种')
   expect(texts('.period-header .on')).toEqual(['本周'])

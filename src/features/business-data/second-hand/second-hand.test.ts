@@ -1,13 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { daysOf } from '@/controls/figures/periods'
 import { topScreen } from '@/runtime/navigation/stack'
+import * as questions from '@/runtime/questions'
 import { answering, texts } from '../../../../test/dashboards'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/questions', async (original) => ({
-  ...(await original<object>()),
-  pickRange: () => Promise.resolve(['2024-04-03', '2024-04-09']),
-}))
+vi.spyOn(questions, 'pickRange').mockResolvedValue(['2024-04-03', '2024-04-09'])
 
 async function dataOfCity() {
   const phone = await startPhone({ as: '1000' })

@@ -1,12 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { topScreen, type Params } from '@/runtime/navigation/stack'
+import * as questions from '@/runtime/questions'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/questions', async (original) => ({
-  ...(await original<object>()),
-  pickRange: () => Promise.resolve(['2024-04-03', '2024-04-09']),
-  pickDate: () => Promise.resolve('2024-03-03'),
-}))
+vi.spyOn(questions, 'pickRange').mockResolvedValue(['2024-04-03', '2024-04-09'])
+vi.spyOn(questions, 'pickDate').mockResolvedValue('2024-03-03')
 afterEach(() => vi.useRealTimers())
 
 async function show(example: string, params?: Params) {

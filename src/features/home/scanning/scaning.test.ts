@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest'
+import * as scanner from '@/runtime/scan'
 import { store } from '@/store/fields'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { promotionLink } from './codes'
 import { scaning } from './scaning'
 
 let text: string
-vi.mock('@/runtime/scan', () => ({ scanCode: () => Promise.resolve(text) }))
+vi.spyOn(scanner, 'scanCode').mockImplementation(async () => text)
 
 const scan = (code: string | object) => {
   text = typeof code === 'string' ? code : JSON.stringify(code)

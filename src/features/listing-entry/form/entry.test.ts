@@ -1,5 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { secondCity } from '@/api/codes/places'
+import * as scanner from '@/runtime/scan'
 import { landlordsOf, listings, listingsOfRoom } from '../../../../server/common/records/listings'
 import { rooms } from '../../../../server/features/estates/estates'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
@@ -8,7 +9,7 @@ import { closedListing, freeRoom, ownListing, roomParams } from '../../../../tes
 import { startPhone, type Phone } from '../../../../test/phone'
 
 let scanned = ''
-vi.mock('@/runtime/scan', () => ({ scanCode: () => Promise.resolve(scanned) }))
+vi.spyOn(scanner, 'scanCode').mockImplementation(async () => scanned)
 afterEach(() => vi.useRealTimers())
 
 let phone: Phone

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import * as scanner from '@/runtime/scan'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
 import { mediaOf } from '../../../../server/features/listing/listing-records'
 import { ownListing } from '../../../../test/listing-samples'
@@ -7,7 +8,7 @@ import { shareLinkIn } from './share-link'
 import { byCategory } from './transcribed'
 
 let scanned = ''
-vi.mock('@/runtime/scan', () => ({ scanCode: () => Promise.resolve(scanned) }))
+vi.spyOn(scanner, 'scanCode').mockImplementation(async () => scanned)
 afterEach(() => vi.useRealTimers())
 
 test.each([

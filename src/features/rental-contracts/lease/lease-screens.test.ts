@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
-import { pickDate } from '@/runtime/questions'
+import * as questions from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-vi.mock('@/runtime/questions', async (real) => ({ ...(await real<object>()), pickDate: vi.fn<() => Promise<string>>() }))
+const pickDate = vi.spyOn(questions, 'pickDate').mockResolvedValue(undefined)
 
 const lease = (contractType: number, at = 0) => leases().filter((one) => one.contractType === contractType)[at]!
 const drafts = () => storage.keys().filter((key) => key.includes('signInfoForRent'))
@@ -34,7 +34,7 @@ async function fill(phone: Phone, values: Record<string, string>) {
 }
 
 async function chooseDay(phone: Phone, label: string, day: string) {
-  vi.mocked(pickDate).mockResolvedValueOnce(day)
+  pickDate.mockResolvedValueOnce(day)
   await phone.tap(label)
 }
 
@@ -55,7 +55,7 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   await phone.sees('请先选择开始时间！')
   await chooseDay(phone, '开始时间', '2026-06-01')
   await chooseDay(phone, '结束时间', '2026-05-31')
-  expect(vi.mocked(pickDate).mock.lastCall![0]!.value).toBe('2027-05-31')
+  expect(pickDate.mock.lastCall![0]!.value).toBe('2027-05-31')
   await phone.sees('结束时间不能在开始时间之前！')
   expect(phone.text).not.toMatch(/2026\/05\/31|9999/)
   await chooseDay(phone, '结束时间', '2026-06-01')

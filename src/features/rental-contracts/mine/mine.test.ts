@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
-import { downloadFile } from '@/runtime/phone/download'
+import * as download from '@/runtime/phone/download'
 import { store } from '@/store/fields'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-vi.mock('@/runtime/phone/download')
+const downloadFile = vi.spyOn(download, 'downloadFile').mockResolvedValue(true)
 afterEach(() => void vi.useRealTimers())
 
 /** The list with only the waiting contracts of these kinds, one each; its polls fire when `poll` says so. */
@@ -113,7 +113,7 @@ test('a tab counts all its contracts; 租售 rows open the detail, others the sh
   await phone.tapOn('.relations ~ * .card')
   await phone.tap('下载合同')
   await phone.idle()
-  expect(decodeURI(String(vi.mocked(downloadFile).mock.lastCall?.[0]))).toContain('加盟合同')
+  expect(decodeURI(String(downloadFile.mock.lastCall?.[0]))).toContain('加盟合同')
 })
 
 test('the detail shows its own contract, whatever page was shown last', async () => {

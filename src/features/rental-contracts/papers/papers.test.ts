@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { api } from '@/api'
-import { downloadFile } from '@/runtime/phone/download'
-import { share } from '@/runtime/phone/share'
+import * as download from '@/runtime/phone/download'
+import * as sharing from '@/runtime/phone/share'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { startPhone } from '../../../../test/phone'
 import { contractPreview, downloadContract, showContract, viewContract } from './papers'
 
-vi.mock('@/runtime/phone/share')
-vi.mock('@/runtime/phone/download')
+const share = vi.spyOn(sharing, 'share').mockResolvedValue(true)
+const downloadFile = vi.spyOn(download, 'downloadFile').mockResolvedValue(true)
 
 const page = `${settings.baseUrl}pages/preview/a?b=1`
 const frame = () => document.querySelector('iframe')

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
-import { share } from '@/runtime/phone/share'
+import * as sharing from '@/runtime/phone/share'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { cityOf, pay, payersOf, paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-vi.mock('@/runtime/phone/share')
+const share = vi.spyOn(sharing, 'share').mockResolvedValue(true)
 afterEach(() => void vi.useRealTimers())
 
 /** An archived lease without payments; polls fire when `poll` says so. */

@@ -1,25 +1,25 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { saveToAlbum } from '@/runtime/media/album'
-import { askForAlbum } from '@/runtime/media/album-permission'
-import { shareFile, shareMiniProgram } from '@/runtime/phone/share'
+import * as album from '@/runtime/media/album'
+import * as albumPermission from '@/runtime/media/album-permission'
+import * as snapshot from '@/runtime/media/snapshot'
+import * as sharing from '@/runtime/phone/share'
 import { startPhone } from '../../../../test/phone'
 import { keepAsking } from './keep-asking'
 import { outcomeOf, periodText, shareText } from './records'
 
-vi.mock('@/runtime/media/album', () => ({ saveToAlbum: vi.fn<() => Promise<void>>() }))
-vi.mock('@/runtime/media/album-permission', async (original) => ({ ...(await original()), askForAlbum: vi.fn<() => Promise<void>>() }))
-vi.mock('@/runtime/phone/share')
+const saveToAlbum = vi.spyOn(album, 'saveToAlbum').mockResolvedValue()
+const askForAlbum = vi.spyOn(albumPermission, 'askForAlbum').mockResolvedValue()
+const shareFile = vi.spyOn(sharing, 'shareFile').mockResolvedValue(true)
+const shareMiniProgram = vi.spyOn(sharing, 'shareMiniProgram').mockResolvedValue(true)
 // Only a real browser draws. The file is named after the background that it would show.
-vi.mock('@/runtime/media/snapshot', () => ({
-  takeSnapshot: async (element: HTMLElement) => new File([], element.querySelector('img')!.src.split('/').at(-1)!),
-}))
+vi.spyOn(snapshot, 'takeSnapshot').mockImplementation(async (element) => new File([], element.querySelector('img')!.src.split('/').at(-1)!))
 
 afterEach(() => {
   vi.useRealTimers()
   vi.clearAllMocks()
 })
-const saved = () => vi.mocked(saveToAlbum).mock.calls.map(([file]) => (file as File).name)
+const saved = () => saveToAlbum.mock.calls.map(([file]) => (file as File).name)
 
 test.each([
   ['2023-12-28', '2024-01-03', '2023-12-28 至 2024-01-03'],
@@ -79,16 +79,14 @@ test('a chat gets the invitation code, the moments the card once the album has t
   const phone = await startPhone({ as: '1005' })
   phone.open('pellow')
   await phone.idle()
-  vi.mocked(saveToAlbum).mockRejectedValueOnce({ code: 'accessDenied' })
+  saveToAlbum.mockRejectedValueOnce({ code: 'accessDenied' })
   for (const way of ['分享到微信', '微信朋友圈', '微信朋友圈']) {
     await phone.tap('立即分享推广')
     await phone.tap(way)
   }
-  expect(vi.mocked(shareMiniProgram).mock.calls).toMatchObject([
-    [{ path: expect.stringMatching(/^pages\/home\/index\?invitationCode=KT\w+$/) }],
-  ])
+  expect(shareMiniProgram.mock.calls).toMatchObject([[{ path: expect.stringMatching(/^pages\/home\/index\?invitationCode=KT\w+$/) }]])
   expect(askForAlbum).toHaveBeenCalledOnce()
-  expect(vi.mocked(shareFile).mock.calls.map(([file]) => (file as File).name)).toEqual(['share-card.png'])
+  expect(shareFile.mock.calls.map(([file]) => (file as File).name)).toEqual(['share-card.png'])
 })
 
 test('statistics that could not be loaded are no zeros', async () => {

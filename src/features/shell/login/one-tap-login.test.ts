@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { closeOneTap, openOneTap } from '@/runtime/phone/one-tap'
+import * as oneTap from '@/runtime/phone/one-tap'
 import { notices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { startPhone } from '../../../../test/phone'
 import { uniLogin } from './one-tap-login'
 
-vi.mock('@/runtime/phone/one-tap', { spy: true })
+const openOneTap = vi.spyOn(oneTap, 'openOneTap')
+const closeOneTap = vi.spyOn(oneTap, 'closeOneTap')
 beforeEach(() => {
   vi.clearAllMocks()
   notices.text = ''
@@ -18,7 +19,7 @@ test('the carrier’s proof is exchanged for a session', async () => {
   const { token, phoneNumber } = await phone.login('1005')
   const data = { Authorization: token, user: { phoneNumber } }
   phone.answerWith('userLoginphoneNumber', data)
-  vi.mocked(openOneTap).mockResolvedValueOnce(proof)
+  openOneTap.mockResolvedValueOnce(proof)
   await uniLogin()
   expect(phone.requests('userLoginphoneNumber')[0]!.data).toMatchObject({ accessToken: 'from the carrier', openid: 'o1', cid: '' })
   expect([notices.text, phone.screen]).toEqual(['登录成功！', '/pages/toDo/index'])
@@ -29,7 +30,7 @@ test('the carrier’s proof is exchanged for a session', async () => {
 
 test('a refused proof is told, and the page closes a little later', async () => {
   const phone = await startPhone()
-  vi.mocked(openOneTap).mockResolvedValueOnce(proof)
+  openOneTap.mockResolvedValueOnce(proof)
   await uniLogin()
   expect([store.loginStatus, notices.text]).toEqual([false, '登录失败，请尝试其他登录方式！'])
   expect(phone.refused).toHaveLength(1)
@@ -43,7 +44,7 @@ test.each([
   ['the phone does not offer it', undefined, '本机不支持一键登录'],
 ])('nothing is sent when %s', async (_, code, said) => {
   const phone = await startPhone()
-  if (code) vi.mocked(openOneTap).mockResolvedValueOnce({ code, message: '用户取消' })
+  if (code) openOneTap.mockResolvedValueOnce({ code, message: '用户取消' })
   await uniLogin()
   expect([phone.requests('userLoginphoneNumber'), notices.text]).toEqual([[], said])
   expect(closeOneTap).toHaveBeenCalledOnce()

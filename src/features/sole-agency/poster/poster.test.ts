@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest'
-import { saveToAlbum } from '@/runtime/media/album'
+import * as album from '@/runtime/media/album'
+import * as snapshot from '@/runtime/media/snapshot'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/media/album', () => ({ saveToAlbum: vi.fn() }))
-vi.mock('@/runtime/media/snapshot', () => ({ takeSnapshot: () => Promise.resolve(new File([], 'poster.jpeg')) }))
+const saveToAlbum = vi.spyOn(album, 'saveToAlbum').mockResolvedValue()
+vi.spyOn(snapshot, 'takeSnapshot').mockResolvedValue(new File([], 'poster.jpeg'))
 
 const pictures = (which = 'img') => [...document.querySelectorAll(`.agency-poster ${which}`)]
 const longPress = () => {

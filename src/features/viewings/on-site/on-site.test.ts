@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { customerStates } from '@/api/codes/customers'
+import * as location from '@/runtime/places/location'
 import { store } from '@/store/fields'
 import { centre } from '../../../../server/common/places/city-plan'
 import { customers } from '../../../../server/common/records/customers'
@@ -8,11 +9,12 @@ import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { emptyLooks } from '../../../../server/features/listing/listing-records'
 import { startPhone, type Phone } from '../../../../test/phone'
 
-const phonePlace = vi.hoisted(() => ({ longitude: 0, latitude: 0, access: 'granted' }))
-vi.mock('@/runtime/places/location', () => ({
-  position: () => (phonePlace.access === 'granted' ? Promise.resolve({ ...phonePlace }) : Promise.reject(new Error('no position'))),
-  locationAccess: () => Promise.resolve(phonePlace.access),
-}))
+const phonePlace = { ...centre, accuracy: 10, access: 'granted' as Awaited<ReturnType<typeof location.locationAccess>> }
+vi.spyOn(location, 'locationAccess').mockImplementation(async () => phonePlace.access)
+vi.spyOn(location, 'position').mockImplementation(async () => {
+  if (phonePlace.access !== 'granted') throw new Error('no position')
+  return { ...phonePlace }
+})
 beforeEach(() => void Object.assign(phonePlace, centre, { access: 'granted' }))
 
 const now = new Date('2026-05-20T10:00:00')

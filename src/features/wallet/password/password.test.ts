@@ -1,13 +1,12 @@
 import { expect, test, vi } from 'vitest'
 import { decrypt } from '@/api'
+import * as camera from '@/runtime/media/camera'
 import { employees } from '../../../../server/common/people/people'
 import { startPhone } from '../../../../test/phone'
 import { wireForm } from './password'
 
-const camera = vi.hoisted(() => ({ photo: 'face.jpg' }))
-vi.mock('@/runtime/media/camera', () => ({
-  startCamera: () => Promise.resolve({ stop() {}, takePhoto: () => Promise.resolve(new File(['x'], camera.photo)) }),
-}))
+let photo = 'face.jpg'
+vi.spyOn(camera, 'startCamera').mockResolvedValue({ stop() {}, takePhoto: () => Promise.resolve(new File(['x'], photo)) })
 
 test.each([
   ['135790', '135790'],
@@ -49,10 +48,10 @@ test('whoever has a face registered is asked for it, and may try again', async (
   phone.open('alipayPwdEnter')
   await phone.idle()
   await phone.tap('忘记密码')
-  camera.photo = 'blurred.jpg'
+  photo = 'blurred.jpg'
   await phone.tap('拍照')
   await phone.sees('人脸对比不通过')
-  camera.photo = 'face.jpg'
+  photo = 'face.jpg'
   await phone.tap('拍照')
   await phone.sees('请设置钱包支付密码')
   expect(phone.requests('/user/workAttendance/faceContrast')[1]!.data).toHaveProperty('newFaceimg')

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs'
 import { expect, test, vi } from 'vitest'
-import { pickMonth } from '@/runtime/questions'
+import * as questions from '@/runtime/questions'
 import { startPhone } from '../../../../test/phone'
 
-vi.mock('@/runtime/questions', async (original) => ({ ...(await original<object>()), pickMonth: vi.fn() }))
+const pickMonth = vi.spyOn(questions, 'pickMonth').mockResolvedValue(undefined)
 
 const monthsAgo = (count: number) => dayjs().subtract(count, 'month').format('YYYY-MM')
 const invoice = [new File(['x'], 'invoice.png', { type: 'image/png' })]
@@ -28,7 +28,7 @@ test('an invoice stays with its month; a month without a record, or one that fai
   const phone = await startPhone({ as: '1005' })
   let shown = monthsAgo(1)
   const choose = async (month: string) => {
-    vi.mocked(pickMonth).mockResolvedValueOnce(month)
+    pickMonth.mockResolvedValueOnce(month)
     await phone.tap(shown, 0)
     await phone.idle()
     shown = month
