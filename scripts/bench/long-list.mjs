@@ -12,7 +12,8 @@ const allLoaded = (/** @type {Page} */ page) =>
  */
 export async function plainRows(page) {
   await page.evaluate(() => (location.hash = '#/gallery?example=PagedList'))
-  await page.getByText('载入2000行').click()
+  // The one that is open for the second time: the first may still be on its way out.
+  await page.locator(top).getByText('载入2000行').click()
   await allLoaded(page)
 }
 
