@@ -40,8 +40,8 @@ export default screens({
 
   '/pages/data/mineData': { view: () => import('./mine/MineData.vue'), title: '个人数据', names: ['mineData'] },
   '/pages/data/achievementDetails': { view: records, title: '业绩详情', names: ['achievementDetails'] },
-  '/pages/data/businessDetails': { view: records, title: '详细', names: ['businessDetails'] },
-  '/pages/data/customerDetails': { view: records, title: '详细', names: ['customerDetails'] },
+  '/pages/data/businessDetails': { view: records, title: '二手业务', names: ['businessDetails'] },
+  '/pages/data/customerDetails': { view: records, title: '客户', names: ['customerDetails'] },
   '/pages/data/newHouseDetails': { view: records, title: '新房业务', names: ['newHouseDetails'] },
   '/pages/data/personalWorkPoints': { view: () => import('./mine/OwnPoints.vue'), title: '工分详细', names: ['personalWorkPoints'] },
   '/pages/data/totalRecruitment': { view: () => import('./mine/TotalRecruitment.vue'), title: '招募详情', names: ['totalRecruitment'] },
