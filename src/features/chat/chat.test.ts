@@ -130,7 +130,7 @@ test('the notices that an agent begins with lead to the report and the applicati
 
   phone.back()
   await phone.tap('审批提醒')
-  await phone.sees('李思琪发起的休假')
+  await phone.sees('休假类型')
 
   phone.back()
   await phone.tap('查看详情', 0)

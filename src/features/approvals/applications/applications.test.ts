@@ -34,7 +34,8 @@ test('an amount can come as a number', () => {
 test('applications are searched and narrowed', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('submitAccountList', { type: 'myLunch' })
-  await phone.sees('李思琪发起的')
+  const headings = () => new Set([...document.querySelectorAll('.row-card h3')].map(({ textContent }) => textContent))
+  await phone.until(() => headings().has('休假') && headings().has('报销'), "the user's own are told apart by their kind")
   const asked = () => phone.requests('getApproveProcessApplyList').at(-1)!.data
   expect(asked()).toMatchObject({ status: '', isOwner: '1', type: 'myLunch' })
 
@@ -53,6 +54,5 @@ test('applications are searched and narrowed', async () => {
   await phone.tap('确定')
   await phone.until(() => asked().type === '休假', 'the kind is sent')
   expect(asked()).not.toHaveProperty('startTime')
-  await phone.misses('发起的报销')
-  await phone.sees('李思琪发起的休假')
+  await phone.until(() => headings().has('休假') && !headings().has('报销'), 'only that kind is left')
 })

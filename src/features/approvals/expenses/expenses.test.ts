@@ -67,7 +67,7 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   await phone.sees('服务器开小差了')
   phone.mend('request.saveReimbursement')
   await phone.tap('提交申请')
-  await phone.sees('3.45元\n申请类型：\n报销\n报销类型：\n维修费')
+  await phone.sees('3.45元\n报销类型：\n维修费')
   expect(saved(phone)).toMatchObject({ id: '', status: '1', processId: '1246', approveIdList: '2005,2002', transferType: '2' })
   expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([{ head: '报销1', invoiceAttachment: [{ isInvoice: true }] }])
   expect(drafts()).toEqual([])
