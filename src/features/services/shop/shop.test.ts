@@ -72,6 +72,8 @@ test('buying needs an option first, keeps it over closing, and reckons exactly',
   await raise(phone)
   await phone.sees('请先选择商品规格')
   await phone.tap('均码')
+  await phone.tap('立即购买 ￥0')
+  await phone.sees('请选择数量')
   await raise(phone)
   await phone.tap('取消')
   await phone.tap('立即购买')

@@ -57,6 +57,8 @@ test('what the head has set meanwhile is told, and is sent along with what was c
 
 test('each part of the fulfilment locks by itself and for its week, and sending one leaves the text of another', async () => {
   const phone = await walk('1005', '个人周目标', '周兑现')
+  for (const part of [0, 1, 2]) await phone.tap('提交', part)
+  expect(phone.text.match(/^请(上传图片|填写未完成兑现)$/gm), 'each says what it lacks').toHaveLength(3)
   await phone.type('请填写未完成兑现', '请喝咖啡')
   await phone.pick('选择图片', [photo('a.png'), photo('b.png')])
   await phone.idle()

@@ -4,7 +4,7 @@ import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { askIfUnsaved } from '@/controls/forms/edits'
 import { sendOnce } from '@/controls/forms/send-once'
-import { submit } from '@/controls/forms/submit'
+import { submit, type Submission } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
 import { usePeriodLoad } from '../period-load'
 
@@ -40,37 +40,30 @@ export function useWeekReview(week: Ref<Days>) {
     is: ({ url }) => draft.evidence.some((tile) => tile.url === url),
   })
 
-  /** With nothing to send, a tap does nothing. */
-  const handIn = (isReady: () => boolean, send: () => Promise<unknown>, then?: () => unknown) =>
-    submit(send, { check: isReady, done: '保存成功', reloads: given.reload, then })
+  const handIn = (send: () => Promise<unknown>, options: Submission<unknown> = {}) =>
+    submit(send, { ...options, done: '保存成功', reloads: given.reload })
 
   return {
     given,
     draft,
     sendEvidence: handIn(
-      () => idsOf(draft.evidence) !== '',
       async () => {
         await fileEvidence()
         Object.assign(draft, { evidence: [], hasSentEvidence: true })
       },
+      { check: () => check(allUploaded(draft.evidence)) },
     ),
-    sendPunish: handIn(
-      () => draft.punish.trim() !== '',
-      () => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }),
-      () => (draft.punish = ''),
-    ),
+    sendPunish: handIn(() => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }), { then: () => (draft.punish = '') }),
     sendPictures: handIn(
-      () => draft.pictures.length > 0 && check(allUploaded(draft.pictures)),
       async () => {
         await api.updatePunishFile({ fileId: idsOf(draft.pictures), startDate: week.value.startTime })
         draft.pictures = []
       },
+      { check: () => check(allUploaded(draft.pictures)) },
     ),
-    sendSummary: handIn(
-      () => draft.summary.trim() !== '',
-      () => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }),
-      () => (draft.summary = ''),
-    ),
+    sendSummary: handIn(() => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }), {
+      then: () => (draft.summary = ''),
+    }),
   }
 }
 
