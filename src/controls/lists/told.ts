@@ -1,4 +1,5 @@
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
+import { useScreen } from '@/runtime/navigation/screen'
 
 /** What a list tells of a load that was asked for, as its `FoundNote` shows it for a moment: "已返回30条数据" */
 export function useTold() {
@@ -11,4 +12,12 @@ export function useTold() {
   }
   onScopeDispose(() => clearTimeout(timer))
   return { told, tell }
+}
+
+/** The same for what nobody asked for on a screen without filters: it stands above all that scrolls. */
+export function useNote(): (text: string) => void {
+  const { state } = useScreen()
+  const { told, tell } = useTold()
+  watch(told, (text) => (state.note = text))
+  return tell
 }

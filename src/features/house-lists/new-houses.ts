@@ -1,6 +1,6 @@
 import { projectRoles } from '@/api/codes/new-houses'
 import { open } from '@/runtime/navigation/stack'
-import type { Gaps } from '@/runtime/text/values'
+import { fixedText, type Gaps } from '@/runtime/text/values'
 import { settings } from '@/settings'
 
 /** A developer's project, as the list answers it. */
@@ -29,7 +29,7 @@ export interface NewHouseRow {
 export const gradeOf = ({ grade }: Gaps<Pick<NewHouseRow, 'grade'>>): string => ['', 'A级', 'B级', 'C级', 'D级'][grade ?? 0] ?? ''
 
 export const squareOf = ({ minSquare, maxSquare }: Pick<NewHouseRow, 'minSquare' | 'maxSquare'>): string =>
-  `${Number(minSquare || 0).toFixed(2)} - ${Number(maxSquare || 0).toFixed(2)}㎡`
+  `${fixedText(minSquare || 0, 2)} - ${fixedText(maxSquare || 0, 2, '㎡')}`
 
 /** "锦江区-东大路", or the one of them that there is. */
 export const areaOf = (

@@ -23,7 +23,7 @@ const poster = {
   employeePhone: '13800001005',
   empTeamDeptName: '春熙一队',
   comment: '户型方正南北通透，采光好视野开阔，业主诚心出手，看房方便，周边商超和公交都在步行范围内。',
-  time: '2026-05-23 13:00~16:00',
+  time: '2026-05-23 13:00 至 16:00',
 }
 
 const folder = '/pages/houseInspection'

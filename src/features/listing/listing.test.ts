@@ -224,7 +224,10 @@ describe('the sale detail', () => {
     expect(sent(phone, 'houseOpenHouse')).toHaveLength(1)
 
     await phone.tap('推广素材')
-    expect(topScreen.value!.options).toMatchObject({ houseId: `${listing.id}`, time: `${openDaysOf(listing.id)[0]!.lookTime} 10:00~12:00` })
+    expect(topScreen.value!.options).toMatchObject({
+      houseId: `${listing.id}`,
+      time: `${openDaysOf(listing.id)[0]!.lookTime} 10:00 至 12:00`,
+    })
   })
 })
 

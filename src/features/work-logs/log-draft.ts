@@ -89,7 +89,7 @@ export function copiedDraft(log: WorkLog): LogDraft {
   const copy: LogDraft = {
     ...draft,
     log: { ...draft.log, meetingHeads: [], employeeTodoLogDonate: undefined },
-    logsTime: log.logTimeType === repeats.once ? singleTime(log) : seriesTime(log, ' ~ ', '日'),
+    logsTime: log.logTimeType === repeats.once ? singleTime(log) : seriesTime(log, '日'),
     reminders: draft.kind === '活动' ? remindersOf(log, draft) : [ofMeeting],
   }
   if (!isTooLate(copy)) return copy

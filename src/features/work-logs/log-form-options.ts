@@ -71,7 +71,10 @@ export const minuteList: Entry[] = downFrom(59, 0).map((minute) => ({ value: two
 
 /** 180 days, the latest first and today last. */
 export const getDates = (now = agencyNow()): Entry[] =>
-  downFrom(179, 0).map((days) => entry(dayjs(now).add(days, 'day').format('YYYY/MM/DD')))
+  downFrom(179, 0).map((days) => {
+    const day = dayjs(now).add(days, 'day')
+    return { value: day.format('YYYY/MM/DD'), label: day.format('YYYY-MM-DD') }
+  })
 
 /** The first wheel for a kind of time. */
 export function daysOfKind(kind: number | null | undefined): Entry[] {

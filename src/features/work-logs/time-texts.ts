@@ -39,34 +39,30 @@ function repeatText(kind: Maybe<number>, week: Maybe<number>, month: Maybe<numbe
 
 const repeatDay = (log: LogFields, sunday?: string) => repeatText(log.logTimeType, log.logTimeWeek, log.logTimeMonth, sunday)
 
-export const timesOfDay = (log: LogFields, between = ' ~ ') => joined([log.logTimeNoSingleStart, log.logTimeNoSingleEnd], between)
+export const timesOfDay = (log: LogFields) => joined([log.logTimeNoSingleStart, log.logTimeNoSingleEnd], ' 至 ')
 
-/** "每周三 09:30 ~ 10:00" */
-export const seriesTime = (log: LogFields, between?: string, sunday?: string) => `${repeatDay(log, sunday)} ${timesOfDay(log, between)}`
+/** "每周三 09:30 至 10:00" */
+export const seriesTime = (log: LogFields, sunday?: string) => `${repeatDay(log, sunday)} ${timesOfDay(log)}`
 
-/** "2026/05/31 09:30 ~ 10:00" */
-export const singleTime = (log: LogFields, between = ' ~ ') =>
-  joined([slashedMoment(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], between)
+/** "2026-05-31 09:30 至 10:00" */
+export const singleTime = (log: LogFields) => joined([momentText(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], ' 至 ')
 
 /** One date of a meeting in a list. */
 export const dateTime = ({ actualTime, employeeTodoLog: log }: Occurrence) =>
-  log.logTimeType === repeats.once
-    ? joined([momentText(log.logTimeSingleStart), timeOf(log.logTimeSingleEnd)], ' ~ ')
-    : `${dayOf(actualTime)} ${timesOfDay(log)}`
+  log.logTimeType === repeats.once ? singleTime(log) : `${dayOf(actualTime)} ${timesOfDay(log)}`
 
 /** The first and the last day of an activity or a task. */
-export const daySpan = (log: LogFields, between: string, write: (moment: Maybe<string>) => string = dayOf) =>
-  joined([write(log.logTimeSingleStart), write(log.logTimeSingleEnd)], between)
+export const daySpan = (log: LogFields) => joined([dayOf(log.logTimeSingleStart), dayOf(log.logTimeSingleEnd)], ' 至 ')
 
 /** The time of a log in the form that edits it. */
 export function editedTime(log: LogFields): string {
-  if (log.logType === logTypes.activity) return daySpan(log, '~')
-  return log.logTimeType === repeats.once ? singleTime(log, '~') : seriesTime(log, '~')
+  if (log.logType === logTypes.activity) return daySpan(log)
+  return log.logTimeType === repeats.once ? singleTime(log) : seriesTime(log)
 }
 
 /** The time of a log in its detail. */
 export function detailTime({ actualTime, employeeTodoLog: log }: Occurrence, asSeries: boolean): string {
-  if (log.logType === logTypes.activity) return daySpan(log, ' 至 ')
+  if (log.logType === logTypes.activity) return daySpan(log)
   if (!asSeries) return momentText(actualTime)
   if (log.logTimeType !== repeats.weekly && log.logTimeType !== repeats.monthly) return momentText(log.logTimeSingleStart)
   return joined([repeatDay(log), log.logTimeNoSingleStart], log.logTimeType === repeats.weekly ? '  ' : ' ')

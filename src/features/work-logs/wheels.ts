@@ -18,7 +18,7 @@ export interface Standing {
 type Repeat = number | null | undefined
 type Wheel = [entries: Entry[], start: string, look?: 'wide' | 'narrow']
 
-const tilde: Wheel = [[{ value: '~', label: '~' }], '~', 'narrow']
+const until: Wheel = [[{ value: '至', label: '至' }], '至', 'narrow']
 /** Stands on `time`, or on `otherwise` where it has no such hour. */
 function clock(time: string | null | undefined, otherwise: string, hours = hourList): Wheel[] {
   const known = time && hours.some(({ value }) => time.startsWith(value))
@@ -50,7 +50,7 @@ export async function pickMeetingTime(
   kind: Repeat,
   [start, end]: Standing[] = [],
 ): Promise<(DayAndTime & { end: string }) | undefined> {
-  const chosen = await turn(title, [dayWheel(kind, start?.day), ...clock(start?.time, '12:30'), tilde, ...clock(end?.time, '14:30')])
+  const chosen = await turn(title, [dayWheel(kind, start?.day), ...clock(start?.time, '12:30'), until, ...clock(end?.time, '14:30')])
   return chosen && { day: chosen[0]!, time: timeAt(chosen, 1), end: timeAt(chosen, 4) }
 }
 
@@ -64,7 +64,7 @@ export async function pickReminder(kind: Repeat, { day, time }: Standing = {}): 
 /** The first and the last day: "2026/05/31". */
 export async function pickActivityDays([first, last]: Standing[] = []): Promise<[string, string] | undefined> {
   const wheel = (standing?: Standing) => dayWheel(1, standing?.day).slice(0, 2) as Wheel
-  const chosen = await turn('选择活动时间', [wheel(first), tilde, wheel(last)])
+  const chosen = await turn('选择活动时间', [wheel(first), until, wheel(last)])
   return chosen && [chosen[0]!.value, chosen[2]!.value]
 }
 

@@ -22,7 +22,7 @@ class ScreenContext {
   readonly onTop = computed(() => topScreen.value?.key === this.key)
   /** Seen by the user right now: on top, and the app in front. */
   readonly visible = computed(() => this.onTop.value && inFront.value)
-  readonly state = reactive({ title: '', loading: 0, failed: undefined as unknown })
+  readonly state = reactive({ title: '', note: '', loading: 0, failed: undefined as unknown })
   private readonly loads: (() => unknown)[] = []
 
   readonly key: number

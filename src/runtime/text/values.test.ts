@@ -1,5 +1,17 @@
 import { expect, test } from 'vitest'
-import { amountText, areaText, dateText, fixedText, floorText, joined, layoutText, momentText, withUnit, yuanText } from './values'
+import {
+  amountText,
+  areaText,
+  dateText,
+  fixedText,
+  floorText,
+  joined,
+  layoutText,
+  momentText,
+  withPlainTimes,
+  withUnit,
+  yuanText,
+} from './values'
 
 test.each([null, undefined, ''])('%j is written as nothing, without its unit', (none) => {
   const written = [withUnit(none, '万'), areaText(none), amountText(none, '元'), fixedText(none, 2, '%'), dateText(none)]
@@ -25,6 +37,8 @@ test.each([
   [momentText('2026-05-01T09:30:00'), '2026-05-01 09:30'],
   [dateText(new Date(2026, 4, 1, 9).getTime(), 'MM月DD日 HH时'), '05月01日 09时'],
   [momentText(new Date(2026, 4, 1, 9, 5).toISOString()), '2026-05-01 09:05'],
+  [withPlainTimes('2026/05/20  09:00-11:00'), '2026-05-20  09:00 至 11:00'],
+  [withPlainTimes('3/12-05-0102'), '3/12-05-0102'],
   [joined(['南', null, false, 0], '·'), '南·0'],
 ])('%s is %s', (written, expected) => {
   expect(written).toBe(expected)

@@ -85,6 +85,10 @@ export function whenText(moment: Value | Date, now = agencyNow()): string {
   return text.startsWith(`${now.getFullYear()}-`) ? text.slice(5) : text
 }
 
+/** "2026/05/01" and "09:00-11:00", as some fields keep and send them, as people read them: "2026-05-01", "09:00 至 11:00" */
+export const withPlainTimes = (text: string): string =>
+  text.replace(/\b(\d{4})\/(\d\d)\/(\d\d)\b/g, '$1-$2-$3').replace(/\b(\d\d:\d\d)-(\d\d:\d\d)\b/g, '$1 至 $2')
+
 /** A text with moments in it, which nobody needs to the second: "2026-05-01 09:30:15" ends with its minute. */
 export const withoutSeconds = (text: string): string => text.replace(/(\d{4}-\d\d-\d\d \d\d:\d\d):\d\d\b/g, '$1')
 

@@ -12,7 +12,7 @@ test('a chosen month is kept to by the tabs, by scrolling and on coming back', a
   phone.open('todoTotal')
   await phone.tap('选择时间')
   await phone.tap('确定')
-  await phone.sees(dayjs().format('YYYY/MM'))
+  await phone.sees(dayjs().format('YYYY-MM'))
   await phone.idle()
   const before = phone.requests('getAllTodoList').length
 

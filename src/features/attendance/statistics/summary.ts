@@ -38,7 +38,7 @@ function sectionsOf(summary: Partial<MonthlyPunchSummary>): Section[] {
   const worked = summary.attendanceDays?.map(({ shiftTime }) => ({ date: shiftTime }))
   const shifts = (summary.attendanceShift ?? []).flatMap((shift) => [
     `班次 ：${shift.shift_name ?? ''}`,
-    `时间 ：${shiftHours(shift.work_shift, shift.closing_time, '——————')}`,
+    `时间 ：${shiftHours(shift.work_shift, shift.closing_time)}`,
   ])
   return [
     counted('正常上班', summary.attendanceDaysNum, '天', '日期', worked),

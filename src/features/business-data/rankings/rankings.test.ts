@@ -91,11 +91,11 @@ test('benchmarks name who is missing, and their full ranking is of the same city
   answering(phone, 'secondRankings', { key: [], HousePoints: tied })
   phone.open('benchmarkingList', { cityId: 1 })
   await phone.sees('工分标杆')
-  expect(texts('.person-row')).toEqual(['暂无标杆0钥匙', '***12工分'])
+  expect(texts('.person-row')).toEqual(['暂无标杆0钥匙', '—12工分'])
 
   await phone.tap('完整榜单')
   await phone.sees('王芳')
-  expect(texts('.rank-row').map((text) => text.replaceAll(' ', ''))).toEqual(['1***12.00', '2王芳12.00'])
+  expect(texts('.rank-row').map((text) => text.replaceAll(' ', ''))).toEqual(['1—12.00', '2王芳12.00'])
   expect(phone.text).not.toContain('没有更多了')
   expect(phone.requests('secondRankings').map(({ data }) => data)).toMatchObject(
     ['-1', '4'].map((type) => ({ type, cityId: '1', needCityId: 'true', ...daysOf('本月', { whole: true }) })),

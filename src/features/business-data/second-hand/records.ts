@@ -51,7 +51,7 @@ const maintenance =
   (row: SecondHandRecord): Deed => ({
     who: row.employeeName,
     did,
-    what: row.estateName || '***',
+    what: row.estateName || '—',
     lines: [
       [
         '房号：',
@@ -64,7 +64,7 @@ const maintenance =
 
 function followUp(row: SecondHandRecord): Deed {
   const deed = maintenance('跟进了')(row)
-  return { ...deed, lines: [...deed.lines, ['跟进内容：', row.content || '***', { cut: true }]] }
+  return { ...deed, lines: [...deed.lines, ['跟进内容：', row.content || '—', { cut: true }]] }
 }
 
 /** The tabs of each kind, for one department and period. */

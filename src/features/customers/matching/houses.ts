@@ -104,7 +104,7 @@ export const houseKinds: HouseKind[] = [
     },
     intentions: {
       load: (query) => api.selectSecondHouseInfo(query),
-      face: (row) => listingFace(row, row.address, row.name || '暂无'),
+      face: (row) => listingFace(row, row.address, row.name || '—'),
     },
     add: (cishCustomerId, cishSecondHouseId) => api.insertSecondSelective({ cishCustomerId, cishSecondHouseId }),
     remove: (cishCustomerId, cishSecondHouseId) => api.deleteSecondByPrimaryKey({ cishCustomerId, cishSecondHouseId }),

@@ -19,8 +19,8 @@ export function basicFacts(report: TransactionReport): (Fact | false)[] {
   return [
     ['成交房源:', dashed(report.estateName, report.buildingName, report.unitName, report.roomNo)],
     ['成交人:', report.employeeName],
-    ['客户信息:', dashed(report.customerName, report.customerPhone || '暂无电话')],
-    ['业主信息:', dashed(report.propertyOwnerName, report.propertyOwnerPhone || '暂无电话')],
+    ['客户信息:', joined([report.customerName, report.customerPhone], ' - ')],
+    ['业主信息:', joined([report.propertyOwnerName, report.propertyOwnerPhone], ' - ')],
     ['成交时间:', report.signingTime, { unit: ' 签约' }],
     isOfKind(report, 'secondHand') && ['过户时间:', report.transferTime, { fallback: '暂未过户' }],
   ]

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import { marketTrades } from '@/api/codes/market'
 import { agencyNow } from '@/runtime/text/agency-time'
-import { type Value } from '@/runtime/text/values'
+import { grouped, type Value } from '@/runtime/text/values'
 
 export const cityAreas = ['全市', '中心城区', '郊区新城'] as const
 
@@ -28,7 +28,7 @@ export const dealsByArea = (rows: DealRow[], newHouse: boolean): Deals[] =>
   cityAreas.map((area) => rows.findLast((row) => (row.tradeType === marketTrades.newHouse) === newHouse && row.area === area) ?? {})
 
 /** A figure with its unit; none and 0 are a stroke. */
-export const withUnit = (figure: Value, unit: string): string => (Number(figure) ? `${figure}${unit}` : '/')
+export const withUnit = (figure: Value, unit: string): string => (Number(figure) ? `${grouped(figure)}${unit}` : '—')
 
 export const today = () => dayjs(agencyNow()).startOf('day')
 

@@ -33,8 +33,8 @@ test('a city’s deals stand in the column of their area, a later row in place o
   const row = (tradeType: number, area: string, suit: number) => ({ tradeType, area, suit })
   const rows = [row(1, '全市', 3), row(2, '全市', 9), row(1, '郊区城区', 4), row(1, '全市', 5), row(3, '郊区新城', 0)]
   const shown = (newHouse: boolean) => dealsByArea(rows, newHouse).map(({ suit }) => withUnit(suit, '套'))
-  expect(shown(true)).toEqual(['5套', '/', '/'])
-  expect(shown(false)).toEqual(['9套', '/', '/'])
+  expect(shown(true)).toEqual(['5套', '—', '—'])
+  expect(shown(false)).toEqual(['9套', '—', '—'])
 })
 
 test.each([

@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
+import { useNote } from '@/controls/lists/told'
 import { clearedFrom } from '@/controls/pickers/places/place'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { confirm } from '@/runtime/questions'
@@ -32,6 +33,7 @@ export type Entry = ReturnType<typeof useEntry>
 export function useEntry({ checkFailed }: { checkFailed: string }) {
   const { options } = useScreen()
   const editedId = options.id ?? ''
+  const tell = useNote()
   const prefill = fromRoomRow(options)
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
   const put = (change: Change): void => void Object.assign(form, change)
@@ -129,7 +131,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
         if (!counts()) return
         typeBeforeTakeOver = form.tradeType
         draft.fill(listing)
-        return toast('已存在相关信息，为您填写部分信息，请仔细检查信息是否正确')
+        return tell('已存在相关信息，为您填写部分信息，请仔细检查信息是否正确')
       } catch (error) {
         report(error)
         const question = { title: '该房间已有房源信息，但未能加载', text: messageOf(error), ok: '重新加载' }

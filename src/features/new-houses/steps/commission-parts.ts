@@ -39,7 +39,7 @@ export function partsOf(terms: CommissionTerms): { title: string; parts: Commiss
   const fee = rounded(percentOf(total, 10))
   const rest = rounded(difference(total, fee))
   const claim = (who: Person, role: string, percent: number) =>
-    terms[`${who}Uuid`] ? { name: `${terms[`${who}Name`] || '暂无'}（${role}）`, percent } : { name: `暂无（${role}）`, percent: 0 }
+    terms[`${who}Uuid`] ? { name: `${terms[`${who}Name`] || '—'}（${role}）`, percent } : { name: `—（${role}）`, percent: 0 }
   const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(fee, part.percent * 10)) })
   const ofRest = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(rest, part.percent)) })
   const [city, team] = [claim('city', '城市合伙人', 1), claim('recruitment', '团队招募人', 2)]

@@ -48,7 +48,7 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   await fill(phone, readings)
   await photograph(phone, '电表照片', 'meter.gif')
   await photograph(phone, '上传图片', 'flat.gif')
-  await phone.sees('2026/05/20\n10:00:00')
+  await phone.sees('2026-05-20\n10:00')
 
   await phone.tap('合约信息')
   await phone.tap('结束时间')

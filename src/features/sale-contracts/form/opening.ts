@@ -29,10 +29,15 @@ export const withHouse = (houseId: Value, info: HouseInfo): Partial<SaleContract
   ...fittingsOf(info),
 })
 
-export async function fillFromApplication(draft: Draft<SaleContract>, applyContractId: string, agentId: Value): Promise<void> {
+export async function fillFromApplication(
+  draft: Draft<SaleContract>,
+  applyContractId: string,
+  agentId: Value,
+  tell: (text: string) => void,
+): Promise<void> {
   const application = await loadApplication(applyContractId)
   const [buying, selling] = [customerSideOf(application), houseSideOf(application)]
-  toast('已存在部分信息，请将余下信息填写完整即可！')
+  tell('已存在部分信息，请将余下信息填写完整即可！')
   const [info, buyerList, sellerList] = await Promise.all([
     // Without it the signer can still choose the house himself.
     loadHouse(application.houseId, { delEmpId: Number(agentId) || application.applyEmployeeUuid }).catch(

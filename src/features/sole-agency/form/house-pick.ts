@@ -22,9 +22,16 @@ async function objectionTo(houseId: number): Promise<string | undefined> {
   }
 }
 
+/** The form that the house is picked for. */
+interface OpenForm {
+  form: ContractForm
+  draft: Draft<ContractForm>
+  tell: (text: string) => void
+}
+
 /** Another house's papers, price and condition go. What was entered for this one, or before there was any, stays. */
-async function takeHouse(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
-  const onRecord = await papersOnRecord(house.id, house.square)
+async function takeHouse({ form, draft, tell }: OpenForm, house: HouseChoice): Promise<void> {
+  const onRecord = await papersOnRecord(house.id, tell, house.square)
   const sellPrice = house.sellPrice || ''
   if (form.papersOf && form.papersOf !== house.id) {
     draft.replace({ ...noPapers(), ...onRecord })
@@ -37,16 +44,16 @@ async function takeHouse(form: ContractForm, draft: Draft<ContractForm>, house: 
 }
 
 /** Puts a picked listing into the form, if it can be put under contract. */
-export async function pickHouse(form: ContractForm, draft: Draft<ContractForm>, house: HouseChoice): Promise<void> {
+export async function pickHouse(open: OpenForm, house: HouseChoice): Promise<void> {
   if (house.tradeType === '出租') return toast('租房类型暂不可选，请重新选择房源！')
   const uncover = mask('获取产权信息中...')
   try {
     const objection = await objectionTo(house.id)
     if (objection) {
       toast(objection)
-      Object.assign(form, { houseId: '', curHouseObj: {} })
+      Object.assign(open.form, { houseId: '', curHouseObj: {} })
     } else {
-      await takeHouse(form, draft, house)
+      await takeHouse(open, house)
     }
   } finally {
     uncover()

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, watch, watchEffect } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
+import { useNote } from '@/controls/lists/told'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { type Options } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'
@@ -29,6 +30,7 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
   const draftKey = own(draftKeys, type)
   const draft = useDraft(() => (allowed.value ? draftKey && `${draftKey}:${houseId}` : undefined), form)
 
+  const tell = useNote()
   const screen = useScreen()
   function refuse(error: Refusal) {
     refusal.value = messageOf(error, '当前房源不可签约！')
@@ -39,7 +41,7 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
   async function fillFromRecords() {
     const of = form.houseId
     if (!of) return
-    const papers = await papersOnRecord(of).finally(mask('获取产权信息中...'))
+    const papers = await papersOnRecord(of, tell).finally(mask('获取产权信息中...'))
     if (form.houseId === of) draft.fill({ ...noPapers(), ...papers })
   }
   // The draft may be of another house, picked in the form.
@@ -75,5 +77,5 @@ export function useNewForm({ type = '', sellPrice, areaName, houseIdByRouter, cu
     form.deposit = 0
   }
 
-  return { form, draft, allowed, refusal, rateLocked }
+  return { form, draft, allowed, refusal, rateLocked, tell }
 }

@@ -40,10 +40,9 @@ const getLandlord = (houseId: number) =>
   )
 
 /** Those papers of a house that are on record. The area of its certificate counts before the listing's `square`. */
-export async function papersOnRecord(houseId: number, square?: Value): Promise<Partial<HousePapers>> {
+export async function papersOnRecord(houseId: number, tell: (text: string) => void, square?: Value): Promise<Partial<HousePapers>> {
   const [owners, certificates, landlord] = await Promise.all([houseOwnerInfo(houseId), getPropertyList(houseId), getLandlord(houseId)])
-  // It would take the place of a failure's message.
-  if (landlord && owners && certificates) toast('已存在信息您补全即可！')
+  if (landlord && owners && certificates) tell('已存在信息您补全即可！')
   const area = certificates?.[0]?.buildingArea || square
   const authorizationUrlList = picturesIn(landlord?.authorizationUrl)
   return {

@@ -61,13 +61,13 @@ export function timeConfirm(draft: LogDraft, picked: DayAndTime & { end: string 
     ? { logTimeSingleStart: pickedMoment(picked), logTimeSingleEnd: pickedMoment({ day, time: end }) }
     : { logTimeNoSingleStart: time, logTimeNoSingleEnd: end }
   Object.assign(draft.log, times, { logTimeWeek: day.extra, logTimeMonth: day.extra })
-  draft.logsTime = `${pickedText(picked)}~${end}`
+  draft.logsTime = `${pickedText(picked)} 至 ${end}`
   return lateReminder(draft)
 }
 
 export function activityTimeConfirm(draft: LogDraft, [first, last]: [string, string]): Told {
   if (last < first) return endsTooEarly
-  draft.logsTime = `${first} ~ ${last}`
+  draft.logsTime = `${first} 至 ${last}`
   draft.log.logTimeSingleStart = `${first.replaceAll('/', '-')} 00:00:00`
   draft.log.logTimeSingleEnd = `${last.replaceAll('/', '-')} 23:59:59`
   return undefined

@@ -80,7 +80,7 @@ test.each<[string, Kind, (draft: LogDraft) => unknown, boolean]>([
 test('another kind of reminder empties a meeting’s time, but not an activity’s days', () => {
   const meeting = filled('会议')
   change.logsRemindTimeTypeChange(meeting, 2)
-  expect(meeting.logsTime).toBe('每周天  12:30~12:30')
+  expect(meeting.logsTime).toBe('每周天  12:30 至 12:30')
   change.logsRemindTimeTypeChange(meeting, 3)
   expect(meeting).toMatchObject({ logsTime: '', log: { logTimeType: 3, logRemindTimeType: 3 } })
 
@@ -139,9 +139,9 @@ test('a copy of a meeting that is over has no time, and a new one can’t lie in
   })
   expect(copiedDraft(single('2026-05-19'))).toMatchObject({ logsTime: '', reminders: [{ text: '' }], log: { logRemindTimeSingle: '' } })
   const draft = copiedDraft(single('2026-05-21'))
-  expect(draft.logsTime).toContain('2026/05/21 14:00')
+  expect(draft.logsTime).toContain('2026-05-21 14:00')
   expect(change.timeConfirm(draft, { ...date('2026/05/20', '09:59'), end: '11:00' })).toBe('会议时间不能早于当前时间')
-  expect(draft.logsTime).toContain('2026/05/21 14:00')
+  expect(draft.logsTime).toContain('2026-05-21 14:00')
 })
 
 test('a punch point and no punch exclude one another', () => {
@@ -157,14 +157,14 @@ test('a punch point and no punch exclude one another', () => {
 test('one date of a series is edited as a single meeting, on a copy', () => {
   const occurrence = occurrenceOf({})
   const draft = editedDraft(occurrence, false)
-  expect(draft).toMatchObject({ locked: true, repeat: 1, logsTime: '2026-05-24 09:30 ~ 10:00', reminders: [{ text: '' }] })
+  expect(draft).toMatchObject({ locked: true, repeat: 1, logsTime: '2026-05-24 09:30 至 10:00', reminders: [{ text: '' }] })
   change.warnTimeConfirm(draft, date('2026/05/23', '18:00'))
   expect(updateBody(draft, occurrence, 1).employeeTodoLogActual).toMatchObject({
     logTimeType: 1,
     employeeTodoLog: { logTimeType: 2, logTimeSingleStart: '2026-05-24T09:30:00', logTimeSingleEnd: '2026-05-24 10:00' },
   })
   expect(occurrence).toEqual(occurrenceOf({}))
-  expect(editedDraft(occurrence, true)).toMatchObject({ logsTime: '每周天 09:30~10:00', reminders: [{ text: '每周天 09:00' }] })
+  expect(editedDraft(occurrence, true)).toMatchObject({ logsTime: '每周天 09:30 至 10:00', reminders: [{ text: '每周天 09:00' }] })
 })
 
 test('rules that are read back are told apart by their ids', () => {
@@ -198,7 +198,7 @@ test('an activity’s reminder that is chosen again keeps its place', () => {
 
 test('a copy is a plain meeting to fill in, and is sent as the kind it was', () => {
   const draft = copiedDraft({ ...weekly, customMeetingType: 2, employeeTodoLogDonate: amounts, meetingHeads: [{ id: 7, name: '周明远' }] })
-  expect(draft).toMatchObject({ kind: '会议', logsTime: '每周日 09:30 ~ 10:00', reminders: [{ text: '每周日 09:00' }] })
+  expect(draft).toMatchObject({ kind: '会议', logsTime: '每周日 09:30 至 10:00', reminders: [{ text: '每周日 09:00' }] })
   expect(creationBody(draft, publisher)).toEqual({
     employeeTodoLog: expect.objectContaining({ customMeetingType: 2, meetingHeadIds: [7] }),
     employeeTodoLogParticipant: [],

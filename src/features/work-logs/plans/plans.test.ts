@@ -83,7 +83,7 @@ test('a daily plan is created, one date is changed, and the series is deleted', 
 
   await phone.tap('选择时间')
   await phone.tapOn('.van-picker__confirm')
-  await phone.sees(dayjs().format('YYYY/MM'))
+  await phone.sees(dayjs().format('YYYY-MM'))
   expect(phone.requests('getPlans').at(-1)!.data).toMatchObject({ end: dayjs().endOf('month').format('YYYY-MM-DD') })
 })
 

@@ -2,7 +2,7 @@ import type { Code } from '@/api/codes/code'
 import { endStates, logTypes } from '@/api/codes/work-logs'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 import { choose, pickDate } from '@/runtime/questions'
-import { dataFilter, textOf } from '../log-form-options'
+import { textOf } from '../log-form-options'
 
 interface Query {
   logType: Code<typeof logTypes>
@@ -32,7 +32,7 @@ export const filters: Filter<Query>[] = [
   { name: 'state', title: ({ endState }) => textOf(states, endState), ask: async () => answered('endState', await choose(states)) },
   {
     name: 'day',
-    title: ({ logType, start }) => dataFilter(start) || `${textOf(kinds, logType)}时间`,
+    title: ({ logType, start }) => start || `${textOf(kinds, logType)}时间`,
     on: ({ start }) => start !== '',
     ask: async ({ start }) => answered('start', await pickDate({ title: '选择日志时间', value: start })),
   },

@@ -52,14 +52,14 @@ test('the other tab begins at its top, however far down the first was read', asy
   const list = document.querySelector('.host:not(.under) .scroller')!
   list.scrollTop = 500
   await phone.tap('循环会议')
-  await phone.sees('每周二 15:00 ~ 16:00')
+  await phone.sees('每周二 15:00 至 16:00')
   expect(list.scrollTop).toBe(0)
 })
 
 test('a series is paused, and deleted without its past, but not when the question is put aside', async () => {
   const phone = await openList()
   await phone.tap('循环会议')
-  await phone.sees('每周二 15:00 ~ 16:00')
+  await phone.sees('每周二 15:00 至 16:00')
   phone.refuse('changeTodoLogStatus', '稍后再试')
   await phone.tap('循环店东交流会')
   await phone.sees('稍后再试')

@@ -21,7 +21,7 @@ export interface OpenDay {
 
 export type DayControl = '服务跟进' | '修改日期' | '取消本次' | '开启本次' | 'Open House'
 
-export const hoursOf = (index: number, between = '-'): string => (index ? ['13:00', '16:00'] : ['10:00', '12:00']).join(between)
+export const hoursOf = (index: number): string => (index ? '13:00 至 16:00' : '10:00 至 12:00')
 
 export const isClosed = (days: OpenDay[]): boolean => Number(days[0]?.isClose) === openDayStates.off
 
@@ -48,7 +48,7 @@ export function nextTime(days: OpenDay[], now: Date): string {
   const index = days.findIndex(
     (day) => dateText(day.lookTime) >= dateText(now) && Number(day.isCancel) === openDayStates.on && day.isClose !== flags.no,
   )
-  return index < 0 || isClosed(days) ? '' : `${dateText(days[index]!.lookTime)} ${hoursOf(index, '~')}`
+  return index < 0 || isClosed(days) ? '' : `${dateText(days[index]!.lookTime)} ${hoursOf(index)}`
 }
 
 const texts = (values: Record<string, Value>) => Object.fromEntries(Object.entries(values).map(([name, value]) => [name, value ?? '']))
