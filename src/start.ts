@@ -4,6 +4,7 @@ import App from './App.vue'
 import { changed } from './runtime/changes'
 import { files } from './runtime/media/files'
 import { watchPictures } from './runtime/media/pictures'
+import { closeByKey } from './runtime/navigation/back'
 import { declareScreens, loadView, type Declaration } from './runtime/navigation/declared'
 import { loadDirectory, provideDirectory } from './runtime/navigation/directory'
 import { open, topScreen } from './runtime/navigation/stack'
@@ -36,6 +37,7 @@ for (const { default: start } of Object.values(starts)) start()
 window.addEventListener('online', () => changed('failed'))
 window.addEventListener('pointerdown', dropLostCaret)
 window.addEventListener('keydown', pressByKey)
+window.addEventListener('keydown', closeByKey)
 window.addEventListener('beforeinput', joinGroups)
 // Before the field itself reads it.
 window.addEventListener('input', readNumber, true)

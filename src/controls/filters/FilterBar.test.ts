@@ -25,6 +25,17 @@ test('a panel writes its draft only when that is confirmed, and back closes the 
   expect(houses()).toBe(10)
 })
 
+test('Escape closes a panel, and the focus that was in it goes back to its title', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('gallery', { example: 'FilterBar' })
+  await phone.tap('区域')
+  const confirm = [...document.querySelectorAll<HTMLElement>('.filter-drop button')].find((one) => one.textContent.trim() === '确定')!
+  confirm.focus()
+  confirm.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  await phone.misses('重置')
+  expect(document.activeElement?.textContent).toBe('区域')
+})
+
 const ticked = () => [...document.querySelectorAll('.filter-drop:not(.drop-leave-active) .on')].map((chip) => chip.textContent.trim())
 
 test('a panel that its mask closed keeps its ticks, to itself and until the query changes', async () => {

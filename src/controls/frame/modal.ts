@@ -1,4 +1,4 @@
-import { onBeforeUnmount, onMounted, watch } from 'vue'
+import { nextTick, onBeforeUnmount, onMounted, watch } from 'vue'
 import { takeFocus } from '@/runtime/questions/focus'
 
 /** What lies open over its screen, the topmost last. */
@@ -57,7 +57,13 @@ export function useModal(
   }
   // A field in the box may take the focus as soon as it is there.
   watch(isOpen, () => (before = document.activeElement), { immediate: true })
-  watch(isOpen, (opens) => (opens ? cover() : uncover()), { flush: 'post' })
+  async function follow(opens: boolean) {
+    if (!opens) return uncover()
+    // A box that was open before is hidden until the end of this update, and can't take the focus.
+    await nextTick()
+    if (isOpen() && !close) cover()
+  }
+  watch(isOpen, follow, { flush: 'post' })
   onMounted(() => isOpen() && cover())
   onBeforeUnmount(uncover)
 }

@@ -62,6 +62,14 @@ export function pressBack(): boolean {
   return true
 }
 
+/** Escape closes what lies over a screen, but leaves no screen. */
+export function closeByKey(event: KeyboardEvent): void {
+  if (event.key !== 'Escape' || event.isComposing || !covered.value) return
+  // Android would go back once more.
+  event.preventDefault()
+  pressBack()
+}
+
 /**
  * Goes back `count` screens, unless what was filled in there keeps the user, and hands `result` to the screen that
  * comes up.

@@ -33,6 +33,6 @@ export function ask<T>(view: Component, props: object = {}, { must = false } = {
       notices.questions = notices.questions.filter((question) => question.key !== key)
       resolve(value as T | undefined)
     }
-    notices.questions = [...notices.questions, { key, view: markRaw(view), props, answer }]
+    notices.questions = [...notices.questions, { key, view: markRaw(view), props, focused: document.activeElement, answer }]
   })
 }

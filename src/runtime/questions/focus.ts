@@ -14,15 +14,13 @@ export function takeFocus(box: HTMLElement, before = document.activeElement): ()
   }
 }
 
-const before = new WeakMap<Element, Element | null>()
 const giveBack = new WeakMap<Element, () => void>()
 
-/** For the view of a question, wherever in it the dialog stands. */
-export const vFocusDialog: ObjectDirective<HTMLElement> = {
-  created: (view) => void before.set(view, document.activeElement),
-  mounted(view) {
+/** For the view of a question, wherever in it the dialog stands. Its value gets the focus back. */
+export const vFocusDialog: ObjectDirective<HTMLElement, Element | null> = {
+  mounted(view, { value: before }) {
     const dialog = view.matches('[role]') ? view : view.querySelector<HTMLElement>('[role$="dialog"]')
-    if (dialog) giveBack.set(view, takeFocus(dialog, before.get(view)))
+    if (dialog) giveBack.set(view, takeFocus(dialog, before))
   },
   unmounted: (view) => giveBack.get(view)?.(),
 }

@@ -13,6 +13,8 @@ interface Question {
   key: number
   view: Component
   props: object
+  /** Had the focus as it was asked. Its screen may lose it before the view has loaded. */
+  focused: Element | null
   answer: (value?: unknown) => void
 }
 

@@ -41,3 +41,17 @@ test('a question whose code can’t be loaded goes with a word, leaves the scree
   await phone.tap('确定')
   expect(await again).toBe(true)
 })
+
+test('the focus goes back to who asked, also when his screen had lost it before the question could be seen', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const asker = document.querySelector('button')!
+  asker.focus()
+  const answer = ask(
+    lateView(() => import('./ConfirmBox.vue')),
+    { text: '继续？' },
+  )
+  asker.blur()
+  await phone.tap('确定')
+  await answer
+  await phone.until(() => document.activeElement === asker, 'the asker has the focus again')
+})

@@ -21,9 +21,9 @@ const yesOrNo = ['是', '否']
 const finish = { label: '装修', field: 'finish', options: ['毛坯', '精装', '简装', '豪装'] }
 const company = { label: '物业', field: 'propertyName', placeholder: '请输入物业公司' }
 const fees = [
-  { label: '物业费', field: 'propertyFee', placeholder: '请输入物业费', unit: '/元/㎡/月', shownWith: [withProperty] },
-  { label: '水费', field: 'waterPrice', placeholder: '请输入水费', unit: '/元/吨' },
-  { label: '电费', field: 'electricPrice', placeholder: '请输入电费', unit: '/元/度' },
+  { label: '物业费', field: 'propertyFee', placeholder: '请输入物业费', unit: '元/㎡/月', shownWith: [withProperty] },
+  { label: '水费', field: 'waterPrice', placeholder: '请输入水费', unit: '元/吨' },
+  { label: '电费', field: 'electricPrice', placeholder: '请输入电费', unit: '元/度' },
 ]
 const signing = { label: '随时可签', field: 'signAble', options: ['随时可约', '需要预约'] }
 

@@ -7,8 +7,8 @@ export const priceOf = ({ tradeType, sellPrice, rentPrice, rentPriceUnit }: Hous
   tradeType === '出售' ? [grouped(sellPrice || ''), '万'] : [grouped(rentPrice || ''), rentPriceUnit]
 
 export const figuresOf = ({ square, countRoom, countHall, countToilet, decoration, floor }: HouseListing): Fact[] => [
-  ['面积', square || null, { unit: '㎡' }],
   ['户型', layoutText(countRoom, countHall, countToilet)],
+  ['面积', square || null, { unit: '㎡' }],
   ['装修', decoration],
   ['楼层', floor || null, { unit: '层' }],
 ]

@@ -52,6 +52,7 @@ const second = (row: Partial<CustomerRow>) => ({ customers: [gu, { name: '', sex
 test.each<[Partial<ReportForm>, string | undefined]>([
   [{ projects: [project(1), project(115)] }, '请输入所属大区'],
   [{ customers: [{ ...gu, name: ' ' }] }, '请输入正确客户姓名'],
+  [{ customers: [{ ...gu, phone: '139' }] }, '请输入客户的正确号码'],
   [second({}), undefined],
   [second({ phone: gu.phone }), '请先填写姓名2'],
   [second({ name: '林', sex: '女', phone: '139' }), '请输入客户2的正确号码'],

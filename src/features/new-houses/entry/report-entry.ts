@@ -88,12 +88,15 @@ function masked(phone: string, rule: string | null): string {
 export const isWholeNumber = (phone: string): boolean => phoneRule(phone) === true
 const isBegun = ({ name, sex, phone }: CustomerRow) => Boolean(name.trim() || sex || phone)
 
+/** What tells a customer's fields from those of the others: the first one's have no number. */
+export const rowNumber = (index: number): number | '' => (index ? index + 1 : '')
+
 /** All rows are complete before another is added. */
 export const rowRules = (customers: CustomerRow[]): Rule[] =>
   customers.flatMap(({ name, sex, phone }, index) => [
-    about(`name${index}`, name.trim() !== '' || `请先填写姓名${index + 1}`),
-    about(`sex${index}`, sex !== '' || `请先填写性别${index + 1}`),
-    about(`phone${index}`, isWholeNumber(phone) || `请先填写电话${index + 1}`),
+    about(`name${index}`, name.trim() !== '' || `请先填写姓名${rowNumber(index)}`),
+    about(`sex${index}`, sex !== '' || `请先填写性别${rowNumber(index)}`),
+    about(`phone${index}`, isWholeNumber(phone) || `请先填写电话${rowNumber(index)}`),
   ])
 
 export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): Rule[] {
@@ -108,9 +111,9 @@ export function reportRules({ projects, customers, visitTime, agentArea }: Repor
     ...customers.flatMap((row, index) =>
       isBegun(row)
         ? [
-            about(`name${index}`, row.name.trim() !== '' || `请先填写姓名${index + 1}`),
-            about(`sex${index}`, row.sex !== '' || `请先填写性别${index + 1}`),
-            about(`phone${index}`, isWholeNumber(row.phone) || `请输入客户${index + 1}的正确号码`),
+            about(`name${index}`, row.name.trim() !== '' || `请先填写姓名${rowNumber(index)}`),
+            about(`sex${index}`, row.sex !== '' || `请先填写性别${rowNumber(index)}`),
+            about(`phone${index}`, isWholeNumber(row.phone) || `请输入客户${rowNumber(index)}的正确号码`),
           ]
         : [],
     ),

@@ -3,7 +3,7 @@ import { about, type Rule } from '@/controls/forms/check'
 import type { Tile } from '@/controls/media/tiles'
 import { emptyPlace, type Place } from '@/controls/pickers/places/place'
 import { dateText, isGiven, type Value } from '@/runtime/text/values'
-import { isWholeNumber } from '../entry/report-entry'
+import { isWholeNumber, rowNumber } from '../entry/report-entry'
 import { withStored } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 import { sharesIn, type PartnerShare, type ReportSubscription, type SubscriptionPartner } from '../reports/subscription'
@@ -79,7 +79,7 @@ export function filledIn(
 
 export const customerRules = ({ customers, customerSource }: SubscriptionForm): Rule[] => [
   about('name0', customers.some(({ name }) => name.trim()) || '请输入客户全名'),
-  ...customers.map(({ phone }, index) => about(`phone${index}`, isWholeNumber(phone) || `请输入客户${index + 1}的正确号码`)),
+  ...customers.map(({ phone }, index) => about(`phone${index}`, isWholeNumber(phone) || `请输入客户${rowNumber(index)}的正确号码`)),
   about('source', customerSource !== '' || '请输入客户来源'),
 ]
 
