@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest'
+import { employeeTypes, type EmployeeType } from '@/api/codes/people'
+import { isOneOf } from '@/api/codes/type-groups'
 import { isTask, loadTodos, openTodo } from '@/features/approvals/todos/todos'
 import { closeAll, openLink } from '@/runtime/navigation/stack'
 import { clearNotices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 import { menuTree } from '../server/common/menus/menus'
-import type { EmployeeType } from '../server/common/people/people'
 import { startPhone, type Phone } from './phone'
 
+const { independentAgent, freeAgent, channelAgent } = employeeTypes
 const accounts = Array.from({ length: 10 }, (_, index) => String(1000 + index))
 
 /** By this refusal the punch clock leads a newcomer to the camera. */
@@ -20,7 +22,7 @@ function otherTabsOf(way: string): string[] {
   // Nobody has punched in before the shift, nor on a day off.
   if (way.startsWith('考勤数据 ')) return ['昨天', '前天']
   // Agents who lead nobody review nothing: they come for their own applications.
-  if (way.startsWith('审批 ') && [4, 5, 6].includes(store.employeeType!)) return ['我发起']
+  if (way.startsWith('审批 ') && isOneOf([independentAgent, freeAgent, channelAgent], store.employeeType)) return ['我发起']
   return []
 }
 

@@ -18,5 +18,9 @@ type KeysOf<Given> = Given extends unknown ? keyof Given : never
 
 /** Data that hold no field but those of the operation. */
 export type Sent<Name, Given> = Name extends keyof Requests
-  ? Given & { [Field in Exclude<KeysOf<Given>, FieldOf<Name>>]?: `${Field & string} is no field of ${Name & string}` }
+  ? Given & {
+      [Field in Exclude<KeysOf<Given>, FieldOf<Name>>]?: [
+        `${Field & string} is no field of ${Name & string}: its area's requests.ts names them`,
+      ]
+    }
   : Data

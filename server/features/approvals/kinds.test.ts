@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { applicationStates } from '../../../src/api/codes/approvals'
+import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
 import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { freshServer, sendFile } from '../../../test/ask'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
@@ -88,7 +88,7 @@ test('a recruit brings one reward', async () => {
 test('whatever waiting application is agreed to, the practice accounts stay where they are', () => {
   const places = () => accountIds.map((id) => hierarchyOf(employees.the(id).employeeDept).map((dept) => [dept.id, dept.managerId]))
   const before = places()
-  const yes = { approveStatus: 1 as const, approveOpinion: '同意', attachment: [] }
+  const yes = { approveStatus: stepStates.passed, approveOpinion: '同意', attachment: [] }
   for (const one of applications.all()) while (one.status === applicationStates.waiting) decide(one, yes, new Date('2026-05-20T10:00:00'))
   expect(places()).toEqual(before)
 })

@@ -1,4 +1,4 @@
-import { applicationStates } from '../../../src/api/codes/approvals'
+import { stillStands } from '../../../src/api/codes/approvals'
 import { application } from '../../common/approvals/application-kinds'
 import { applicationsOf, askedApplication, file, type Filing } from '../../common/approvals/applications'
 import { processOf, stepsFor } from '../../common/approvals/processes'
@@ -74,7 +74,7 @@ answer({
 
   recruitmentIncentiveApplication(call) {
     const recruit = askedRecruit(call, 'recruitId')
-    if (rewardApplications(recruit.id).some(({ status }) => status < applicationStates.refused)) refuse('该招募奖励已申请，请勿重复提交')
+    if (rewardApplications(recruit.id).some(({ status }) => stillStands(status))) refuse('该招募奖励已申请，请勿重复提交')
     const filing = rewardFiling(recruit, [askedInvoice(call, 'fileList')], call.now)
     if (filing.about.days.length < limits.recruitDays) refuse(`打卡未满${limits.recruitDays}天`)
     file(type, call.me, filing, call.now)

@@ -1,5 +1,6 @@
 import { noticeGrades } from '../../../src/api/codes/chat'
 import type { Code } from '../../../src/api/codes/code'
+
 /** What colleagues say to one another, turn by turn. */
 export const talks = [
   ['那套三居的业主周末在家吗？', '在的，周六下午两点以后都可以看', '好，我约了一组客户三点到', '钥匙在前台，密码锁换过电池了'],

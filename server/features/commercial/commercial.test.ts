@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { commercialTypes, takeOvers, type CommercialType } from '../../../src/api/codes/commercial'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
@@ -73,10 +74,10 @@ test('a save is refused for a taken or contradictory place, a colleague as owner
 test('only the maintainer changes a listing', async () => {
   const other = await freshServer().login('1004')
   const shop = ownShop()
-  await other.ask('writeToFollow', { id: shop.id, type: 1, content: '面谈' })
+  await other.ask('writeToFollow', { id: shop.id, type: commercialTypes.shop, content: '面谈' })
   const follow = followsOf(shop.id).find(({ content }) => content === '面谈')!
   const before = structuredClone({ shop, follow })
-  const about = { id: shop.id, type: 1, phoneNumber: encrypt(shop.proprietorPhone) }
+  const about = { id: shop.id, type: commercialTypes.shop, phoneNumber: encrypt(shop.proprietorPhone) }
   const text = '好'.repeat(20)
   const attempts: [OperationName, object, string?][] = [
     ['saveShopResource', { ...shop, square: 1 }, '您无权修改'],
@@ -97,16 +98,17 @@ test('only the maintainer changes a listing', async () => {
 test('five listings a day can be taken over, shops and offices together', async () => {
   const server = freshServer()
   const me = await server.login('1004')
-  const grab = async (type: number) => {
-    const { id } = (type === 1 ? shops : offices).all().find((one) => !one.maintainUuid)!
+  const { shop, office } = commercialTypes
+  const grab = async (type: CommercialType) => {
+    const { id } = (type === shop ? shops : offices).all().find((one) => !one.maintainUuid)!
     return (await me.ask('grabPublicShop', { id, type })).responseCode
   }
   const codes = []
-  for (const type of [1, 2, 1, 2, 1, 2]) codes.push(await grab(type))
+  for (const type of [shop, office, shop, office, shop, office]) codes.push(await grab(type))
   expect(codes).toEqual([200, 200, 200, 200, 200, 500])
-  expect((await me.ask('isGrabPublicShop', { type: 2 })).data).not.toBe(1)
+  expect((await me.ask('isGrabPublicShop', { type: office })).data).toBe(takeOvers.usedUp)
   server.pass(new Date('2026-05-21T08:00:00'))
-  expect(await grab(2)).toBe(200)
+  expect(await grab(office)).toBe(200)
 })
 
 test('lists search, filter and sort; a 租售 listing is found by both trades', async () => {

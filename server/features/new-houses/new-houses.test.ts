@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { reportStates } from '../../../src/api/codes/new-houses'
+import { evidenceTypes, reportStates } from '../../../src/api/codes/new-houses'
 import { freshServer, sendFile } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
@@ -9,6 +9,8 @@ import type { Page } from '../../core'
 import { estates, rooms } from '../estates/estates'
 import { pointRecords } from '../me/points'
 import { miningDiscs, reports, subscriptionsOf } from './new-houses'
+
+const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid } = reportStates
 
 const phone = '13912345678'
 const entry = {
@@ -47,35 +49,34 @@ async function reported(...way: number[]) {
     partner: JSON.stringify([{ partner: { id: mainAgent }, proportion: '100' }]),
   })
   for (const status of way) {
-    if (status === reportStates.subscribed)
-      await agent.ask('insterPurchaseInfo', { reportSubscription: [bought(first!.id), bought(second!.id)] })
-    await step(status < reportStates.visited ? staff : agent, status, {
-      signEvidenceUrls: status === reportStates.visited ? await photo() : '',
+    if (status === subscribed) await agent.ask('insterPurchaseInfo', { reportSubscription: [bought(first!.id), bought(second!.id)] })
+    await step(status < visited ? staff : agent, status, {
+      signEvidenceUrls: status === visited ? await photo() : '',
       remark: '请补全号码',
     })
   }
-  expect(report.status).toBe(way.at(-1) ?? 10)
+  expect(report.status).toBe(way.at(-1) ?? filed)
   return { agent, staff, stranger, report, id, photo, step, bought }
 }
 
 test('a step is refused out of order and from the wrong person, and the other side hears of one that is taken', async () => {
   const { agent, staff, stranger, report, id, step } = await reported()
-  expect(await step(agent, 20)).toBe('只有该楼盘的客发人员可以操作')
-  expect(await step(staff, 30)).toBe('报备状态已变更，请刷新后重试')
+  expect(await step(agent, received)).toBe('只有该楼盘的客发人员可以操作')
+  expect(await step(staff, valid)).toBe('报备状态已变更，请刷新后重试')
   expect((await stranger.ask('getReportDetailById', { id })).responseMessage).toBe('您不能查看这条报备')
   expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${accounts.office}` })
-  await step(staff, 20)
+  await step(staff, received)
   expect(messages.all().at(-1)).toMatchObject({ from: 'report', to: `agent${mainAgent}` })
-  expect(await step(agent, 40)).toBe('该报备还未确认有效')
-  await step(staff, 30)
-  expect(await step(staff, 45)).toBe('只有报备的经纪人可以操作')
-  expect(report.status).toBe(30)
+  expect(await step(agent, visited)).toBe('该报备还未确认有效')
+  await step(staff, valid)
+  expect(await step(staff, notVisited)).toBe('只有报备的经纪人可以操作')
+  expect(report.status).toBe(valid)
 })
 
 test.each([
-  [[20, 30, 40], false],
-  [[20, 30, 40, 56], false],
-  [[20, 30, 40, 50], true],
+  [[received, valid, visited], false],
+  [[received, valid, visited, notInterested], false],
+  [[received, valid, visited, subscribed], true],
 ])('after the steps %j the staff can read and search the whole number: %s', async (way, told) => {
   const { staff, id } = await reported(...way)
   const detail = await staff.ask('getReportDetailById', { id })
@@ -84,52 +85,58 @@ test.each([
 })
 
 test('a rolled-back visit loses its stamp, keeps its evidence, and earns nothing the second time', async () => {
-  const { agent, staff, report, step } = await reported(20, 30, 40)
+  const { agent, staff, report, step } = await reported(received, valid, visited)
   const points = pointsFor('新房带看')
-  expect(await step(staff, 30, { type: 'rollback' })).toBe('只有报备的经纪人可以操作')
-  await step(agent, 30, { type: 'rollback' })
-  expect([report.status, report.confirmVisitTime, report.evidence[5]?.length]).toEqual([30, '', 1])
-  await step(agent, 40)
-  expect([report.status, pointsFor('新房带看')]).toEqual([40, points])
+  expect(await step(staff, valid, { type: 'rollback' })).toBe('只有报备的经纪人可以操作')
+  await step(agent, valid, { type: 'rollback' })
+  expect([report.status, report.confirmVisitTime, report.evidence[evidenceTypes.visitSheet]?.length]).toEqual([valid, '', 1])
+  await step(agent, visited)
+  expect([report.status, pointsFor('新房带看')]).toEqual([visited, points])
 })
 
 test("evidence is made only of the caller's own uploads, and can't be deleted from under a report", async () => {
-  const { agent, stranger, report, id, photo } = await reported(20, 30, 40)
-  const sheet = report.evidence[5]![0]!.id
+  const { agent, stranger, report, id, photo } = await reported(received, valid, visited)
+  const sheet = report.evidence[evidenceTypes.visitSheet]![0]!.id
   expect((await agent.ask('uploadVisitPicture', { reportId: id, fileId: await photo(stranger) })).responseCode).toBe(500)
   expect((await agent.ask('deleteSignEvidence', { deleteUrls: sheet })).responseCode).toBe(500)
-  expect(report.evidence[5]).toMatchObject([{ id: sheet }])
+  expect(report.evidence[evidenceTypes.visitSheet]).toMatchObject([{ id: sheet }])
 })
 
 test('a second signing leaves a paid report where it is, and a house that commission was paid on stays as it was', async () => {
-  const { agent, staff, report, id, photo, step, bought } = await reported(20, 30, 40, 50)
+  const { agent, staff, report, id, photo, step, bought } = await reported(received, valid, visited, subscribed)
   const [first, second] = subscriptionsOf(id)
   const sign = async (subscription: number) =>
-    step(agent, 60, { id: subscription, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
+    step(agent, signed, { id: subscription, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
   await sign(first!.id)
   await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id }] })
-  await step(agent, 50)
-  expect([report.status, first!.status]).toEqual([60, 60])
-  expect(await step(staff, 95, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
-  await step(staff, 95, { receivedCommission: 100 })
-  expect(await step(staff, 95, { receivedCommission: 60 })).toContain('不能少于此前的100元')
+  await step(agent, subscribed)
+  expect([report.status, first!.status]).toEqual([signed, signed])
+  expect(await step(staff, partlyPaid, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
+  await step(staff, partlyPaid, { receivedCommission: 100 })
+  expect(await step(staff, partlyPaid, { receivedCommission: 60 })).toContain('不能少于此前的100元')
   await sign(second!.id)
   const edited = await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
   expect(edited.responseMessage).toBe('该认购已回款，不能修改')
-  expect([report.status, report.evidence[4]?.length, first!.square, first!.status, second!.status]).toEqual([95, 2, 90, 60, 60])
+  expect([report.status, report.evidence[evidenceTypes.contract]?.length, first!.square, first!.status, second!.status]).toEqual([
+    partlyPaid,
+    2,
+    90,
+    signed,
+    signed,
+  ])
 })
 
 test('a customer is protected for one agent: the report of another ends as invalid, with the reason', async () => {
-  const { staff, stranger, report } = await reported(20, 30, 40)
+  const { staff, stranger, report } = await reported(received, valid, visited)
   await stranger.ask('submitReportNew', { reportList: [entry] })
   const second = reports.all().at(-1)!
-  for (const nextStatus of [20, 30]) await staff.ask('changeReportStatus', { id: second.id, nextStatus, remark: '有效' })
-  expect(second).toMatchObject({ status: 35, feedbackRemark: '该客户已由其他经纪人报备并到访' })
-  expect(report.status).toBe(40)
+  for (const nextStatus of [received, valid]) await staff.ask('changeReportStatus', { id: second.id, nextStatus, remark: '有效' })
+  expect(second).toMatchObject({ status: invalid, feedbackRemark: '该客户已由其他经纪人报备并到访' })
+  expect(report.status).toBe(visited)
 })
 
 test('what the agent confirms as his split is what the deal report shares', async () => {
-  const { agent, staff, id, step, photo } = await reported(20, 30, 40, 50)
+  const { agent, staff, id, step, photo } = await reported(received, valid, visited, subscribed)
   const divided = [60, 40].map((percent, index) => ({ employeeSelected: { employeeUuid: mainAgent + index }, divided: percent }))
   await agent.ask('updatePurchaseInfo', { id, commissionDistribution: JSON.stringify(divided) })
   const shares = [
@@ -141,7 +148,7 @@ test('what the agent confirms as his split is what the deal report shares', asyn
   expect(JSON.parse(commissionDistribution)).toMatchObject(divided)
 
   const [bought] = subscriptionsOf(id)
-  await step(agent, 60, { id: bought!.id, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
+  await step(agent, signed, { id: bought!.id, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
   const asked = { dealType: 1, reportId: id, reportSubscriptionId: bought!.id, totalCommission: 10_000 }
   const { data: dealId } = await staff.ask<number>('saveTransactionReport', asked)
   expect(transactionReports.the(dealId).commissionMessage).toMatchObject(shares)

@@ -15,7 +15,7 @@ import { signApplications, type SignApplication } from './sign-applications'
 type Role = 'employeeId' | 'houseEmpId' | 'contractHandler'
 
 /** The application that a request names, for those who have one of these parts in it. */
-export function askedApplication(call: Call, roles: Role[], otherwise: string, name = 'applyContractId'): SignApplication {
+export function askedSignApplication(call: Call, roles: Role[], otherwise: string, name = 'applyContractId'): SignApplication {
   const application = signApplications.get(call.number(name)) ?? refuse('该签约申请不存在')
   return roles.some((role) => application[role] === call.me.id) ? application : refuse(otherwise)
 }
@@ -85,16 +85,20 @@ answer({
   },
 
   getApplyContractInfoById: (call) =>
-    applicationDetail(askedApplication(call, ['employeeId', 'houseEmpId', 'contractHandler'], '您不能查看该签约申请')),
+    applicationDetail(askedSignApplication(call, ['employeeId', 'houseEmpId', 'contractHandler'], '您不能查看该签约申请')),
 
   houseApplyContract: (call) =>
-    completeHouseSide(askedApplication(call, ['houseEmpId'], '只有房源维护人可以完善房源信息'), answersIn(call, 'expandInfo'), call.now),
+    completeHouseSide(
+      askedSignApplication(call, ['houseEmpId'], '只有房源维护人可以完善房源信息'),
+      answersIn(call, 'expandInfo'),
+      call.now,
+    ),
 
   respondStatusChange(call) {
     if (call.number('respondStatus') !== signStages.responded) refuse('不支持该状态变更')
-    respond(askedApplication(call, ['contractHandler'], '只有指定的签约专员可以响应'), call.now)
+    respond(askedSignApplication(call, ['contractHandler'], '只有指定的签约专员可以响应'), call.now)
   },
 
   cancelApplyContract: (call) =>
-    withdraw(askedApplication(call, ['employeeId', 'contractHandler'], '只能撤销自己的签约申请', 'id'), call.now),
+    withdraw(askedSignApplication(call, ['employeeId', 'contractHandler'], '只能撤销自己的签约申请', 'id'), call.now),
 })

@@ -12,7 +12,7 @@ import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { refuseIfGone } from '../listing/listing-work'
 import { checkNotStarted, ownApplication, putToSign, reviveSale } from './application-work'
-import { askedApplication } from './applying'
+import { askedSignApplication } from './applying'
 import { houseFacts } from './house-info'
 import { salePaper } from './sale-paper'
 import { isSale, saleTerms, type SaleForm } from './sale-terms'
@@ -37,7 +37,7 @@ function sentTerms(call: Call, application: SignApplication | undefined) {
 
 function applicationToStart(call: Call): SignApplication | undefined {
   if (!call.number('applyContractId')) return undefined
-  const application = askedApplication(call, ['contractHandler'], '只有指定的签约专员可以发起签约')
+  const application = askedSignApplication(call, ['contractHandler'], '只有指定的签约专员可以发起签约')
   if (application.respondStatus === signStages.filed) refuse('请先响应该签约申请')
   checkNotStarted(application)
   return application

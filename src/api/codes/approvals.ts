@@ -1,6 +1,9 @@
 /** How an application stands: `status`. */
 export const applicationStates = { waiting: 1, passed: 2, refused: 3, cancelled: 4 } as const
 
+/** It waits or has passed; neither was it refused nor cancelled. */
+export const stillStands = (status: number): boolean => status < applicationStates.refused
+
 /** What lists of applications are asked for: `status`. Those that somebody filed himself are asked for without. */
 export const applicationLists = { waiting: 1, decided: 23 } as const
 

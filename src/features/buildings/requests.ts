@@ -42,6 +42,7 @@ declare module '@/api/requests' {
       | 'unitCount'
       | 'unitName'
     bindHouseModelToDicHouse: 'dicHouseIds' | 'houseModelId' | 'unitId'
+    callLandlordPhoneNumber: 'houseLandlordId'
     cancelVrTask: 'taskId'
     deleteModel: 'modelId'
     saveHouseModel:

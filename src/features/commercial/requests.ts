@@ -1,6 +1,7 @@
 declare module '@/api/requests' {
   interface Requests {
     addEmoji: 'url'
+    checkShopByCode: Requests['sendCheckShop'] | 'verificationCode'
     grabPublicShop: 'id' | 'type'
     removeFollow: 'id'
     sendCheckShop: 'id' | 'phoneNumber' | 'type'

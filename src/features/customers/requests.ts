@@ -67,6 +67,7 @@ declare module '@/api/requests' {
     transferCustomer: 'customerIdList' | 'employeeId'
     updateCustomerDetails: Requests['savetransactionCustomer'] | 'id'
     updateCustomerFollowPlanFlag: 'id'
+    updateCustomerStatusList: 'customerIdList' | 'status'
     updateIsShare: 'customerId' | 'isShare'
     updateNewSelective: 'cinhId' | 'cinhStatus'
     updateSelectSelective: 'cishId' | 'cishStatus'

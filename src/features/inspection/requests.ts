@@ -6,6 +6,9 @@ declare module '@/api/requests' {
     deleteFurniture: 'id'
     deleteHouseLoss: 'id'
     deleteOpenHouseFeedbackRecord: 'houseRecordId'
+    getLevel: Requests['postHouseAnwser']
+    insertOrUpdateList: 'params'
+    postHouseAnwser: 'answerList' | 'secondHouseId'
     saveDecorationInfo: 'decoration' | 'decorationTime' | 'id'
     saveHouseInspectionReport: 'houseId' | 'url'
     saveHouseOwnerInfo: 'houseLandlords'

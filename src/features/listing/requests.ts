@@ -2,8 +2,11 @@ declare module '@/api/requests' {
   interface Requests {
     cancelOpenHouse: 'cancelId' | 'count' | 'houseId' | 'id' | 'isCancel' | 'isClose' | 'lookTime' | 'type'
     cancelTopHouseFollow: 'followId'
+    checkRealByCode: 'houseId' | 'phoneNumber' | 'verificationCode'
     deleteHouseFollow: 'followId'
     deleteTakeLookFollowById: 'id'
+    getCheckRealCode: 'houseId' | 'phoneNumber'
+    getLandlordPhone: 'houseId' | 'landlordName'
     houseOpenHouse: 'creatBy' | 'houseId' | 'isCancel' | 'lookTime' | 'type'
     openOrCloseOpenHouse: 'houseId' | 'isClose' | 'type'
     removeHouseVideo: 'houseId'

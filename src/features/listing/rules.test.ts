@@ -4,7 +4,7 @@ import { type HouseListing } from './listing'
 import { galleryOf } from './media/gallery'
 import { conditionsOf } from './mine/collection'
 import { nthTime } from './ordinal'
-import { historyPages, toggled } from './records/history'
+import { historyPages, kindsAfter } from './records/history'
 import { priceOf } from './rental/facts'
 import { averagePrice, maintenancePages } from './sale/facts/facts'
 import { controlsOf, nextTime, type OpenDay } from './sale/service/open-days'
@@ -102,7 +102,7 @@ describe('history', () => {
     [[3], -1, all],
     [all.slice(2), 1, all],
     [all, 1, all.slice(2)],
-  ])('kinds %j after a tap on %i', (types, tapped, chosen) => expect(toggled(types, tapped)).toEqual(chosen))
+  ])('kinds %j after a tap on %i', (types, tapped, chosen) => expect(kindsAfter(types, tapped)).toEqual(chosen))
 
   test('has a tab for each known kind, in the order of the codes', () => {
     expect(historyPages({ 14: [], 11: [], 5: null, 1: [] }).map(({ label }) => label)).toEqual(['录入', '钥匙', '房源实勘'])

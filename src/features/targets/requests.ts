@@ -8,6 +8,7 @@ declare module '@/api/requests' {
     saveWeekTargetPunish: 'endTime' | 'punish' | 'startTime'
     setDepartmentTarget: 'departmentTargetList'
     setEmployeeTarget: 'date' | 'plan' | 'target' | 'templateId'
+    updateEmployeeWeekTarget: Requests['saveTarget']
     updatePunishFile: 'fileId' | 'startDate'
     uploadTiktokTask: 'endDate' | 'fileId' | 'startDate'
   }

@@ -4,4 +4,4 @@ import { fixedText, type Value } from '@/runtime/text/values'
 export const signed = (amount: Value): string => `${Number(amount) > 0 ? '+' : ''}${fixedText(amount, 2)}`
 
 /** Yuan as somebody typed them: not negative, and to the fen at most. */
-export const isAmount = (typed: string): boolean => /^(\d+(\.\d{0,2})?|\.\d{1,2})$/.test(typed)
+export const isYuanToTheFen = (typed: string): boolean => /^(\d+(\.\d{0,2})?|\.\d{1,2})$/.test(typed)

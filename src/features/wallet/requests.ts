@@ -5,6 +5,7 @@ declare module '@/api/requests' {
     delDonateVoluntarily: 'id'
     donateVoluntarilyApply: 'alipayId' | 'amount' | 'deptId' | 'firstApprovalId' | 'secondApprovalId'
     emSaveFile: 'fileId' | 'idList'
+    getResetCode: 'phoneNumber'
     houseBrokerSalaryConfirm: 'id' | 'invoice'
     proposeDonateVoluntarily: 'amount' | 'employeeId' | 'reason'
     saveFranchiseSubsidyEmployee: 'franchiseSubsidyId'

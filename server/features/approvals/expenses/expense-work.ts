@@ -3,6 +3,7 @@ import {
   decisions,
   expenseProcesses,
   invoiceFlags,
+  stillStands,
   todoStates,
   transferTypes,
 } from '../../../../src/api/codes/approvals'
@@ -144,7 +145,7 @@ answerRequest({
   addProcessApplyRemark(call) {
     const claimed = askedApplication(call, 'id', '报销')
     if (claimed.applyEmployeeId !== call.me.id) refuse('只能为自己的申请补充凭证')
-    if (claimed.status > applicationStates.passed) refuse('该申请已结束，不能补充凭证')
+    if (!stillStands(claimed.status)) refuse('该申请已结束，不能补充凭证')
     const remark = { approveOpinion: call.text('opinion'), attachment: attachmentsOf(call), approveTime: call.moment }
     const afterStep = claimed.steps.filter((step) => step.approveStatus).length
     claimed.remarks = [...(claimed.remarks ?? []), { ...remark, afterStep }]

@@ -1,6 +1,6 @@
 import { fieldWork, halvesOfDay } from '../../../../src/api/codes/attendance'
 import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
-import { reportStates } from '../../../../src/api/codes/new-houses'
+import { evidenceTypes, reportStates } from '../../../../src/api/codes/new-houses'
 import { application } from '../../../common/approvals/application-kinds'
 import { file } from '../../../common/approvals/applications'
 import type { Employee } from '../../../common/people/people'
@@ -38,8 +38,8 @@ const reportsBy =
           customerPhone: customer?.phone,
           confirmVisitTime,
           signContactTime: signTime,
-          waterMarkPhotoPath: evidence[6]?.[0]?.url,
-          visitEvidencePath: evidence[5]?.[0]?.url,
+          waterMarkPhotoPath: evidence[evidenceTypes.watermark]?.[0]?.url,
+          visitEvidencePath: evidence[evidenceTypes.visitSheet]?.[0]?.url,
         }
       })
 

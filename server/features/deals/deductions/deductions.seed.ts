@@ -1,5 +1,5 @@
 import { deductionConfirmations, deductionKinds } from '../../../../src/api/codes/deals'
-import { donationKinds } from '../../../../src/api/codes/wallet'
+import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { todos } from '../../../common/approvals/todos'
 import { sumOf } from '../../../common/figures/fen'
 import { colleagues, isFieldStaff } from '../../../common/people/people'
@@ -92,7 +92,7 @@ donations.seedMore('deals', ({ random, now }) =>
       { kind: donationKinds.late, amount: -5, reason: '补卡退还' },
     ].map((given, index) => {
       const creatTime = momentOn(now, 6 - index, random)
-      return { ...given, employeeId, creatTime, date: creatTime.slice(0, 10), withdrawal: 2 as const }
+      return { ...given, employeeId, creatTime, date: creatTime.slice(0, 10), withdrawal: donationStates.inFund }
     }),
   ),
 )

@@ -1,4 +1,4 @@
-import { contractStates } from '../../../../src/api/codes/contracts'
+import { contractStates, signatureStates } from '../../../../src/api/codes/contracts'
 import { todos } from '../../../common/approvals/todos'
 import { readLicence } from '../../../common/files/recognition'
 import { employees } from '../../../common/people/people'
@@ -23,7 +23,7 @@ contracts.seedMore('stores', ({ now, empty }) => {
     ...contract,
     contractType: contractStates.archived,
     finishTime: begun,
-    fddSignatures: contract.fddSignatures.map((one) => ({ ...one, type: 1 as const, signTime: begun })),
+    fddSignatures: contract.fddSignatures.map((one) => ({ ...one, type: signatureStates.given, signTime: begun })),
   })
   return [
     signed(storeContract(owner, '加盟合同', begun)),

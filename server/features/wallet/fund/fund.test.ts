@@ -1,5 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
+import { decisions } from '../../../../src/api/codes/approvals'
 import { secondCity } from '../../../../src/api/codes/places'
+import { donationKinds } from '../../../../src/api/codes/wallet'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer } from '../../../../test/ask'
 import { applications } from '../../../common/approvals/applications'
@@ -27,7 +29,7 @@ const statistics = async (who: Someone, deptId?: number) =>
 const apply = async (who: Someone, amount: unknown, differs = {}) =>
   (await who.ask('donateVoluntarilyApply', { amount, alipayId: 501, firstApprovalId: 2001, secondApprovalId: 2002, ...differs }))
     .responseMessage
-async function decide(status: 1 | 2) {
+async function decide(status: typeof decisions.passed | typeof decisions.refused) {
   const { id } = applications.all().at(-1)!
   for (const reviewer of [manager, office]) await reviewer.ask('request.approveReimbursement', { id, status })
 }
@@ -62,10 +64,10 @@ test('what is applied for is held back, and leaves the funds above and below whe
   expect(await apply(director, difference(amount, 0.5))).toBe(done)
   expect(await apply(director, 0.51)).toContain('还可提现0.5元')
   expect((await fundOf(director)).amount).toBe(amount)
-  await decide(2)
+  await decide(decisions.refused)
 
   expect(await apply(director, amount)).toBe(done)
-  await decide(1)
+  await decide(decisions.passed)
   const after = await fundOf(director)
   expect([after.amount, (await fundOf(owner)).amount, (await fundOf(manager)).amount]).toEqual([0, 0, difference(city.amount, amount)])
   expect(after.donateVoluntarilyRecordsList[0]!.content).toBe(`原有${amount}、支出${amount}、结余0。赵雅婷 乐捐提现`)
@@ -92,7 +94,7 @@ test.each([
   const id = await enter(employeeId, '20.5')
   expect(await figures()).toEqual([sum(count, 20.5), difference(deposit, 20.5)])
   const { list } = (await charged.ask<{ list: object[] }>('getQualityDetails')).data
-  expect(list[0]).toMatchObject({ commissionDistributionId: -1, amount: 20.5 })
+  expect(list[0]).toMatchObject({ commissionDistributionId: donationKinds.byHand, amount: 20.5 })
   expect([await remove(charged, id), await remove(manager, id)]).toEqual(['没有手动乐捐的权限', done])
   expect(await figures()).toEqual([count, deposit])
 })
@@ -101,6 +103,6 @@ test('a donation that is being withdrawn, or was, stays', async () => {
   const id = await enter(2005, '30')
   await apply(director, (await fundOf(director)).amount)
   expect(await remove(manager, id)).toBe('该乐捐正在提现审批中，不能删除')
-  await decide(1)
+  await decide(decisions.passed)
   expect(await remove(manager, id)).toBe('该乐捐已提现，不能删除')
 })

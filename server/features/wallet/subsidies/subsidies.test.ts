@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { subsidyStates } from '../../../../src/api/codes/wallet'
 import { sum } from '../../../../src/runtime/text/money'
 import { freshServer, sendFile } from '../../../../test/ask'
 import { applications } from '../../../common/approvals/applications'
@@ -41,7 +42,7 @@ test('a refused claim gives its months back, a passed one pays them; the next ca
   const balance = async () => (await owner.ask<{ banlance: number }>('getAmount')).data.banlance
   expect(new Set((await months()).map(({ status }) => status))).toEqual(new Set([1, 2, 3, 4, 5, 6]))
 
-  const ids = (await months()).flatMap(({ id, status }) => (status === 2 ? id : [])).slice(0, 2)
+  const ids = (await months()).flatMap(({ id, status }) => (status === subsidyStates.toClaim ? id : [])).slice(0, 2)
   const claim = async (idList = ids) =>
     (await owner.ask('emSaveFile', { idList: JSON.stringify(idList), fileId: `[${invoice.id}]` })).responseMessage
   const states = async () => (await months()).flatMap(({ id, status }) => (ids.includes(id) ? status : []))

@@ -2,7 +2,7 @@ import { declaration } from '@/runtime/navigation/declared'
 import { topScreen, type OpenScreen } from '@/runtime/navigation/stack'
 
 /** How long a screen takes to come in. The one below gives way meanwhile. */
-export const comingIn = 280
+const comingIn = 280
 const leaving = 220
 
 const outside = { transform: 'translateX(100%)' }

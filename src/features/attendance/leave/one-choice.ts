@@ -15,7 +15,7 @@ export const choiceFilter = <Name extends string>(name: Name, choices: () => Cho
 })
 
 /** A tap on the choice in force takes it back. */
-export const toggled = (current: Choice['value'], tapped: Choice['value']): Choice['value'] => (current === tapped ? '' : tapped)
+export const chosenAfter = (current: Choice['value'], tapped: Choice['value']): Choice['value'] => (current === tapped ? '' : tapped)
 
 export const statusChoices: Choice[] = [
   { label: '全部状态', value: '' },

@@ -23,7 +23,7 @@ export function useRevoking({ keepsReason = false } = {}): Record<'revoke' | 'wi
   })
   const options = { done: '提交成功', changes: ['attendance' as const, 'approvals' as const, 'todos' as const] }
 
-  const send = submit(async (leave: Entry, more: object = {}) => {
+  const send = submit(async (leave: Entry, more: { processId?: number; remarks?: string } = {}) => {
     if (!reviewers.data) await reviewers.reload()
     return api.revokeLeave({ ...leave, type: revocations.revoke, approveIdList: reviewers.data ?? [], ...more })
   }, options)

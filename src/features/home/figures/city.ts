@@ -28,7 +28,7 @@ export const dealsByArea = (rows: DealRow[], newHouse: boolean): Deals[] =>
   cityAreas.map((area) => rows.findLast((row) => (row.tradeType === marketTrades.newHouse) === newHouse && row.area === area) ?? {})
 
 /** A figure with its unit; none and 0 are a stroke. */
-export const withUnit = (figure: Value, unit: string): string => (Number(figure) ? `${grouped(figure)}${unit}` : '—')
+export const unitOrStroke = (figure: Value, unit: string): string => (Number(figure) ? `${grouped(figure)}${unit}` : '—')
 
 export const today = () => dayjs(agencyNow()).startOf('day')
 

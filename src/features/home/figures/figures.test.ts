@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { monthLabel, periodLabel, trendOf, wholeLabel, withRoom } from '../periods'
 import { commissionRanks, performanceRanks } from '../rankings/rankings'
-import { dayQuery, dealsByArea, withUnit } from './city'
+import { dayQuery, dealsByArea, unitOrStroke } from './city'
 import { conversion, headCounts, rangeText, type Range } from './overview'
 
 test.each<[Range, string]>([
@@ -32,7 +32,7 @@ test.each([
 test('a city’s deals stand in the column of their area, a later row in place of an earlier one', () => {
   const row = (tradeType: number, area: string, suit: number) => ({ tradeType, area, suit })
   const rows = [row(1, '全市', 3), row(2, '全市', 9), row(1, '郊区城区', 4), row(1, '全市', 5), row(3, '郊区新城', 0)]
-  const shown = (newHouse: boolean) => dealsByArea(rows, newHouse).map(({ suit }) => withUnit(suit, '套'))
+  const shown = (newHouse: boolean) => dealsByArea(rows, newHouse).map(({ suit }) => unitOrStroke(suit, '套'))
   expect(shown(true)).toEqual(['5套', '—', '—'])
   expect(shown(false)).toEqual(['9套', '—', '—'])
 })

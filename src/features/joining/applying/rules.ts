@@ -1,5 +1,4 @@
-import type { FieldRule } from 'vant'
-import { isMobile } from '@/controls/forms/check'
+import { isMobile, needed } from '@/controls/forms/check'
 
 /** As a card has it: agents and franchisees can't type theirs. */
 export const isReadIdNumber = (text: string) => /^[1-9]\d{5}[1-9]\d{3}(0\d|1[0-2])([0-2]\d|3[01])\d{3}[\dX]$/.test(text)
@@ -7,8 +6,6 @@ export const isReadIdNumber = (text: string) => /^[1-9]\d{5}[1-9]\d{3}(0\d|1[0-2
 export const isTypedIdNumber = (text: string) =>
   /^([1-6][1-9]|50)\d{4}(18|19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])\d{3}[\dXx]$/.test(text)
 export const isMobileOrLandline = (text: string) => /^(1\d{10}|\d{8})$/.test(text)
-
-export const needed = (message: string): FieldRule[] => [{ required: true, message }]
 
 /** Of the forms that tell what is wrong under the field. */
 export const fieldRules = {

@@ -56,7 +56,7 @@ export const historyPages = (summary: HistorySummary): { label: string; records:
 export const kindChoices = [{ type: allKinds, label: '全部类型' }, ...filterOrder.map((type) => ({ type, label: labelOf(type) }))]
 
 /** The chosen kinds after a tap on one, in the filter's order. 全部类型 sets all, and is set when all are. */
-export function toggled(types: number[], tapped: number): number[] {
+export function kindsAfter(types: number[], tapped: number): number[] {
   const all = [allKinds, ...filterOrder]
   if (tapped === allKinds) return types.includes(allKinds) ? [] : all
   const chosen = filterOrder.filter((type) => types.includes(type) !== (type === tapped))

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { departmentTypes } from '@/api/codes/people'
 import { daysOf } from '@/controls/figures/periods'
 import { startPhone } from '../../../../test/phone'
 import { readChange, withdrawalRules } from './donations'
@@ -28,11 +29,18 @@ test.each([
 
 test('a level below keeps dates of one’s own under the first preset, and sends its kind', async () => {
   const phone = await startPhone({ as: '1000' })
-  phone.open('giving', { deptId: 601, deptName: '成都', deptType: 4, tag: 0, startTime: '2026-01-02', endTime: '2026-03-04' })
+  phone.open('giving', {
+    deptId: 601,
+    deptName: '成都',
+    deptType: departmentTypes.city,
+    tag: 0,
+    startTime: '2026-01-02',
+    endTime: '2026-03-04',
+  })
   await phone.tap('查看详情 >', 0)
   await phone.idle()
   const [above, below] = phone.requests('getDonateVoluntarilyRecords').map(({ data }) => data)
-  expect(below).toMatchObject({ startDate: '2026-01-02', endDate: '2026-03-04', type: '7' })
+  expect(below).toMatchObject({ startDate: '2026-01-02', endDate: '2026-03-04', type: String(departmentTypes.store) })
   expect(below!.deptId).not.toBe(above!.deptId)
 })
 
@@ -40,7 +48,7 @@ test('the total has two decimals, and the balance is for heads', async () => {
   const phone = await startPhone({ as: '1003' })
   const data = { list: [], count: 120.5, IsManager: false }
   phone.answerWith('getDonateVoluntarilyRecords', data)
-  phone.open('giving', { deptId: 603, deptName: '一区', deptType: 2 })
+  phone.open('giving', { deptId: 603, deptName: '一区', deptType: departmentTypes.team })
   await phone.sees('120.50')
   expect(phone.text).not.toContain('提现记录')
   expect(phone.requests('getDonateVoluntarilyRecords')[0]!.data).toMatchObject({ type: '', startDate: daysOf('今天').startTime })

@@ -1,6 +1,6 @@
 import { departmentTypes } from '@/api/codes/people'
 import { moneyText, type Value } from '@/runtime/text/values'
-import { isAmount } from '../amounts'
+import { isYuanToTheFen } from '../amounts'
 
 /** One that was entered by hand. */
 export interface DonationRecord extends Record<'name' | 'reason' | 'creatTime', string | null> {
@@ -39,7 +39,7 @@ export interface FundWithdrawal {
 export function fundAmountRule(amount: string, available: number): true | string {
   if (!(available > 0)) return '可提现金额不足'
   if (Number(amount) === 0) return '请填写提现金额'
-  if (!isAmount(amount)) return '请正确填写提现金额'
+  if (!isYuanToTheFen(amount)) return '请正确填写提现金额'
   return Number(amount) <= available || '可提现金额不足'
 }
 
