@@ -30,7 +30,8 @@ test('rankings lead to the ranking of the whole city, houses to their lists', as
   await phone.tap('查看更多', 0)
   expect(topScreen.value!.options).toMatchObject({ type: 'home', deptName: expect.stringContaining('成都') })
   phone.back()
-  await phone.tap('租房')
+  await phone.settle()
+  await phone.tap('租房', 0)
   expect(topScreen.value!.options).toEqual({ page: 'rent' })
 })
 
