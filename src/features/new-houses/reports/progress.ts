@@ -31,7 +31,7 @@ interface Step {
 
 export const visitStep: Step = { nextStatus: reportStates.visited, title: '确认到访' }
 export const subscriptionStep: Step = { nextStatus: reportStates.subscribed, title: '修改认购信息', button: '客户认购' }
-const paymentStep: Step = { nextStatus: reportStates.partlyPaid, title: '确认回款', button: '回款' }
+export const paymentStep: Step = { nextStatus: reportStates.partlyPaid, title: '确认回款', button: '回款' }
 
 /** By the status that they start from; the usual one comes last. */
 const staffSteps: Partial<Record<number, Step[]>> = {

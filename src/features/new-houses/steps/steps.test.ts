@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { partsOf } from './commission-parts'
 
@@ -9,7 +10,7 @@ const photo = () => new File(['x'], 'photo.png', { type: 'image/png' })
 
 async function atReport(status: number) {
   const phone = await startPhone({ as: '1005' })
-  const report = reports.find((one) => one.employeeId === mainAgent && one.status === status)!
+  const report = reports.find((one) => one.employeeId === mainAgent && one.status === status && !dealsOf(one).length)!
   phone.open('reportList')
   await phone.sees('报备记录')
   phone.open('reportDetail', { reportId: report.id })
@@ -131,7 +132,7 @@ test('whoever finds a report valid learns that somebody else has reported the cu
   await phone.sees('报备无效：该客户已由其他经纪人报备并到访')
 })
 
-test('the remark of a payment is there at the next one', async () => {
+test('the remark of a payment is there at the next one, which asks before the sum falls', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find((one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office))!
   phone.open('reportList')
@@ -146,6 +147,13 @@ test('the remark of a payment is there at the next one', async () => {
   await phone.sees('首笔已到账')
   await phone.idle()
   expect(phone.text).toContain('首笔已到账')
+
+  await phone.type('已回佣金', '800')
+  await phone.tap('确认回款')
+  await phone.sees('确定由1,000元更正为800元吗')
+  await phone.tap('确定')
+  await phone.sees('报备记录')
+  expect(report.receivedCommission).toBe(800)
 })
 
 const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
