@@ -164,7 +164,7 @@ test('what the developer has paid is the same in the report and in the deal repo
   while (!isCollected(deal)) moveDeal(deal, { by: 0, now: new Date(beginning) })
   expect([report.status, report.receivedCommission, receivedOf(deal).amount]).toEqual([paid, 9000, 9000])
   await sign(1)
-  expect([report.status, await pay(8000)]).toEqual([partlyPaid, '成交报告已入账9000元，已回佣金不能更少'])
+  expect([report.status, await pay(8000)]).toEqual([partlyPaid, '成交报告已入账9,000元，已回佣金不能更少'])
   await pay(10_000)
   const second = transactionReports.the((await file(7000)).data)
   expect([deal, second].map((one) => receivedOf(one).amount)).toEqual([9000, 1000])

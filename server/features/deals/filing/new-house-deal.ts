@@ -1,6 +1,7 @@
 import { dealSides, dealStates, dealTypes } from '../../../../src/api/codes/deals'
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { difference, sum } from '../../../../src/runtime/text/money'
+import { amountText } from '../../../../src/runtime/text/values'
 import { sentAmount } from '../../../common/figures/fen'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type TransactionReport } from '../../../common/records/deals'
@@ -23,7 +24,7 @@ function refuseIfLessThanPaid(report: Report, bought: Subscription, totalCommiss
   const { receivedCommission = 0, newHouseId } = report
   const expected = commissionOf(newHouseId, bought.totalPrice)
   const owed = difference(sum(commissionTotal(report), totalCommission), expected)
-  if (owed < receivedCommission) refuse(`已回佣金${receivedCommission}元，总佣金不能更少。回款填错时，请先更正回款`)
+  if (owed < receivedCommission) refuse(`已回佣金${amountText(receivedCommission, '元')}，总佣金不能更少。回款填错时，请先更正回款`)
 }
 
 /**

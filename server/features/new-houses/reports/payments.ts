@@ -1,6 +1,7 @@
 import { dealTypes } from '../../../../src/api/codes/deals'
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { sum } from '../../../../src/runtime/text/money'
+import { amountText } from '../../../../src/runtime/text/values'
 import { sumOf } from '../../../common/figures/fen'
 import { revenuesOf } from '../../../common/records/deals'
 import { refuse, type Call, type Doing } from '../../../core'
@@ -23,8 +24,8 @@ export function receivePart(report: Report, call: Call): void {
   const amount = call.number('receivedCommission')
   const [booked, total] = [bookedFor(report), commissionTotal(report)]
   if (amount <= 0) refuse('请填写已回佣金')
-  if (amount < booked) refuse(`成交报告已入账${booked}元，已回佣金不能更少`)
-  if (amount >= total) refuse(`部分回款须少于总佣金${total}元`)
+  if (amount < booked) refuse(`成交报告已入账${amountText(booked, '元')}，已回佣金不能更少`)
+  if (amount >= total) refuse(`部分回款须少于总佣金${amountText(total, '元')}`)
   Object.assign(report, { receivedCommission: amount, receivePartKickbacksRemark: call.text('remark') })
 }
 
