@@ -32,6 +32,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
       const street = random.pick(roads)
       const number = random.between(2, 388)
       const spread = index === 0 ? nextDoor : 1
+      const newHouseId = withoutEstate[area.cityId]?.shift()
       const longitude = centre.longitude + (random.next() - 0.5) * 0.07 * spread
       const latitude = centre.latitude + (random.next() - 0.5) * 0.06 * spread
       return {
@@ -51,7 +52,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
         type: random.pick([['住宅', '高层'], ['住宅'], ['住宅', '洋房'], ['公寓', 'loft'], ['住宅', '商铺']]),
         status: '有效' as const,
         emptyLookDistance: 0.5,
-        newHouseId: withoutEstate[area.cityId]?.shift(),
+        ...(newHouseId && { newHouseId }),
         ...(!incomplete(index) && buildingFacts(random)),
         ...(!incomplete(index) && businessFacts(random, name, street)),
       }
