@@ -9,7 +9,7 @@ import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
-import { Withdrawn, writeFailure } from './endings'
+import { notSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
 
 export { because, unsure, writeFailure } from './endings'
@@ -98,6 +98,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     try {
+      if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       const forms = formsSaved()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
