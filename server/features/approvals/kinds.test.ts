@@ -105,7 +105,10 @@ test.each([
   other!.about.houseId = houseId
   const added = <T extends object, K extends keyof T>(rows: () => readonly T[], field: K) => {
     const before = rows().length
-    return () => rows().slice(before).map((one) => one[field])
+    return () =>
+      rows()
+        .slice(before)
+        .map((one) => one[field])
   }
   const maintainer = added(() => depositsOf(reportedId), 'amount')
   const reporter = added(() => depositsOf(first!.applyEmployeeId), 'amount')

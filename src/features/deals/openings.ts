@@ -5,7 +5,7 @@ import { distributions, transactionReports, type Distribution, type TransactionR
 import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
-import { deductions, stillOwed, type Deduction } from '../../../server/features/deals/deductions/deductions'
+import { deductions, stillOwed, type Deduction } from '../../../server/features/wallet/deductions/deductions'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import type { Opening, Openings } from '../../../test/openings'
 import { openedFrom } from './deductions/deduction'
