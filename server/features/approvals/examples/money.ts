@@ -4,11 +4,10 @@ import { sum } from '../../../../src/runtime/text/money'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { deptName } from '../../../common/departments/organisation'
-import { colleagues, employees } from '../../../common/people/people'
+import { employees } from '../../../common/people/people'
 import { distributions, transactionReports } from '../../../common/records/deals'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
-import { salaryFiling } from '../salary-payments'
 
 const someReport = ({ random }: Given, test: (status: number) => boolean) =>
   random.pick(transactionReports.where((one) => test(one.status)))
@@ -28,18 +27,6 @@ export const moneyExamples: Examples = {
   付款审批: payment(dealStages.payoutReview),
   收款审批: payment(dealStages.collectionReview),
   乐捐提现: () => fact({ 提现金额: '600元', 提现用途: '团队建设', 收款账户: '支付宝' }),
-  房源经纪人薪酬付款审批(given) {
-    const deptId = given.applicant.employeeDept
-    const brokers = colleagues()
-      .filter((one) => one.employeeDept === deptId)
-      .slice(0, 4)
-      .map(({ id }) => {
-        const totalPoint = given.random.between(60, 120)
-        const url = drawn(given, 'paper', '劳务发票')
-        return { employeeId: id, totalPoint, attendanceDays: given.random.between(20, 26), payrollPayable: totalPoint * 25, url }
-      })
-    return salaryFiling({ deptId, brokers })
-  },
   Brevan行动补贴审批(given) {
     const { applicant, now } = given
     const lastMonth = addDays(now, -now.getDate())
