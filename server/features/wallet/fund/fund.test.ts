@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decisions } from '../../../../src/api/codes/approvals'
-import { secondCity } from '../../../../src/api/codes/places'
+import { mainCity, secondCity } from '../../../../src/api/codes/places'
 import { donationKinds } from '../../../../src/api/codes/wallet'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer } from '../../../../test/ask'
@@ -52,6 +52,12 @@ test('every row is the total of the level below it, and only heads see the fund'
   expect(sees).toEqual([true, true, false])
   expect([await fundOf(office, team), await statistics(owner, team)]).toEqual([null, null])
   expect(await apply(office, 1, { deptId: team })).toBe('只有部门负责人可以查看和提取乐捐')
+})
+
+test('the accounts offered are those of the fund’s city, whichever is chosen', async () => {
+  const { data } = await manager.ask<{ id: number }[]>('getAlipayAccount', { deptId: team, cityId: secondCity, type: 4 })
+  const cities = data.map(({ id }) => companies.the(id).cityId)
+  expect([cities.length > 0, new Set(cities)]).toEqual([true, new Set([mainCity])])
 })
 
 test('what is applied for is held back, and leaves the funds above and below when it passes', async () => {
