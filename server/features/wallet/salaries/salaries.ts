@@ -67,7 +67,7 @@ export const payoutOf = ({ employeeId, date, netSalary }: Salary) => ({
   employeeId,
   walletType: walletTypes.commission,
   type: '工分薪酬',
-  remark: `${date}工分薪酬`,
+  remark: date,
   amount: netSalary ?? 0,
 })
 
