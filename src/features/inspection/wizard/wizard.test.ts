@@ -67,6 +67,24 @@ test('an owner whose card can’t be read is finished by his ID number', async (
   expect(findingsOf(listing).owner).toMatchObject({ birthday: '1985-03-12' })
 })
 
+test('the owner keeps the name that the listing gives him, until somebody says that the one on the card is right', async () => {
+  const { phone, listing } = await inspecting(0, 0)
+  persons.load([])
+  await phone.tap('业主信息')
+  const known = landlordsOf(listing.houseId).at(-1)!.landlordName
+  await photograph(phone, '上传人像页', 'card.png')
+  await phone.sees(`房源业主是“${known}”`)
+  await phone.tap('重新上传')
+  await phone.sees('请重新上传身份证正面')
+  await photograph(phone, '上传人像页', 'card.png')
+  const [, read] = /身份证上是“(.+?)”/.exec(phone.text)!
+  await phone.tap('修改业主')
+  await phone.tap('下一步')
+  await phone.sees('嫌恶设施')
+  expect(read).not.toBe(known)
+  expect(landlordsOf(listing.houseId).map(({ landlordName }) => landlordName)).toContain(read)
+})
+
 test('a step that could not be loaded can’t be saved, whatever the step before it was', async () => {
   const { phone } = await inspecting(3)
   expect(isGrey(phone)).toBe(false)
