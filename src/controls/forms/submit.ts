@@ -98,12 +98,12 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     try {
-      if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       const forms = formsSaved()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
       if (question && !(await confirm(question))) return false
+      if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       let uncover = () => {}
       cover = () => {
         uncover()
