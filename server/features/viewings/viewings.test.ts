@@ -54,6 +54,26 @@ test('a colleague counts after his scan and for one viewing, and nobody is booke
   ).toEqual([mainAgent, mainAgent, colleague, mainAgent])
 })
 
+test.each([
+  ['2026-05-20', '2026-05-20 23:59', true],
+  ['2026-05-20', '2026-05-21 00:00', false],
+  // Entered afterwards.
+  ['2026-05-18', '2026-05-20 23:59', true],
+  ['2026-05-18', '2026-05-21 00:00', false],
+])('a viewing of %s that was entered on 2026-05-20 can be finished at %s: %s', async (lookDate, moment, can) => {
+  const server = freshServer()
+  const agent = await server.login('1005')
+  const look = toDo()[0]!
+  const plan = { customerId: look.customerId, houseId1: look.houseIds[0], trade: look.trade }
+  await agent.ask('saveTakeLook', { ...plan, lookDate, startTime: `${lookDate} 10:00:00`, endTime: `${lookDate} 11:00:00` })
+  const { id: takeLookId } = takeLooks.all().at(-1)!
+
+  server.pass(new Date(`${moment}:30+08:00`))
+  const answer = await agent.ask('request.employeeEndTakeLook', { takeLookId, remark: '很满意' })
+  expect(answer).toMatchObject(can ? { responseCode: 200 } : refusal('该带看已取消或已超时'))
+  expect(takeLooks.the(takeLookId)).toMatchObject(can ? { STATUS: viewingStates.done, remark: '很满意' } : { STATUS: viewingStates.notDone })
+})
+
 test("a colleague sees a viewing without its customer's phone", async () => {
   const { ask } = await freshServer().login('1006')
   expect(await ask('getTakeLookDetail', { takeLookId: toDo()[0]!.id })).toMatchObject({ data: { STATUS: 1, customerPhone: null } })
