@@ -168,6 +168,10 @@ export const tellGone = ({ propertyNo, tradeStatus, hidden }: HouseListing) =>
 export const forSale = (listing: HouseListing) => listing.tradeType !== '出租'
 export const forRent = (listing: HouseListing) => listing.tradeType !== '出售'
 
+/** Two rooms of one shared flat, which are let to different people. */
+export const areSeparateRooms = (one: Pick<HouseListing, 'rentType' | 'newRoomName'>, other: HouseListing): boolean =>
+  one.rentType === '合租' && other.rentType === '合租' && (!one.newRoomName || one.newRoomName !== other.newRoomName)
+
 /** Yuan for a square metre; 0 for a house that is not for sale. */
 export const unitPrice = ({ sellPrice, square }: Pick<HouseListing, 'sellPrice' | 'square'>) =>
   sellPrice && square ? Math.round((sellPrice * 10_000) / square) : 0

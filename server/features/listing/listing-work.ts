@@ -26,6 +26,7 @@ import {
   type StatusRequest,
   type TradeStatus,
 } from '../../common/records/listings'
+import { voidContract } from '../../common/signing/contract-work'
 import { signedFor } from '../../common/signing/contracts'
 import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
@@ -112,17 +113,21 @@ export function verify(listing: HouseListing, doing: Doing): void {
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
 }
 
-/** A signed contract holds its house until it is voided, or has become a deal report. */
-export function refuseIfSigned(listing: HouseListing, status: TradeStatus): void {
+/**
+ * A signed contract holds its house until it is voided, or has become a deal report. Nobody can void a lease, but tenants back out:
+ * then whoever looks after the flat offers it again.
+ */
+export function refuseIfSigned(listing: HouseListing, status: TradeStatus, by: number): void {
   const contract = status !== listing.tradeStatus && signedFor(listing.id)
-  if (contract) refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
+  if (!contract || (contract.kind === 'lease' && status === '有效' && (listing.employeeUuid || contract.employeeId === by))) return
+  refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
 }
 
 /** The maintainer changes the status at once; anybody else asks him to, once. */
 export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
   const from = listing.tradeStatus
   if (status === from) return
-  refuseIfSigned(listing, status)
+  refuseIfSigned(listing, status, doing.by)
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
     const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
     if (statusRequests.find((one) => one.confirmStatus === statusAnswers.awaited && isSame(one))) return
@@ -133,6 +138,8 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
   }
   listing.tradeStatus = status
   record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
+  const left = signedFor(listing.id)
+  if (left) voidContract(left, doing.now, doing.by)
   if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
 }
 

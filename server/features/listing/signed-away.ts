@@ -38,10 +38,10 @@ function take(contract: Contract, now: Date): void {
 on('contract.archived', ({ contract, now }) => take(contract, now))
 on('contract.revived', ({ contract, now }) => contract.finishTime && take(contract, now))
 
-on('contract.voided', ({ contract, now }) => {
+on('contract.voided', ({ contract, by, now }) => {
   const listing = contract.finishTime ? soldBy(contract) : undefined
   if (listing?.tradeStatus !== statusBy(contract) || signedFor(listing.id) || isReported(listing.id, contract.finishTime)) return
-  record(listing.id, 'status', { by: contract.employeeId, now }, `合同已作废，房源状态由“${listing.tradeStatus}”改为“有效”`)
+  record(listing.id, 'status', { by, now }, `合同已作废，房源状态由“${listing.tradeStatus}”改为“有效”`)
   listing.tradeStatus = '有效'
 })
 

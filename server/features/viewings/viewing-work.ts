@@ -98,7 +98,7 @@ on('listing.gone', ({ listing, from, by, now }) => {
 })
 
 /** Nobody is back before the hour ends, so a viewing can be finished for the rest of its day, or of the day on which it was entered. */
-const lastDayOf = ({ lookDate, submitTime }: TakeLook) => [lookDate, submitTime.slice(0, 10)].sort()[1]!
+const lastDayOf = ({ endTime, submitTime }: TakeLook) => (endTime > submitTime ? endTime : submitTime).slice(0, 10)
 
 /** A viewing whose hour is over warns; after its last day it is lost. */
 passing('minute', (now) => {

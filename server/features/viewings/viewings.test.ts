@@ -71,7 +71,9 @@ test.each([
   server.pass(new Date(`${moment}:30+08:00`))
   const answer = await agent.ask('request.employeeEndTakeLook', { takeLookId, remark: '很满意' })
   expect(answer).toMatchObject(can ? { responseCode: 200 } : refusal('该带看已取消或已超时'))
-  expect(takeLooks.the(takeLookId)).toMatchObject(can ? { STATUS: viewingStates.done, remark: '很满意' } : { STATUS: viewingStates.notDone })
+  expect(takeLooks.the(takeLookId)).toMatchObject(
+    can ? { STATUS: viewingStates.done, remark: '很满意' } : { STATUS: viewingStates.notDone },
+  )
 })
 
 test("a colleague sees a viewing without its customer's phone", async () => {
