@@ -122,6 +122,9 @@ export interface HouseListing extends Row, ListingFacts {
 
 /** An owner belongs to the room, not to a listing of it. */
 export interface Landlord extends Row {
+  /** The contract or deal report by which he sold it, or bought it. */
+  soldBy?: number
+  boughtBy?: number
   dictionariesHouseId: number
   landlordName: string
   phone: string
@@ -156,7 +159,8 @@ export const statusRequests = table<StatusRequest>('statusRequests', { from: 410
 
 export const listingsOfRoom = listings.by((one) => one.houseId)
 export const listingsOfEstate = listings.by((one) => one.estateId)
-export const landlordsOf = landlords.by((one) => one.dictionariesHouseId)
+/** Those who own it by now. */
+export const landlordsOf = landlords.by((one) => (one.soldBy ? undefined : one.dictionariesHouseId))
 
 /** Sold or let by whomever, or deleted: nobody else gets it. */
 export const isGone = ({ tradeStatus, hidden }: HouseListing) => Boolean(hidden) || isTaken(tradeStatus)
