@@ -4,6 +4,7 @@ import {
   agencies,
   choiceStates,
   grabStates,
+  isTaken,
   historyKinds,
   serviceSteps,
   statusAnswers,
@@ -37,6 +38,8 @@ declare module '../../core/events' {
   interface Events {
     /** It was sold, let or deleted. Told once more with what follows, such as its deal report: `from` is how it stood before. */
     'listing.gone': Doing & { listing: HouseListing; from: TradeStatus }
+    /** It was sold or let, and is to be had again. */
+    'listing.offered': Doing & { listing: HouseListing }
     'listing.maintainer': Doing & { listing: HouseListing; from: number }
   }
 }
@@ -113,6 +116,15 @@ export function verify(listing: HouseListing, doing: Doing): void {
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
 }
 
+/** Gives it a status, whoever looks after it. `why` begins the entry of its history. */
+export function setStatus(listing: HouseListing, status: TradeStatus, doing: Doing, why = '将'): void {
+  const from = listing.tradeStatus
+  listing.tradeStatus = status
+  if (from !== status) record(listing.id, 'status', doing, `${why}房源状态由“${from}”改为“${status}”`)
+  if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
+  else if (isTaken(from)) emit('listing.offered', { ...doing, listing })
+}
+
 /**
  * A signed contract holds its house until it is voided, or has become a deal report. Nobody can void a lease, but tenants back out:
  * then whoever looks after the flat offers it again.
@@ -136,19 +148,14 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
     statusRequests.add({ ...waits, createTime: time, updataTime: time })
     return
   }
-  listing.tradeStatus = status
-  record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
+  setStatus(listing, status, doing)
   const left = signedFor(listing.id)
   if (left) voidContract(left, doing.now, doing.by)
-  if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
 }
 
 /** Somebody decided that it is not to be offered for now. */
 export function suspend(listing: HouseListing, why: string, doing: Doing): void {
-  const from = listing.tradeStatus
-  if (from === '暂缓' || isGone(listing)) return
-  listing.tradeStatus = '暂缓'
-  record(listing.id, 'status', doing, `${why}，房源状态由“${from}”改为“暂缓”`)
+  if (!isGone(listing)) setStatus(listing, '暂缓', doing, `${why}，`)
 }
 
 /** For what a listing has to be to be had for. */
