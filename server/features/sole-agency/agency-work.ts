@@ -1,6 +1,6 @@
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
 import { dealStates, dealTypes } from '../../../src/api/codes/deals'
-import { agencies, serviceSteps } from '../../../src/api/codes/listings'
+import { agencies } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
@@ -10,6 +10,7 @@ import { forSale, listings, type HouseListing } from '../../common/records/listi
 import { startSigning } from '../../common/signing/contract-work'
 import { addDays, dayText, emit, on, passing, refuse, timeText, toDate, type Doing } from '../../core'
 import { limits } from '../../limits'
+import { finishStep } from '../inspection/inspections'
 import { record, setStatus } from '../listing/listing-work'
 import { isOwnerAgency, lastDayOf, ownerAgencies, ownersOf, type AgencyForm, type OwnerAgency } from './agencies'
 import { ownerAgency } from './agency-paper'
@@ -44,7 +45,7 @@ on('contract.archived', ({ contract, now }) => {
   const listing = listings.the(contract.houseId)
   const doing = { by: contract.employeeId, now }
   listing.unilateralStatus = agencies.sole
-  listing.processStatus = Math.max(listing.processStatus, serviceSteps.beautification)
+  finishStep(listing, 'soleAgency')
   record(listing.id, 'soleAgency', doing, '与业主签订了单边代理合同')
   emit('soleAgency.signed', { ...doing, listing, contract })
 })
