@@ -31,7 +31,7 @@ answer({
   houseRentGetRepeatHouse(call) {
     const rentals = askedOthers(call).filter((one) => isOpen(one) && forRent(one))
     return {
-      list: rentals.map((one) => ({ ...listingRow(one), rentWay: one.rentType, roomName: one.newRoomName })),
+      list: rentals.map((one) => ({ ...listingRow(one), rentWay: one.rentType })),
       flag: !rentals.length || (call.text('rentWay') !== '整租' && rentals.every(isShared)),
     }
   },
