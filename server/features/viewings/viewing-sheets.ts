@@ -3,7 +3,7 @@ import { viewingStates, viewingTrades } from '../../../src/api/codes/viewings'
 import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
-import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, answerRequest, doing, newest, page, pageOf, refuse, type Call } from '../../core'
 import { askedCustomer } from '../customers/customer-detail'
 import { askedListing } from '../listing/listing-detail'
 import { refuseIfGone } from '../listing/listing-work'
@@ -61,7 +61,7 @@ function saveTakeLook(call: Call): void {
 
 answer({
   getTakeLookList,
-  getTakeLookByCustomerId: (call) => pageOf(takeLooksOf(askedCustomer(call).id).toSorted(newest('submitTime')), call.data, sheetOfCustomer),
+  getTakeLookByCustomerId: (call) => page(takeLooksOf(askedCustomer(call).id).map(sheetOfCustomer).sort(newest('submitTime')), call.data),
   saveTakeLook,
   getTakeLookDetail(call) {
     const look = askedViewing(call)

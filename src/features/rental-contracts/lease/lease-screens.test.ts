@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import * as questions from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
+import { contracts } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -81,7 +82,11 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   await phone.sees('发起签约失败！')
   await phone.until(() => drafts().length === 1, 'the draft is kept')
   phone.mend('initiateSigningRentHouse')
+  const { id: _id, ...open } = lease(0)
+  contracts.add({ ...open, form: { ...open.form, houseNum: lease(3).form.houseNum, leasee: '先来人' } })
   await phone.tap('去签约')
+  await phone.sees('先来人的租赁合同还在签署中，房源归先签署完毕的客户')
+  await phone.tap('确定')
   await phone.until(() => topScreen.value?.options.current1 === '4', 'the leases are listed')
   await phone.idle()
   expect(drafts()).toEqual([])
