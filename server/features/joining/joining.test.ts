@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { applicationStates, stepStates, todoStates } from '../../../src/api/codes/approvals'
+import { invoiceStates } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
@@ -10,9 +11,11 @@ import { todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
 import { employees, employeeWith } from '../../common/people/people'
+import { distributions } from '../../common/records/deals'
 import { accounts } from '../../common/seeding/accounts'
 import { centreEstates } from '../estates/centre/centre'
 import { appoint } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 import { applicantOf, joinings } from './applying/applicants'
 import { signUps } from './sign-ups'
 
@@ -178,11 +181,14 @@ test('a passed extension moves the to-do that was due', async () => {
   expect(due.timeLimitDate).toBe('2026-05-27')
 })
 
-test('open invoices stop a store owner; a channel partner’s store ends, and its people go to the team', async () => {
+test('open invoices stop every owner; without any a channel partner’s store ends, and its people go to the team', async () => {
   const [owner, partner] = [await server.login('1004'), await server.login('1008')]
   expect((await owner.ask('joinTermination', { deptId: 604 })).data).toHaveProperty('uninvoiced')
   expect(await said(partner.ask('joinTermination', { deptId: 604 }))).toBe('只有店东可以申请解约')
-  expect((await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data).toBeNull()
+  const giveUp = async () => (await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data
+  expect(await giveUp()).toHaveProperty('uninvoiced')
+  for (const share of distributions.where((one) => one.deptId === 606)) share.invoice = { status: invoiceStates.handedIn, pictures: [] }
+  expect(await giveUp()).toBeNull()
   pass()
   expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })
   expect(todos.where((one) => one.about === 606 && one.complete === todoStates.open)).toEqual([])
@@ -191,9 +197,10 @@ test('open invoices stop a store owner; a channel partner’s store ends, and it
 test('what a store has to see to goes to its new owner, and waits while it has none', () => {
   const holders = () => new Set(todos.where((one) => one.about === 604 && one.complete === todoStates.open).map((one) => one.employeeId))
   const [former, next] = [employees.the(2005), employees.the(2006)]
-  appoint(former, { type: employeeTypes.independentAgent }, new Date(beginning))
+  const appointed = (...given: Parameters<typeof appoint>) => reorganise(given[2], () => appoint(...given))
+  appointed(former, { type: employeeTypes.independentAgent }, new Date(beginning))
   expect(holders()).toEqual(new Set([0]))
-  appoint(next, { type: employeeTypes.storeOwner, heads: [departments.the(604)] }, new Date(beginning))
+  appointed(next, { type: employeeTypes.storeOwner, heads: [departments.the(604)] }, new Date(beginning))
   expect(holders()).toEqual(new Set([next.id]))
 })
 

@@ -131,23 +131,35 @@ test.each([
 })
 
 test.each([
-  ['08:30', undefined],
-  ['10:00', ['正常', '']],
-  ['18:30', ['正常', '正常']],
-])('at %s colleagues have punched as far as the day has come, and those who can be played not at all', async (time, words) => {
-  server = freshServer(new Date(`${today}T${time}`))
-  const ask = await as('1003')
-  const wordsOf = async (emId: number) =>
-    (await ask<Row[]>('getAgentWorkAttendRecord', { emId })).map((day) => [day.shiftStatus, day.closingStatus])[0]
-  const colleague = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === employeeTypes.storeOwner)!
-  expect(await wordsOf(colleague.id)).toEqual(words)
-  expect(await wordsOf(mainAgent)).toBeUndefined()
-  const rows = await ask<Row[]>('getWorkAttendanceTotal')
-  expect(rows.some((row) => row.qualifiedNum)).toBe(!!words)
+  ['08:30', undefined, undefined],
+  ['10:00', ['正常', ''], 'workLateNum'],
+  ['18:30', ['正常', '正常'], 'absenteeismNum'],
+] as const)(
+  'at %s colleagues have punched as far as the day has come, and whoever is played counts as if he came now',
+  async (time, words, figure) => {
+    server = freshServer(new Date(`${today}T${time}`))
+    const ask = await as('1003')
+    const owner = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === employeeTypes.storeOwner)!
+    const punches = async (day = today) =>
+      (await ask<Row[]>('getAgentWorkAttendRecord', { emId: owner.id, startTime: day, endTime: day })).map((one) => [
+        one.shiftStatus,
+        one.closingStatus,
+      ])[0]
+    const storeRow = async (day = today) =>
+      (await ask<Row[]>('getWorkAttendanceTotal', { startDate: day, endDate: day })).find(({ deptId }) => deptId === owner.employeeDept)!
+    const before = await storeRow()
+    expect(await punches()).toEqual(words)
 
-  await server.login(colleague.employeeNo)
-  expect(await wordsOf(colleague.id)).toBeUndefined()
-})
+    await server.login(owner.employeeNo)
+    expect(await punches()).toEqual(figure && ['上班未打卡', ''])
+    if (figure) expect(await storeRow()).toMatchObject({ [figure]: before[figure]! + 1, qualifiedNum: before.qualifiedNum! - 1 })
+
+    server.pass(new Date('2026-05-21T08:00'))
+    expect(await punches()).toEqual(['上班未打卡', '下班未打卡'])
+    Object.assign(owner, { joinDate: today })
+    expect(await punches()).toBeUndefined()
+  },
+)
 
 test.each([
   [15, 2],

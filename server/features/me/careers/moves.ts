@@ -1,5 +1,6 @@
 import { ownerStages, terminationKinds } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
+import { storeOwners } from '../../../../src/api/codes/type-groups'
 import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
@@ -9,6 +10,7 @@ import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
 import { appoint, isAgent, roleName } from './posts'
+import { reorganise } from './reorganising'
 
 const { deputy, director, storeOwner, independentAgent, freeAgent, channelOwner } = employeeTypes
 const { team, store, franchiseStore } = departmentTypes
@@ -36,7 +38,7 @@ const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
 const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  type === storeOwner && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
+  storeOwners.includes(type) && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
 const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
@@ -120,6 +122,7 @@ answer({
     if (!holdsCertificate(member.idCard)) refuse(`${member.name}未获资格证书`)
     const star = member.type === freeAgent ? 5 : call.number('star')
     if (![1, 2, 3, 4, 5].includes(star)) refuse('请设置星级')
-    appoint(member, { type: member.type === independentAgent ? freeAgent : independentAgent, star }, call.now)
+    const type = member.type === independentAgent ? freeAgent : independentAgent
+    reorganise(call.now, () => appoint(member, { type, star }, call.now))
   },
 })
