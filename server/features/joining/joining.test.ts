@@ -216,3 +216,13 @@ test('the answered questionnaire of a newcomer leaves his other to-dos open', as
   expect(before.length).toBeGreaterThan(0)
   expect(openOnes()).toEqual(before)
 })
+
+test.each([
+  [employeeTypes.office, '您的职能入职申请未通过，请联系公司人事'],
+  [employeeTypes.freeAgent, '您的经纪人入职申请未通过，请重新提交合作申请'],
+])('a refused newcomer of type %i is sent where he can apply again', async (type, message) => {
+  const filed = joinings().find((one) => applicantOf(one).type === type)!
+  decide(filed, { approveStatus: stepStates.refused, approveOpinion: '拒绝', attachment: [] }, new Date(beginning))
+  const { phoneNumber } = applicantOf(filed)
+  expect(await said(server.stranger.ask('request.getLoginCode', { phoneNumber: encrypt(phoneNumber) }))).toBe(message)
+})
