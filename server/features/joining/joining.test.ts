@@ -187,7 +187,10 @@ test('open invoices stop every owner; without any a channel partner’s store en
   expect(await said(partner.ask('joinTermination', { deptId: 604 }))).toBe('只有店东可以申请解约')
   const giveUp = async () => (await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data
   expect(await giveUp()).toHaveProperty('uninvoiced')
-  for (const share of distributions.where((one) => one.deptId === 606)) share.invoice = { status: invoiceStates.handedIn, pictures: [] }
+  const shares = distributions.where((one) => one.deptId === 606)
+  for (const share of shares) share.invoice = { status: invoiceStates.handedIn, pictures: [] }
+  expect(await giveUp()).toHaveProperty('uninvoiced')
+  for (const share of shares) share.rebated = true
   expect(await giveUp()).toBeNull()
   pass()
   expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })

@@ -43,6 +43,13 @@ export function invoiceMonthsBefore(today: string, deptId: number): void {
       share.invoice = { status: invoiceStates.handedIn, pictures: [picture('paper', share.id, '增值税发票')] }
 }
 
+/** Settled shares whose withheld part was not asked back by a rebate invoice. */
+export const unrebatedSharesOf = (deptId: number) =>
+  settledSharesOf(deptId).filter(
+    ({ rebated, invoice, receiptAmount, paidPerformance }) =>
+      !rebated && invoice?.status !== invoiceStates.rebated && receiptAmount > paidPerformance,
+  )
+
 /** Neither settled nor invoiced. */
 export const unsettledSharesOf = (deptId: number) =>
   sharesOfDepartment(deptId).filter((one) => !one.payTime && lacksInvoice(one) && dealOf(one).status !== dealStates.voided)

@@ -5,7 +5,7 @@ import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
-import { openSharesOf, settledSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
+import { openSharesOf, settledSharesOf, unrebatedSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
 import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
@@ -38,7 +38,7 @@ const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
 const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  storeOwners.includes(type) && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
+  storeOwners.includes(type) && [openSharesOf, unrebatedSharesOf, unsettledSharesOf].some((open) => open(employeeDept).length > 0)
 const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
