@@ -8,7 +8,8 @@ import { employees } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { attendanceDays, attendanceDaysOf, markDay } from '../attendance/attendance-days'
-import { giveRecruiter } from '../me/careers/posts'
+import { appoint, giveRecruiter } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 import { employeeChanges } from '../me/employee-changes'
 import { pointRecords } from '../me/points'
 
@@ -179,6 +180,16 @@ test('changes of all five kinds are listed, the latest first, and a store withou
   giveRecruiter(employees.the(mainAgent), 2004, new Date('2026-05-20T10:00:01'))
   const { list } = await ask<Page<Row>>('employeeDataChangeRecord')
   expect(list[0]).toMatchObject({ empName: '李思琪', empChangeRecordList: [{ type: 5, changeFrom: '刘建国', changeInfo: '赵雅婷' }] })
+})
+
+test('a move is told by both departments', async () => {
+  const ask = await as('1000')
+  const now = new Date('2026-05-20T10:00:01')
+  const [from, to] = ['春熙加盟店', '合江亭加盟店'].map(idOf) as [number, number]
+  const newest = async (deptId: number) => (await ask<Page<Row>>('employeeDataChangeRecord', { deptId })).list[0]
+  reorganise(now, () => appoint(employees.the(mainAgent), { deptId: to }, now))
+  const moved = { empName: '李思琪', empChangeRecordList: [{ type: 4, changeFrom: '春熙加盟店', changeInfo: '合江亭加盟店' }] }
+  expect([await newest(from), await newest(to)]).toMatchObject([moved, moved])
 })
 
 test("the weeks of the hub's four trends have a colon after their label", async () => {
