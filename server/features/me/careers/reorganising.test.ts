@@ -62,6 +62,8 @@ async function past() {
       await read('selectDeptNewCommissionRanking', { ...month, ...asked }),
       await read('getTotalCommissionRanking', { ...month, ...asked, type: 3 }),
       await read('getTakeLookDate', { ...month, departmentId }),
+      await read('getDeptWeekTargetList', { ...week, ...asked }),
+      await read('getEmployeeDepartment', { ...week, ...asked }),
       await read('getDonateVoluntarilyRecords', { ...month, ...asked, pageSize: 1000 }),
     ]
   }
