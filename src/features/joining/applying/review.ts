@@ -3,8 +3,7 @@ import { told, useLoad } from '@/controls/lists/load'
 import { useScreen } from '@/runtime/navigation/screen'
 
 /** Nothing brings a refused application back: whoever applied has to begin again. */
-export const refusalQuestion = (agreed: boolean, name: string | null | undefined): string =>
-  agreed ? '' : `确定驳回${name ?? ''}的申请吗？驳回后无法恢复。`
+export const refusalQuestion = (agreed: boolean, name = ''): string => (agreed ? '' : `确定驳回${name}的申请吗？驳回后无法恢复。`)
 
 /** How far the application has come that a reviewer's form was opened for, by whichever keys. */
 export function useReview() {
