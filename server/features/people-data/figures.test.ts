@@ -220,6 +220,24 @@ test('nobody looks into a department, or at a colleague, beyond his own', async 
   for (const [name, data] of requests) expect((await ask(name, data)).responseMessage, name).toContain('权限')
 })
 
+test('a team’s week counts people as regular or not, and every day on which one was late or absent', async () => {
+  const ask = await as('1000')
+  const { id } = employees.find((one) => one.employeeNo === '1003')!
+  const attendance = async () =>
+    (await ask<Record<string, Row>>('teamFractionMessage', { ...lastWeek, deptId: idOf('锦江一队') })).workAttendanceMessage!
+  for (const day of [...attendanceDaysOf(id)]) attendanceDays.remove(day.id)
+  const before = await attendance()
+  for (const [date, shiftStatus] of [
+    ['2026-05-11', 2],
+    ['2026-05-12', 2],
+    ['2026-05-13', 3],
+  ] as const)
+    markDay(id, date, { shiftStatus, shiftTime: '09:30:00', ...left })
+  const change = { qualifiedNum: -1, unQualifiedNum: 1, workLateNum: 2, absenteeismNum: 1, defectNum: 0 }
+  const after = await attendance()
+  expect(Object.keys(change).map((figure) => after[figure]! - before[figure]!)).toEqual(Object.values(change))
+})
+
 test('a head opens every team of the ranking, not only his own', async () => {
   const ask = await as('1004')
   const startDate = '2026-05-11'
