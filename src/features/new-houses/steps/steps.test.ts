@@ -83,7 +83,7 @@ test('a subscription links nothing before its checks, and is saved once although
   await phone.type('请输入置业顾问姓名', '郑凯')
   phone.fail('changeReportStatus')
   await phone.tap('确认')
-  await phone.sees('认购失败。')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('changeReportStatus')
   await phone.tap('确认')
   await phone.sees('报备记录')
