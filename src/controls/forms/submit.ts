@@ -131,7 +131,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.next || options.back) {
         if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
         if (topScreen.value !== screen) return true
-        if (options.back) back(options.back, options.result)
+        if (options.back) back(options.back, options.result, { done: true })
         await options.next?.(result)
       }
       return true
