@@ -5,7 +5,7 @@ import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
-import { openSharesOf, settledSharesOf, unrebatedSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
+import { monthOf, openSharesOf, settledSharesOf, unrebatedSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
 import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
@@ -37,9 +37,14 @@ const terminationKind = (me: Employee) =>
 const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
-const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  storeOwners.includes(type) && [openSharesOf, unrebatedSharesOf, unsettledSharesOf].some((open) => open(employeeDept).length > 0)
-const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
+/** What an owner still has to invoice, with the months in which he finds it. What isn't settled yet belongs to none. */
+function uninvoicedOf({ type, employeeDept }: Employee): { uninvoiced: string } | null {
+  if (!storeOwners.includes(type)) return null
+  const settled = [...openSharesOf(employeeDept), ...unrebatedSharesOf(employeeDept)]
+  if (!settled.length && !unsettledSharesOf(employeeDept).length) return null
+  const months = [...new Set(settled.map(monthOf))].sort().join('、')
+  return { uninvoiced: `您有${months}未开票返税信息，请完成后再解约` }
+}
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
 function fileEndOfStore(call: Call) {
@@ -51,7 +56,8 @@ function fileEndOfStore(call: Call) {
     : departments.the(ended.parentDeptId)
   if (to === ended) refuse('不能选择被解除的加盟店')
   for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
-  if (lacksInvoices(me)) return uninvoiced
+  const uninvoiced = uninvoicedOf(me)
+  if (uninvoiced) return uninvoiced
   const employeeIds = colleagues()
     .filter((one) => one.employeeDept === ended.id && one.type !== freeAgent)
     .map(({ id }) => id)
@@ -95,7 +101,8 @@ answer({
     const type = call.number('nowType')
     if (!isAgent(type)) refuse('请选择解约后的角色')
     const to = chosenUnit(call, 'changeDept', [franchiseStore], '请选择要加入的地产')
-    if (lacksInvoices(me)) return uninvoiced
+    const uninvoiced = uninvoicedOf(me)
+    if (uninvoiced) return uninvoiced
     const showData = { 解约加盟店: deptName(oldDeptId), 解约加盟店东: me.name, 人员解约去向: to.deptName, 之后角色: roleName(type) }
     fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId, newDeptId: to.id, employeeIds: [me.id], stepsDownTo: type }, showData })
     return null
