@@ -14,6 +14,7 @@ import {
   type TransactionReport,
 } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
+import { moneyOfDeal } from '../rental-contracts/payments/receipts'
 
 const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
   sumOf(revenuesOf(id, kind), field)
@@ -37,7 +38,7 @@ function receivedInParts({ id, dealType, reportId, totalCommission }: Transactio
 }
 
 export const receivedOf = (deal: TransactionReport) => ({
-  amount: revenueSum(deal, '实收', 'receiptAmount') || receivedInParts(deal),
+  amount: sumOf(moneyOfDeal(deal).received, 'receiptAmount') || receivedInParts(deal),
   paidInAmount: revenueSum(deal, '实付', 'paymentAmount'),
 })
 
