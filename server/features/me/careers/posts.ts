@@ -67,12 +67,16 @@ export function appoint(
   noteChange(id, 'department', { from: deptName(employeeDept), to: dept.deptName }, now)
   reassign(employee, { employeeDept: dept.id, cityId: dept.cityId }, now)
   if (type !== before)
-    Object.assign(employee, {
-      type,
-      roleList: [...rolesByType[type]],
-      star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
-      internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
-    })
+    reassign(
+      employee,
+      {
+        type,
+        roleList: [...rolesByType[type]],
+        star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
+        internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
+      },
+      now,
+    )
   emit('heads.changed', { now })
 }
 
