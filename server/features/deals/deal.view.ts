@@ -1,6 +1,6 @@
 import { changingSplit, dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
-import { difference } from '../../../src/runtime/text/money'
+import { difference, sum } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
@@ -73,4 +73,9 @@ export function dealRecord(deal: TransactionReport) {
   }
 }
 
-export const shareRow = ({ invoice: _invoice, ...share }: Distribution) => ({ ...share, name: share.employeeName })
+/** What was paid so far is the sum of all payouts, the last one included. */
+export const shareRow = ({ invoice: _invoice, ...share }: Distribution) => ({
+  ...share,
+  issuedAmount: sum(share.issuedAmount, share.thisActualIssue),
+  name: share.employeeName,
+})

@@ -9,6 +9,7 @@ import {
   dealTypes,
   deductionConfirmations,
   deductionKinds,
+  deductionStates,
   invoiceStates,
   shareRoles,
 } from '../../../src/api/codes/deals'
@@ -31,7 +32,7 @@ import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
 import { closeListing, moveDeal } from './deal-work'
-import { receivedOf } from './deal.view'
+import { receivedOf, shareRow } from './deal.view'
 import { deductedAmount, deductFrom, deductions, takings } from './deductions/deductions'
 import { isDisputed } from './hold-ups'
 
@@ -226,10 +227,7 @@ test('a report that runs to its end pays what is left after confirmed deductions
     100.3,
     deal.totalCommission,
   ])
-  expect([sum(share.paidAmount, share.deductionAmount), sum(share.issuedAmount, share.thisActualIssue)]).toEqual([
-    share.paidPerformance,
-    share.paidAmount,
-  ])
+  expect([sum(share.paidAmount, share.deductionAmount), shareRow(share).issuedAmount]).toEqual([share.paidPerformance, share.paidAmount])
   expect(
     sumOf(
       amountRecords.where((one) => one.transactionReportId === deal.id),
@@ -268,16 +266,27 @@ test('of a deposit just what was approved is given back, and once', async () => 
   const owner = await server.login('1004')
   const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
   const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: `[${await uploaded(owner)}]` })
-  expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
   const approved = deductedAmount(deposit)
   deposit.amount = approved + 1000
+  type Wallet = { banlance: number; totalGetAmount: number }
+  const wallet = async () => {
+    const { banlance, totalGetAmount } = (await owner.ask<Wallet>('getAmount')).data
+    return { banlance, totalGetAmount }
+  }
+  const status = async () => (await owner.ask<{ status: number }>('getDeductionRecordDetails', { id: deposit.id })).data.status
+  const before = await wallet()
+  expect([await apply(), await apply(), await status()]).toEqual(['done', '退还申请正在审批中，请勿重复提交', deductionStates.open])
   deductFrom(
     distributions.find((one) => one.employeeId === deposit.employeeId)!,
     500,
     now,
   )
   pass(newest())
-  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: approved })
+  expect(amountRecords.all().slice(-2)).toMatchObject([{ employeeId: 2005, amount: approved }, { amount: -approved }])
+  expect([await wallet(), await status()], 'what goes to his Alipay is neither income nor withdrawn').toEqual([
+    before,
+    deductionStates.settled,
+  ])
   expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
 })
