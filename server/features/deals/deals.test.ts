@@ -71,17 +71,18 @@ test('a signed contract brings a to-do and gives one report, also when the first
 
   const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
   expect(houseEmployeeUuid, 'whoever took the flat over later let nobody in').toBe(houseAgent)
-  const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid) => ({
+  const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid, customerSide: number = mainAgent) => ({
     ...asked,
     totalCommission,
     commissionMessage: [
-      { tenant: 0, employeeId: mainAgent, ratio },
+      { tenant: 0, employeeId: customerSide, ratio },
       { tenant: 1, employeeId: houseSide, ratio: 0.3 },
     ],
   })
   expect(await said(stranger, 'saveTransactionReport', form(100))).toBe('您不能查看这份合同')
   expect(await said(agent, 'saveTransactionReport', form(100, 0.8))).toBe('请填写正确的分成比例')
   expect(await said(agent, 'saveTransactionReport', form(100, 0.7, 2001))).toBe('不能修改房源方信息')
+  expect(await said(agent, 'saveTransactionReport', form(100, 0.7, houseEmployeeUuid, 2007))).toContain('客源方经纪人是李思琪')
   const { data: id } = await agent.ask<number>('saveTransactionReport', form(100))
   expect((await agent.ask('saveTransactionReport', form(200))).data).toBe(id)
 
