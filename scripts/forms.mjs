@@ -1,4 +1,5 @@
 /** Refuses forms that would lose what was typed, or what a colleague has written meanwhile. */
+import { secondTries } from './second-tries.mjs'
 import { sources, tell } from './sources.mjs'
 
 /** @type {{ complaint: string, offends: (text: string) => boolean }[]} */
@@ -8,12 +9,17 @@ const rules = [
     offends: (text) => /\bcloseScreens\b/.test(text),
   },
   {
+    complaint:
+      'what is typed into its `Form` gets lost: give it `useEdits` or `useDraft`, which `submit` `saves` (`[]` for passwords and codes)',
+    offends: (text) => /<(Form|FormScreen|StepScreen)\b/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b/.test(text),
+  },
+  {
     complaint: 'no `submit` names its form: `saves: edits` loads it before it is sent, and knows it as stored after',
     offends: (text) => /\buse(Edits|Draft)\(/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b|\bsaved\(\)/.test(text),
   },
 ]
 
-const declared = new Set(sources.get('src/api/second-tries.ts')?.match(/(?<=')\w+(?=')/g))
+const declared = new Set(Object.values(secondTries).flat())
 /** Names that say that something is made. */
 const making =
   /(?<![.\w])(?:api|request)\.((?:add|apply|ask|batchAdd|create|hangOut|initiate|insert|inster|launch|make|propose|report|save|start|submit|write)\w+)/g
@@ -28,7 +34,7 @@ tell(
     .flatMap(([file, text]) => [
       ...rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : [])),
       ...undeclared(text).map(
-        (name) => `${file}: what does a second ${name} do, when the answer to the first got lost? Say it in src/api/second-tries.ts`,
+        (name) => `${file}: what does a second ${name} do, when the answer to the first got lost? Say it in scripts/second-tries.mjs`,
       ),
     ]),
 )

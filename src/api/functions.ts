@@ -1,5 +1,3 @@
-export { leadOn } from './second-tries'
-
 /**
  * Operations that `request` offers, with their method, body and path as sent. 46 names stand in the catalogue too and
  * differ there: a screen uses the one that it means.

@@ -3,11 +3,11 @@ import type { FunctionName } from './functions'
 import { identity, loginHeaders } from './identity'
 import type { Replies } from './replies'
 import type { Sent } from './requests'
-import { Refusal, send, type Data, type Reply } from './send'
+import { ofOperation, Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export type { CatalogueName } from './catalogue'
-export { isServerRefusal, isUnanswered, messageOf, Refusal, type Data, type Reply } from './send'
+export { isServerRefusal, isUnanswered, mayHaveArrived, messageOf, ofOperation, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
 export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
@@ -43,7 +43,7 @@ export const callApi = <T = unknown>(name: Answering<T>, data: Data = {}) => (ap
 export const request = offer<FunctionName>(async (name, data) => {
   functionLists = await (functionLists ?? import('./functions').catch(offline))
   const headers = { ...loginHeaders(), timeStamp: started, ...(identity.phoneNumber && { phonenumber: identity.phoneNumber }) }
-  return functionLists.leadOn(name, data, send(functionLists.functions[name], data, headers))
+  return send(functionLists.functions[name], data, headers)
 })
 
 const started = timeStamp()
@@ -58,6 +58,6 @@ function offer<Name extends string>(call: (name: Name, data: Data) => Promise<Re
     get:
       (_, name) =>
       (data: Data = {}) =>
-        call(name as Name, data),
+        ofOperation(String(name), call(name as Name, data)),
   })
 }

@@ -19,6 +19,8 @@ export class Refusal extends Error {
   override name = 'Refusal'
   /** The server gave no message of its own. */
   readonly wordless: boolean
+  /** What was asked for, where it was an operation. */
+  operation?: string
 
   constructor(
     message: string,
@@ -44,6 +46,18 @@ export const isServerRefusal = (error: unknown): error is Refusal & { reply: Rep
 /** No reply came, or the gateway got none from the server: what was to be written may be there all the same. */
 export const isUnanswered = (error: unknown): error is Refusal =>
   error instanceof Refusal && !error.reply && [0, 408, 502, 504].includes(error.code)
+
+/** Has a refusal know what was asked for. */
+export const ofOperation = <T>(name: string, asking: Promise<T>): Promise<T> =>
+  asking.catch((error: unknown) => {
+    if (error instanceof Refusal) error.operation ??= name
+    throw error
+  })
+
+const reading = /^(get|find|query|select|search|load|check|judge|view|verify|is[A-Z])|Login$|^changePassword$/
+
+/** It got no answer, and was more than a question: what it writes may be there. */
+export const mayHaveArrived = (error: unknown): boolean => isUnanswered(error) && !reading.test(error.operation ?? 'get')
 
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}

@@ -28,6 +28,7 @@ import { newHouses, type Report, type Subscription } from '../new-houses/new-hou
 import { moneyOfDeal } from '../rental-contracts/payments/receipts'
 import { partnersFor } from '../sole-agency/agencies'
 import { splitOf, taxRates } from './commission'
+import { countInReport } from './developer-money'
 import { mayBePaid } from './hold-ups'
 import { payOut } from './payout'
 
@@ -236,9 +237,10 @@ export function usualSharers(agent: number, houseAgent: number, unilateral: Tran
 }
 
 /** The office collects what the parties haven't paid on their contract. */
-function collectRest(deal: TransactionReport, now: Date): void {
+function collectRest(deal: TransactionReport, doing: Doing): void {
   const open = moneyOfDeal(deal).open.filter((one) => one.receiptAmount > 0)
-  for (const row of revenueRows(deal, open, '实收', dayText(now))) revenues.add(row)
+  if (open.length) countInReport(deal, doing)
+  for (const row of revenueRows(deal, open, '实收', dayText(doing.now))) revenues.add(row)
 }
 
 /** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid, unless something holds it up. */
@@ -248,6 +250,6 @@ export function moveDeal(deal: TransactionReport, doing: Doing): void {
   if (!next || (next[1] === dealStages.paid && !mayBePaid(deal))) return
   if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
-  if (isCollected(deal)) collectRest(deal, doing.now)
+  if (isCollected(deal)) collectRest(deal, doing)
   if (deal.detailStatus === dealStages.paid) payOut(deal, doing.now)
 }

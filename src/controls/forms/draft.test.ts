@@ -50,7 +50,7 @@ test.each(['before', 'after'])('a load that ends %s the draft is taken up overwr
   await phone.type('事由', '打车')
   closeScreens()
   await left()
-  expect(drafts()).toEqual([{ city: '绵阳', reason: '打车' }])
+  expect(drafts()).toEqual([{ city: '绵阳', reason: '打车', $given: { city: '成都' } }])
 })
 
 test('a draft outlives a question that was put aside, and a no drops this one alone', async () => {

@@ -6,7 +6,10 @@ import { yesOrNo } from '@/runtime/questions'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
-import { askIfUnsaved, askToLeave, loader, trackEdits, type Edits, type FormOptions } from './edits'
+import { askIfUnsaved, askToLeave, knownFrom, type Edits, type FormOptions } from './edits'
+import { bringBack, unfitTexts, type Unfit } from './fitting'
+import { isSame } from './same'
+import { track } from './track'
 
 interface Options<T> extends FormOptions<T> {
   /** Asks whether to go on with what an earlier visit left; a no drops it. */
@@ -17,8 +20,8 @@ interface Options<T> extends FormOptions<T> {
   anew?: boolean
 }
 
-/** What the user has edited. Of lists also how the server had them, since only some of their rows are his. */
-type Stored<T> = Partial<T> & { $given?: Partial<T> }
+/** What the user has edited, how the server had it when he began, and what went out without an answer. */
+type Stored<T> = Partial<T> & { $given?: Partial<T>; $tried?: unknown; $unfit?: Unfit[] }
 
 export interface Draft<T> extends Edits<T> {
   /** The form has taken up what was left. What the server knows about it is to be asked for again. */
@@ -30,8 +33,6 @@ export interface Draft<T> extends Edits<T> {
 const goOn = { text: '上次填写的内容尚未提交，是否继续？', ok: '继续填写', cancel: '重新填写' }
 const asked = (question: string | Confirmation) =>
   yesOrNo({ ok: '确定', cancel: '取消', ...(typeof question === 'string' ? { text: question } : question) })
-
-const hasRecords = (value: unknown) => Array.isArray(value) && value.some((row: { id?: unknown } | null) => row?.id)
 
 /** In which screen each draft was last written: there it comes back without a question. */
 const visits = new Map<string, number>()
@@ -45,9 +46,9 @@ const visits = new Map<string, number>()
 export function useDraft<T extends object>(
   name: MaybeRefOrGetter<string | undefined>,
   form: T,
-  { offer = goOn, leave, anew, omit, from }: Options<T> = {},
+  { offer = goOn, leave, anew, omit, from, rows }: Options<T> = {},
 ): Draft<T> {
-  const edits = trackEdits(form, omit)
+  const edits = track(form, { omit, rows })
   const { key: visit, onTop } = useScreen()
   /** Where the draft is stored. */
   let key: string | undefined
@@ -55,11 +56,12 @@ export function useDraft<T extends object>(
   let writing = false
   /** What was stored before this visit, and is still wanted. */
   let earlier: Stored<T> | undefined
+  /** The same, as it stands in the form. */
+  let taken: string | undefined
+  let tried: unknown
   const restored = ref(false)
   let done = false
   let timer: ReturnType<typeof setTimeout> | undefined
-
-  const isOwn = (field: keyof T) => edits.isEdited(field) || edits.isRestored(field)
 
   async function begin(place: string) {
     key = place
@@ -70,27 +72,42 @@ export function useDraft<T extends object>(
     earlier = wanted === false ? undefined : stored
     if (wanted) {
       // A copy of its own, which the form may change.
-      const { $given = {}, ...values } = storage.get<Stored<T>>(place)!
-      edits.restore(values as Partial<T>, $given as Partial<T>)
+      const { $given = {}, $tried, $unfit = [], ...values } = storage.get<Stored<T>>(place)!
+      tried = $tried
+      edits.restore(values as unknown as Partial<T>, $given as Partial<T>)
+      bringBack(visit, $unfit, (text) => !done && JSON.stringify(form).includes(JSON.stringify(text)))
+      taken = JSON.stringify(current())
     }
     restored.value = Boolean(wanted)
     writing = true
     write()
   }
 
+  function current(): Stored<T> | undefined {
+    const own = edits.fields().filter(edits.isEdited)
+    if (!own.length) return undefined
+    const given = Object.fromEntries(own.map((field) => [field, edits.before(field)]).filter(([, value]) => !isSame(value, '')))
+    const unfit = unfitTexts(visit)
+    return {
+      ...(Object.fromEntries(own.map((field) => [field, form[field]])) as Partial<T>),
+      ...(Object.keys(given).length && { $given: given as Partial<T> }),
+      ...(tried !== undefined && { $tried: tried }),
+      ...(unfit.length && { $unfit: unfit }),
+    }
+  }
+  /** Whether this visit has changed anything: what was taken up is there anyway. */
+  const isTouched = () => {
+    const now = current()
+    return taken === undefined ? now !== undefined : JSON.stringify(now) !== taken
+  }
+
   function write() {
     clearTimeout(timer)
     timer = undefined
     if (!key || !writing) return
-    const own = edits.fields().filter(isOwn)
-    storage.set(key, edits.isTouched() ? storedOf(own) : earlier)
-    if (own.length) visits.set(key, visit)
-  }
-
-  function storedOf(own: (keyof T)[]): Stored<T> {
-    const lists = own.map((field) => [field, edits.before(field)] as const).filter(([, rows]) => hasRecords(rows))
-    const values = Object.fromEntries(own.map((field) => [field, form[field]])) as Stored<T>
-    return lists.length ? { ...values, $given: Object.fromEntries(lists) as Partial<T> } : values
+    const now = current()
+    storage.set(key, now ?? (taken === undefined ? earlier : undefined))
+    if (now) visits.set(key, visit)
   }
 
   /** Leaves this in the storage for good. */
@@ -123,33 +140,42 @@ export function useDraft<T extends object>(
   }
   if (leave)
     guardLeaving(
-      () => writing && edits.isTouched(),
+      () => writing && isTouched(),
       () => askToKeep(leave),
     )
-  askIfUnsaved(() => !writing && !done && edits.isTouched())
+  askIfUnsaved(() => !writing && !done && isTouched())
 
   /** These fields are as the server knows them. */
   function forget(fields: string[]) {
     const others = Object.entries(earlier ?? {}).filter(([field]) => !fields.includes(field))
-    earlier = others.some(([field]) => field !== '$given') ? (Object.fromEntries(others) as Stored<T>) : undefined
+    earlier = others.some(([field]) => !field.startsWith('$')) ? (Object.fromEntries(others) as Stored<T>) : undefined
   }
 
   return {
+    ...knownFrom(from, edits),
     get restored() {
       return restored.value
     },
-    load: loader(from, edits.fill),
-    fill: edits.fill,
+    get tried() {
+      return tried
+    },
+    set tried(now) {
+      tried = now
+      write()
+    },
+    fill: (values) => void edits.fill(values),
     replace(values) {
       forget(Object.keys(values))
       edits.replace(values)
     },
+    sent: edits.sent,
     saved() {
       forget(Object.keys(form))
+      taken = undefined
       edits.saved()
       write()
     },
-    mayClose: async () => !edits.fields().some(isOwn) || askToLeave(),
+    mayClose: async () => !edits.isTouched() || askToLeave(),
     clear: () => end(undefined),
   }
 }

@@ -1,17 +1,29 @@
-import { isRef, onMounted, unref, watch, type Ref } from 'vue'
+import type { Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
-import { confirm } from '@/runtime/questions'
-import { merge } from './merge'
+import { confirm, tell } from '@/runtime/questions'
+import { isGiven, type Value } from '@/runtime/text/values'
+import { askWhichStays } from './clash'
+import { notSent } from './endings'
+import { track, type Rows, type Tracked } from './track'
 
 /** What `submit` knows of the form that it `saves`. */
 export interface SavedForm {
-  /** Asks for what the server knows of it, and puts that in: every field and row that was edited here stays. */
-  load: () => Promise<unknown>
-  /** What stands in the form is stored: from now on only further input counts as edited. */
+  /**
+   * Asks what the server knows of the form by now, and puts in what is new; where both have changed the same, the user says what
+   * stays. Answers whether something was new, and nothing where the form isn't to be sent as it is.
+   */
+  renew: () => Promise<boolean | undefined>
+  /** The form goes out as it is now. */
+  sent: () => void
+  /** What went out is stored: only what was typed since then counts as edited. */
   saved: () => void
+  /** What `sendOnce` has sent without an answer. A draft stores it. */
+  tried?: unknown
 }
 
 export interface Edits<T> extends SavedForm {
+  /** Asks for what the server knows of the form when it opens, or later: whatever was edited here stays. */
+  load: () => Promise<Partial<T>>
   /** Puts in what is known from elsewhere. That is no input, and leaves alone what the user has edited. */
   fill: (values: Partial<T>) => void
   /** The same for what belongs to something else by now, such as another house: what was edited there goes, too. */
@@ -20,79 +32,50 @@ export interface Edits<T> extends SavedForm {
   mayClose: () => Promise<boolean>
 }
 
+type Known<T> = Partial<T> & { id?: Value }
+
 export interface FormOptions<T> {
   /** Fields that are no input, such as the step that is shown. */
   omit?: (keyof T)[]
-  /** What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. */
-  from?: () => Promise<Partial<T> | undefined>
+  /**
+   * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
+   * several records, it answers that one's `id`, and is handed it from then on; "" where there was none.
+   */
+  from?: (id: Value) => Promise<Known<T> | undefined>
+  /** What the rows of a list are known by, where they have no `id`. Without a name nothing is matched: the list is one value. */
+  rows?: Rows<T>
 }
 
-export const loader =
-  <T>(from: FormOptions<T>['from'], fill: Edits<T>['fill']) =>
-  async (): Promise<Partial<T>> => {
-    const values = (await from?.()) ?? {}
-    fill(values)
-    return values
+/** Asks `from`, and puts into a tracked form what it answers. */
+export function knownFrom<T extends object>(from: FormOptions<T>['from'], form: Tracked<T>) {
+  /** Of the record that was answered first; "" where there was none, or it has no number. */
+  let first: Value
+
+  async function ask() {
+    const known = (await from?.(first)) as Known<T> | undefined
+    first ??= known?.id ?? ''
+    return known
   }
 
-/** Knows which fields of a form the user has edited since it appeared, was filled or saved. */
-export function trackEdits<T extends object>(source: T | Ref<T | undefined>, omit: (keyof T)[] = []) {
-  /** Each field as it would be without this visit, as JSON; known once the form has appeared. */
-  let given: Map<keyof T, string> | undefined
-  /** For what an earlier visit has edited: as the server had it then. */
-  const restored = new Map<keyof T, unknown>()
-  /** Fields that the server has answered. */
-  const known = new Set<keyof T>()
-
-  const form = () => (unref(source) ?? {}) as T
-  const fields = () => (Object.keys(form()) as (keyof T)[]).filter((field) => !omit.includes(field))
-  const textOf = (field: keyof T) => JSON.stringify(form()[field])
-  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && textOf(field) !== given.get(field)
-  const saved = () => {
-    restored.clear()
-    given = new Map(fields().map((field) => [field, textOf(field)]))
+  return {
+    async load(): Promise<Partial<T>> {
+      const known = (await ask()) ?? {}
+      form.fill(known)
+      return known
+    },
+    async renew(): Promise<boolean | undefined> {
+      if (!from) return false
+      const known = await ask().catch((error: unknown) => {
+        throw notSent(error)
+      })
+      if (!known && isGiven(first)) return void (await tell('这条资料已被他人删除，请返回后重新打开'))
+      const { isNews, clashes } = form.fill(known ?? {})
+      if (!clashes.length) return isNews
+      const stays = await askWhichStays(form, clashes)
+      if (stays) form.settle(clashes, stays)
+      return stays === 'mine' || undefined
+    },
   }
-
-  const withoutVisit = (field: keyof T): unknown => {
-    const text = given?.get(field)
-    return text === undefined ? undefined : JSON.parse(text)
-  }
-  /** As the server had the field when its edits began. */
-  const before = (field: keyof T) => (restored.has(field) ? restored.get(field) : withoutVisit(field))
-
-  function fill(values: Partial<T>) {
-    if (isRef(source) && !source.value) source.value = values as T
-    for (const field of Object.keys(values) as (keyof T)[]) {
-      const [theirs, since] = [values[field]!, before(field)]
-      const isOwn = isEdited(field) || restored.has(field)
-      given?.set(field, JSON.stringify(isOwn ? merge(since, withoutVisit(field), theirs) : theirs))
-      form()[field] = isOwn ? merge(since, form()[field], theirs) : theirs
-      if (restored.has(field)) restored.set(field, theirs)
-      known.add(field)
-    }
-  }
-  function replace(values: Partial<T>) {
-    for (const field of Object.keys(values) as (keyof T)[]) {
-      restored.delete(field)
-      given?.set(field, JSON.stringify(values[field]))
-      form()[field] = values[field]!
-    }
-  }
-  /** Puts in what an earlier visit has edited, and how the server had it then. */
-  function restore(values: Partial<T>, from: Partial<T>) {
-    const fields = Object.keys(values) as (keyof T)[]
-    const now = Object.fromEntries(fields.filter((field) => known.has(field)).map((field) => [field, form()[field]])) as Partial<T>
-    replace(values)
-    for (const field of fields) restored.set(field, from[field])
-    fill(now)
-  }
-
-  onMounted(saved)
-  // A load puts a new object there.
-  if (isRef(source)) watch(source, saved, { flush: 'post' })
-  /** A row that was taken out of a list is input, too. */
-  const isTouched = () => [...fields(), ...(given?.keys() ?? [])].some(isEdited)
-  return { fields, before, isEdited, isRestored: (field: keyof T) => restored.has(field), isTouched, fill, replace, restore, saved }
 }
 
 export const askToLeave = () => confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })
@@ -105,8 +88,15 @@ export const askIfUnsaved = (isUnsaved: () => boolean): void => guardLeaving(isU
  * `saves` it. The form may be a ref that a load gives its object; several refs are one form, too:
  * `useEdits(reactive({ photos, remark }))`.
  */
-export function useEdits<T extends object>(form: T | Ref<T | undefined>, { omit, from }: FormOptions<T> = {}): Edits<T> {
-  const { isTouched, fill, replace, saved } = trackEdits(form, omit)
-  askIfUnsaved(isTouched)
-  return { load: loader(from, fill), fill, replace, saved, mayClose: async () => !isTouched() || askToLeave() }
+export function useEdits<T extends object>(source: T | Ref<T | undefined>, { omit, from, rows }: FormOptions<T> = {}): Edits<T> {
+  const form = track(source, { omit, rows })
+  askIfUnsaved(form.isTouched)
+  return {
+    ...knownFrom(from, form),
+    fill: (values) => void form.fill(values),
+    replace: form.replace,
+    sent: form.sent,
+    saved: form.saved,
+    mayClose: async () => !form.isTouched() || askToLeave(),
+  }
 }

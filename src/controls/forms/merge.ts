@@ -1,59 +1,83 @@
 import { isGiven, type Value } from '@/runtime/text/values'
+import { isRecord, isSame, nameOf, type FieldRecord } from './same'
 
-/** A row of a list in a form. It has no `id` until the server knows it. */
-type Row = Record<string, unknown> & { id?: Value; url?: string }
-
-const isRows = (value: unknown): value is Row[] =>
-  Array.isArray(value) && value.every((row) => typeof row === 'object' && row !== null && !Array.isArray(row))
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+export interface Merging {
+  /** What the rows of a list are known by, where they have no `id`. Rows without a name are never matched. */
+  name?: (row: never) => Value
+  /** Whose change counts where both have changed the same. */
+  wins: 'mine' | 'theirs'
+}
 
 /**
- * What a field is to hold when the server has `theirs` by now: what was edited here since it was `given` stays. Of a list, only
- * what was added, changed or removed here counts as edited, field by field. Its rows are known by their `id`, or a file's address;
- * where they have none, by their place.
+ * What a field is to hold when the server, which had `given`, has `theirs` by now, and the user `mine`. Of a list whose rows have
+ * names, each row and each of its fields counts for itself; everything else is one value.
  */
-export function merge<V>(given: unknown, mine: V, theirs: V): V {
-  if (isSame(mine, theirs)) return mine
+export function merge<V>(given: unknown, mine: V, theirs: V, merging: Merging = { wins: 'mine' }): V {
+  if (isSame(theirs, given)) return mine
   if (isSame(mine, given)) return theirs
-  if (!isRows(given) || !isRows(mine) || !isRows(theirs)) return mine
-  const byPlace = ![...given, ...theirs].some(isKnown) && given.length === mine.length && given.length === theirs.length
-  const rows = byPlace ? mine.map((row, place) => mergeFields(given[place]!, row, theirs[place]!)) : mergeRows(given, mine, theirs)
-  return rows as V
+  const lists = [given ?? [], mine, theirs].map((value) => rowsOf(value, merging.name))
+  const [before, here, there] = lists
+  if (before?.areKnown && here && there?.areKnown) return mergeRows(before, here, there, merging) as V
+  return merging.wins === 'mine' || isSame(mine, theirs) ? mine : theirs
 }
 
-const nameOf = ({ id, url }: Row) => (isGiven(id) ? String(id) : url)
-const isKnown = (row: Row) => Boolean(nameOf(row))
-const findIn = (rows: Row[], row: Row) => (isKnown(row) ? rows.find((one) => nameOf(one) === nameOf(row)) : undefined)
+interface Rows {
+  rows: unknown[]
+  names: (string | undefined)[]
+  /** The server's rows all have names of their own. */
+  areKnown: boolean
+}
 
-function mergeRows(given: Row[], mine: Row[], theirs: Row[]): Row[] {
-  const isOld = (row: Row) => findIn(given, row) ?? (!isKnown(row) && given.some((one) => factsOf(one) === factsOf(row)))
-  const added = theirs.filter((row) => !isOld(row) && !findIn(mine, row))
-  const kept = mine.flatMap<Row>((row) => {
-    const [before, now] = [findIn(given, row), findIn(theirs, row)]
-    if (now) return before ? mergeFields(before, row, now) : row
-    // What a colleague has removed can't be changed any more.
-    if (before) return []
-    // The answer to an earlier save may have got lost: the row is there.
-    const arrived = isKnown(row) ? -1 : added.findIndex((one) => factsOf(one) === factsOf(row))
-    if (arrived >= 0) row.id = added.splice(arrived, 1)[0]!.id
-    return row
+function rowsOf(value: unknown, name?: Merging['name']): Rows | undefined {
+  if (!Array.isArray(value) || (!name && !value.every(isRecord))) return undefined
+  const names = value.map((row) => {
+    const found = name ? name(row as never) : nameOf(row as FieldRecord)
+    return isGiven(found) ? String(found) : undefined
   })
-  return [...kept, ...added]
+  return { rows: value, names, areKnown: !names.includes(undefined) && new Set(names).size === names.length }
 }
 
-/** The same object, so that its fields on the screen stay the same ones. */
-function mergeFields(before: Row, row: Row, now: Row): Row {
-  for (const field of Object.keys(now)) row[field] = merge(before[field], row[field], now[field])
-  return row
+const findIn = ({ rows, names }: Rows, name: string) => rows[names.indexOf(name)]
+
+interface Row {
+  name: string | undefined
+  row: unknown
 }
 
-const isBlank = (value: unknown) => (Array.isArray(value) ? value.length === 0 : !isGiven(value as Value))
-
-/** Whatever its number is, and without blanks around its texts. */
-function factsOf(row: Row): string {
-  const facts = Object.entries(row).filter(([field, value]) => field !== 'id' && !isBlank(value))
-  return JSON.stringify(Object.fromEntries(facts.sort()), (field, value: unknown) => {
-    const { id } = (value ?? {}) as Row
-    return field && isGiven(id) ? id : typeof value === 'string' ? value.trim() : value
+function mergeRows(given: Rows, mine: Rows, theirs: Rows, merging: Merging): unknown[] {
+  const isMoved = !isSame(
+    given.names.filter((name) => mine.names.includes(name)),
+    mine.names.filter((name) => given.names.includes(name)),
+  )
+  const kept = mine.rows.flatMap((row, index): Row[] => {
+    const name = mine.names[index]
+    if (name === undefined) return [{ name, row }]
+    const [before, now] = [findIn(given, name), findIn(theirs, name)]
+    if (now !== undefined) return [{ name, row: isRecord(row) ? mergeFields(before, row, now as FieldRecord, merging) : row }]
+    if (before === undefined) return [{ name, row }]
+    // A colleague has removed it. What was changed here can only go out as a new one.
+    return isSame(row, before) || merging.wins === 'theirs' ? [] : [{ name: undefined, row: isRecord(row) ? { ...row, id: '' } : row }]
   })
+  const added = theirs.rows.flatMap((row, index): Row[] => {
+    const name = theirs.names[index]!
+    if (mine.names.includes(name)) return []
+    const before = findIn(given, name)
+    // One that was removed here only comes back when a colleague has changed it since.
+    return before === undefined || (merging.wins === 'theirs' && !isSame(row, before)) ? [{ name, row }] : []
+  })
+  const all = [...kept, ...added]
+  return (isMoved ? all : inOrder(all, theirs.names)).map(({ row }) => row)
+}
+
+/** The rows that the server has in its order, each of the others where it stood. */
+function inOrder(all: Row[], names: Rows['names']): Row[] {
+  const isThere = ({ name }: Row) => name !== undefined && names.includes(name)
+  const sorted = all.filter(isThere).sort((one, other) => names.indexOf(one.name) - names.indexOf(other.name))
+  return all.map((one) => (isThere(one) ? sorted.shift()! : one))
+}
+
+function mergeFields(before: unknown, row: FieldRecord, now: FieldRecord, { wins }: Merging): FieldRecord {
+  const given = (before ?? {}) as FieldRecord
+  const fields = Object.keys(now).map((field) => [field, merge(given[field], row[field], now[field], { wins })])
+  return { ...row, ...(Object.fromEntries(fields) as FieldRecord) }
 }

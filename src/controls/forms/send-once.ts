@@ -1,74 +1,99 @@
 import { isUnanswered } from '@/api'
 import type { PageReply } from '@/controls/lists/load'
-import { agencyNow } from '@/runtime/text/agency-time'
-import { momentText, type Value } from '@/runtime/text/values'
+import { confirm } from '@/runtime/questions'
+import { isGiven, type Value } from '@/runtime/text/values'
+import { store } from '@/store/fields'
+import { notSent, Withdrawn } from './endings'
+import { copyOf, isSame } from './same'
 
-interface Trace<Body, Row> {
-  /** Where the record would stand. */
+interface Once<Body, Row, Answer> {
+  /** Remembers what was sent without an answer: the draft, which outlives the screen; `{}` where there is none. */
+  form: { tried?: unknown }
+  /** Where the record would stand, by what is sent alone: the form may say something else by then. */
   list: (body: Body) => Promise<{ data: PageReply<Row> }>
-  /** Whether a row can be what was sent, by all that it tells: the like of it may have been written just before. */
+  /** Who has made a row; 'own' where the list has no others. */
+  by: 'own' | ((row: Row) => Value)
+  /** What a row is known by; its `id` when missing. */
+  name?: (row: Row) => Value
+  /** Whether a row that is new can be what was sent. */
   is: (row: Row, body: Body) => boolean
-  /** When a row was written, where the like of it may stand there from before. */
-  writtenAt?: (row: Row) => Value
+  /** Changes what has arrived to what the form says by now; nothing where that is another record. Without it the user is asked. */
+  amend?: (row: Row, body: Body, sent: Body) => Promise<Answer> | undefined
 }
 
-/** By how much the clocks of phone and server may differ. */
-const tolerance = 2 * 60_000
+interface Tried<Body> {
+  body: Body
+  /** The names of the user's own rows from before; undefined where the server didn't show them. */
+  before?: string[]
+}
+
+const arrivedOld = {
+  text: '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？',
+  ok: '再提交',
+  cancel: '先不提交',
+}
+const maybeArrived = {
+  text: '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？',
+  ok: '再提交',
+  cancel: '先不提交',
+}
 
 /**
- * For what must not be there twice, such as a follow-up. A try that got no answer may have arrived: before the same goes out once
- * more the list is asked, and a record that stands there counts as the answer.
+ * For what must not be there twice, such as a follow-up. The user's own records are read before a new one goes out. After a try
+ * without an answer they are read again: only one that is new since can be what was sent, and then it counts as the answer.
  */
 export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   write: (...args: Args) => Body,
   send: (body: Body) => Promise<Answer>,
-  { list, is, writtenAt }: Trace<Body, Row>,
+  { form, list, by, name = (row: Row) => (row as { id?: Value }).id, is, amend }: Once<Body, Row, Answer>,
 ): (...args: Args) => Promise<Answer | Row> {
-  let unsure: { text: string; since: string } | undefined
-  /** When the same got its answer: a second order of the same goods is another one. */
-  const answered: { text: string; at: string }[] = []
-
-  async function find(body: Body, { text, since }: { text: string; since: string }) {
+  /** Nothing where the server refuses to show them. Without an answer nothing is sent, either. */
+  async function readOwn(body: Body): Promise<Row[] | undefined> {
     try {
       const { data } = await list(body)
-      const rows = Array.isArray(data) ? data : (data?.list ?? [])
-      if (!writtenAt) return rows.find((row) => is(row, body))
-      const found = rows.filter((row) => is(row, body) && momentText(writtenAt(row)) >= since)
-      return found[answered.filter((one) => one.text === text && one.at >= since).length]
+      const rows = (Array.isArray(data) ? data : data?.list) ?? []
+      return rows.filter((row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? '')))
     } catch (error) {
-      if (isUnanswered(error)) throw error
+      if (isUnanswered(error)) throw notSent(error)
       return undefined
     }
+  }
+  function nameOf(row: Row): string {
+    const known = name(row)
+    if (!isGiven(known)) throw new TypeError('Without a `name` nobody can tell which rows are new')
+    return String(known)
+  }
+  const mayRepeat = async (question: typeof arrivedOld) => {
+    if (!(await confirm(question))) throw new Withdrawn()
+  }
+
+  /** What the last try has come to, where that is the end of it. */
+  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<Answer | Row | undefined> {
+    const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
+    const arrived = since?.find((row) => is(row, sent))
+    if (arrived && amend) return amend(arrived, body, sent)
+    if (arrived && isSame(sent, body)) return arrived
+    if (arrived) await mayRepeat(arrivedOld)
+    else if (!since || since.length) await mayRepeat(maybeArrived)
+    return undefined
   }
 
   return async (...args) => {
     const body = write(...args)
-    const text = JSON.stringify(body)
-    const before = unsure?.text === text ? unsure : undefined
-    const began = momentText(new Date(agencyNow().getTime() - tolerance))
+    const tried = form.tried as Tried<Body> | undefined
+    const outcome = tried && (await outcomeOf(tried, body))
+    if (outcome !== undefined) {
+      form.tried = undefined
+      return outcome
+    }
+    const before = (await readOwn(body))?.map(nameOf)
+    form.tried = { body: copyOf(body), before } satisfies Tried<Body>
     try {
-      const answer = (before && (await find(body, before))) || (await send(body))
-      unsure = undefined
-      answered.push({ text, at: momentText(agencyNow()) })
+      const answer = await send(body)
+      form.tried = undefined
       return answer
     } catch (error) {
-      if (isUnanswered(error)) unsure = before ?? { text, since: began }
-      throw error
-    }
-  }
-}
-
-/**
- * For a record that can be there only once, such as the listing of a room, whatever is changed in its form before the next try. After
- * one that got no answer it is looked for, and `enter` is handed what was found.
- */
-export function enterOnce<Body, Found>(find: (body: Body) => Promise<Found | undefined>) {
-  let unsure = false
-  return async <Answer>(body: Body, enter: (found: Found | undefined) => Promise<Answer>): Promise<Answer> => {
-    try {
-      return await enter(unsure ? await find(body) : undefined)
-    } catch (error) {
-      unsure ||= isUnanswered(error)
+      if (!isUnanswered(error)) form.tried = undefined
       throw error
     }
   }

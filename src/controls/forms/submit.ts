@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { isUnanswered, messageOf } from '@/api'
+import { isServerRefusal, mayHaveArrived } from '@/api'
 import { changed, type Topic } from '@/runtime/changes'
 import { back } from '@/runtime/navigation/back'
 import { topScreen } from '@/runtime/navigation/stack'
@@ -9,7 +9,10 @@ import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
+import { Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
+
+export { because, unsure, writeFailure } from './endings'
 
 export interface Submission<T, A extends unknown[] = []> {
   /** Runs first, without a mask; false sends nothing. `check(…)` belongs here. */
@@ -17,10 +20,10 @@ export interface Submission<T, A extends unknown[] = []> {
   /** Asks before sending; of what can't be undone, with its name or number: `({ name }) => `确定删除${name}吗？`` */
   confirm?: string | Confirmation | ((...args: A) => string | Confirmation)
   /**
-   * The forms that it sends, of `useEdits` or `useDraft`. They are loaded once more before, so that what a colleague has written
-   * meanwhile stays, and count as stored after. All others on the screen keep their unsaved input.
+   * The forms that it sends, of `useEdits` or `useDraft`; a function, where another piece holds them. They are loaded once more before,
+   * so that what a colleague has written meanwhile stays, and count as stored after. All others on the screen keep their unsaved input.
    */
-  saves?: SavedForm | SavedForm[]
+  saves?: SavedForm | SavedForm[] | (() => SavedForm | undefined)
   /** Text of the mask while the request runs; "" for none. */
   busy?: string
   /** It brings something into the form, such as a photo: nothing else is sent from the screen before it has ended. */
@@ -56,21 +59,6 @@ export interface Submit<A extends unknown[]> {
   readonly busy: boolean
 }
 
-/** "删除失败：该房号已有房源", "删除失败：请检查网络": a fixed text, and the reason where there is one. */
-export const because = (text: string) => (error: unknown) => {
-  const reason = messageOf(error, isOffline(error) ? '请检查网络' : '')
-  return reason ? `${text.replace(/[!！]$|[,，]请.*$/, '')}：${reason}` : text
-}
-
-/** What to say of a write that went out and got no answer: it may have arrived. */
-export const unsure = '请求超时，请确认结果后再试'
-
-/** What to say of a write that failed. */
-export const writeFailure = (error: unknown, otherwise?: string): string =>
-  isLate(error) ? unsure : messageOf(error, because(otherwise ?? messageOf(error))(error))
-const isOffline = (error: unknown) => isUnanswered(error) && error.code === 0
-const isLate = (error: unknown) => isUnanswered(error) && error.code !== 0
-
 /** How long a message can be read before the screen goes. */
 const readable = 800
 
@@ -81,7 +69,7 @@ const readable = 800
 export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> {
   const running = shallowRef(false)
   const { busy = '提交中' } = options
-  const forms = [options.saves ?? []].flat()
+  const formsSaved = () => [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
   const refresh = async () => {
     if (options.changes) changed(...[options.changes].flat())
     try {
@@ -91,9 +79,12 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     }
   }
   const failure = (error: unknown) => {
-    if (isLate(error) || !options.failed) return writeFailure(error, options.otherwise)
+    if (mayHaveArrived(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
   }
+  /** With what it was last sent without an answer. */
+  let unanswered: A | undefined
+  const isSecondTry = (args: A) => unanswered !== undefined && unanswered.every((value, index) => value === args[index])
   /** Covers the screen while the request runs. */
   let cover: (() => void) | undefined
 
@@ -107,6 +98,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     try {
+      const forms = formsSaved()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
@@ -119,9 +111,16 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       cover()
       let result: T
       try {
-        await Promise.all(forms.map((form) => form.load()))
-        result = await send(...args)
+        const news = []
+        for (const form of forms) news.push(await form.renew())
+        if (news.includes(undefined)) return false
+        if (news.includes(true) && !(allFit() && (await (options.check?.() ?? true)))) return false
+        const sending = send(...args)
+        // What it has tidied up in the form has gone out like that.
+        for (const form of forms) form.sent()
+        result = await sending
         for (const form of forms) form.saved()
+        unanswered = undefined
       } finally {
         uncover()
         cover = undefined
@@ -132,14 +131,17 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.next || options.back) {
         if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
         if (topScreen.value !== screen) return true
-        if (options.back) back(options.back, options.result)
+        if (options.back) back(options.back, options.result, { done: true })
         await options.next?.(result)
       }
       return true
     } catch (error) {
+      if (error instanceof Withdrawn) return false
       report(error)
       void refresh()
-      toast(failure(error), options.failedFor, true)
+      const text = failure(error)
+      toast(isServerRefusal(error) && isSecondTry(args) ? `${text}\n上次提交可能已经成功，请查看` : text, options.failedFor, true)
+      if (mayHaveArrived(error)) unanswered = args
       return false
     } finally {
       running.value = false

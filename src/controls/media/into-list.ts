@@ -1,5 +1,8 @@
 import { isUnanswered } from '@/api'
+import { notSent } from '@/controls/forms/endings'
+import { yesOrNo } from '@/runtime/questions'
 import { report } from '@/runtime/report'
+import type { Value } from '@/runtime/text/values'
 
 interface Failed<Item> {
   item: Item
@@ -7,19 +10,36 @@ interface Failed<Item> {
 }
 
 /**
- * Sends files that go straight into a record's list, where a second try would add them twice. Those that got no answer have arrived
- * when the list has grown by them: they aren't sent again, and don't count as failed. Answers those that have failed.
+ * Sends files that go straight into a record's list, where a second try would add them twice. `ids` answers what the list holds. When
+ * it has grown since some got no answer, only the user can tell whether it was by them. Answers those that have failed.
  */
-export function intoList<Item>(count: () => Promise<number>) {
-  /** Files without an answer, and how many the list holds with them. */
-  let unsure: { items: Item[]; total: number } | undefined
-  const haveArrived = async () => unsure !== undefined && (await count()) >= unsure.total
+export function intoList<Item>(ids: () => Promise<Value[]>) {
+  /** Files without an answer, what the list held before them, and how many others it has taken since. */
+  let lost: { items: Item[]; before: Value[]; others: number } | undefined
+
+  /** Which of these the list doesn't have yet. */
+  async function missing(items: Item[], now: Value[]): Promise<Item[]> {
+    // What was picked anew may be the same photo.
+    const again = lost?.items.filter((item) => items.includes(item) || item instanceof File) ?? []
+    if (!lost || !again.length) return items
+    const { before, others } = lost
+    const more = now.filter((id) => !before.includes(id)).length - others
+    const text = `上次有${again.length}张图片没有收到回复，之后列表里多了${more}张。这次的还要上传吗？`
+    const isThere = more > 0 && !(await yesOrNo({ text, ok: '继续上传', cancel: '已经有了' }))
+    const left = lost.items.filter((item) => !again.includes(item))
+    lost = left.length ? { ...lost, items: left, others: others + (isThere ? again.length : 0) } : undefined
+    if (!isThere) return items
+    return items.some((item) => again.includes(item)) ? items.filter((item) => !again.includes(item)) : []
+  }
 
   return async (items: Item[], send: (item: Item) => Promise<unknown>): Promise<Failed<Item>[]> => {
-    const known = (await haveArrived()) ? unsure!.items : []
-    unsure = undefined
-    const going = items.filter((item) => !known.includes(item))
-    const before = await count()
+    let before: Value[]
+    try {
+      before = await ids()
+    } catch (error) {
+      return items.map((item) => ({ item, error: notSent(error) }))
+    }
+    const going = await missing(items, before)
     const failed: Failed<Item>[] = []
     await Promise.all(
       going.map((item) =>
@@ -29,11 +49,10 @@ export function intoList<Item>(count: () => Promise<number>) {
         }),
       ),
     )
-    const lost = failed.filter(({ error }) => isUnanswered(error))
-    if (!lost.length) return failed
-    unsure = { items: lost.map(({ item }) => item), total: before + going.length - (failed.length - lost.length) }
-    if (!(await haveArrived().catch(() => false))) return failed
-    unsure = undefined
-    return failed.filter((one) => !lost.includes(one))
+    const unanswered = failed.filter(({ error }) => isUnanswered(error)).map(({ item }) => item)
+    const taken = going.length - failed.length
+    if (lost) lost = { ...lost, items: [...lost.items, ...unanswered], others: lost.others + taken }
+    else if (unanswered.length) lost = { items: unanswered, before, others: taken }
+    return failed
   }
 }

@@ -8,14 +8,16 @@ import { toast } from '@/runtime/questions/notices'
 export interface Tile extends Partial<StoredFile> {
   /** What the user picked. */
   file?: File
+  /** Where the file waits until the server has it: a draft holds this text in its place. */
+  kept?: string
   /** How much of it has gone out, in percent. */
   progress?: number
   /** Why the server did not take it. */
   error?: string
 }
 
-/** Still to be sent, or refused. A draft that comes back from the storage has lost its files. */
-export const isWaiting = ({ file, progress }: Tile): boolean => file instanceof File && progress !== 100
+/** Still to be sent, or refused. */
+export const isWaiting = ({ file, kept, progress }: Tile): boolean => (file instanceof File || Boolean(kept)) && progress !== 100
 
 /** A rule for `check`: nothing that is in sight would be left behind. Every form with a `UUpload` has it. */
 export const allUploaded = (...lists: Tile[][]): true | string => !lists.flat().some(isWaiting) || '有图片未上传成功，请重试或删除'

@@ -52,7 +52,7 @@ test('a leave, and its change, that arrived without an answer are not asked for 
   async function submitTwice() {
     phone.lose('askForLeave')
     await phone.tap('提交')
-    await phone.sees('请求失败')
+    await phone.sees('没有收到回复，可能已经成功')
     phone.mend('askForLeave')
     await phone.tap('提交')
     await phone.sees('提交成功')

@@ -40,9 +40,8 @@ test.each([
 })
 
 const filled: PhysicsInfo = {
-  ...blankPhysics(),
-  ...knownOf(blankPhysics(), { estateId: 1, propertyId: 2, dHouseId: 3, unitId: 4, hInfoId: 5, houseModelId: 6, onlyHouse: 0, fire: null }),
   ...knownOf(blankPhysics(), {
+    ...{ estateId: 1, propertyId: 2, dHouseId: 3, unitId: 4, hInfoId: 5, houseModelId: 6, onlyHouse: 0, fire: null },
     propertyPrice: 0,
     buildDate: 1998,
     floorHeight: 3,

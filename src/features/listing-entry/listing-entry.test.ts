@@ -19,7 +19,7 @@ test('what a colleague wrote just before is no answer to a follow-up in the same
   await start()
   const { id: houseId } = ownListing('出售')
   const words = { houseId, content: '联系不上业主' }
-  const write = savingHouseFollow(() => words)
+  const write = savingHouseFollow(() => words, {})
   await (await colleague(phone.server, '1004')).ask('addHouseFollow', words)
   phone.fail('addHouseFollow')
   await expect(write()).rejects.toThrow()
@@ -33,7 +33,7 @@ test('a bargain that arrived without an answer is noted once, and the next price
   const { id: houseId } = ownListing('出售')
   const noted = followsOf(houseId).length
   let price = 180
-  const bargain = savingBargain(() => ({ houseId, price }))
+  const bargain = savingBargain(() => ({ houseId, price }), {})
   phone.lose('saveFollowRecordAndAddDepositRecord')
   await expect(bargain()).rejects.toThrow()
   phone.mend('saveFollowRecordAndAddDepositRecord')

@@ -27,9 +27,9 @@ test.each([
   const phone = await startPhone({ as: '1000' })
   const ids = () => workLogs.all().map(({ id }) => id)
   const first = log.logType === logTypes.plan ? plan : meeting
-  if (breaks === 'fail') await publish(() => bodyOf(first))()
+  if (breaks === 'fail') await publish(() => bodyOf(first), {})()
   const before = ids()
-  const send = publish(() => bodyOf({ ...log, ...(breaks === 'fail' && { id: before.at(-1)! }) }))
+  const send = publish(() => bodyOf({ ...log, ...(breaks === 'fail' && { id: before.at(-1)! }) }), {})
   phone[breaks]('addTodoLog')
   await expect(send()).rejects.toThrow()
   phone.mend('addTodoLog')

@@ -14,11 +14,14 @@ type Publication = { employeeTodoLog: LogFields }
 const marksOf = (log: LogFields) =>
   [log.logName, log.logContent, log.logLocation, log.logTimeType, editedTime(log)].map((mark) => String(mark ?? '').trim()).join('\n')
 
-const publishing = (list: (log: LogFields) => Promise<Listed<Occurrence>>) => (write: () => Publication) =>
+const publishing = (list: (log: LogFields) => Promise<Listed<Occurrence>>) => (write: () => Publication, form: { tried?: unknown }) =>
   sendOnce(write, api.addTodoLog, {
+    form,
     list: async ({ employeeTodoLog }) => ({ data: whole(await list(employeeTodoLog)) }),
-    // A copy comes with the number of its original, which may differ from it only in who takes part.
-    is: ({ employeeTodoLog: log }, sent) => log.id !== sent.employeeTodoLog.id && marksOf(log) === marksOf(sent.employeeTodoLog),
+    // Nobody is told who has published one.
+    by: 'own',
+    name: ({ employeeTodoLog }) => employeeTodoLog.id,
+    is: ({ employeeTodoLog: log }, sent) => marksOf(log) === marksOf(sent.employeeTodoLog),
   })
 
 /** Publishes a meeting or an activity. */

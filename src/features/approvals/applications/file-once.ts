@@ -16,10 +16,12 @@ export const filedLast = () =>
 export const fileOnce = <Args extends unknown[], Body, Answer>(
   write: (...args: Args) => Body,
   send: (body: Body) => Promise<Answer>,
+  form: { tried?: unknown },
   is: (filed: Filed, body: Body) => boolean,
 ) =>
   sendOnce(write, send, {
+    form,
     list: filedLast,
+    by: 'own',
     is: ({ type, showData }, body) => is({ type, facts: pairsOf(showData) }, body),
-    writtenAt: ({ showData }) => pairsOf(showData).申请时间,
   })

@@ -14,8 +14,10 @@ const markOf = (items: Partial<ReimbursementItem>[]) =>
   )
 
 /** Claims expenses. A claim that arrived without an answer is the last that the user has filed. */
-export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[] }>(write: () => Body) =>
+export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[] }>(write: () => Body, form: { tried?: unknown }) =>
   sendOnce(write, (body) => request.saveReimbursement({ ...body, detailList: JSON.stringify(body.detailList) }), {
+    form,
+    by: 'own',
     async list() {
       const last = (await filedLast()).data?.list?.find(({ type }) => type === '报销')
       if (!last) return { data: [] }
@@ -23,5 +25,4 @@ export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[]
       return { data: [data as ProcessApplyDetail<ReimbursementItem[]>] }
     },
     is: ({ detailList }, sent) => markOf(detailList ?? []) === markOf(sent.detailList),
-    writtenAt: ({ applyTime }) => applyTime,
   })

@@ -64,7 +64,7 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   await phone.tap('确定')
   phone.fail('request.saveReimbursement')
   await phone.tap('提交申请')
-  await phone.sees('服务器开小差了')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('request.saveReimbursement')
   await phone.tap('提交申请')
   await phone.sees('3.45元\n报销类型：\n维修费')
@@ -103,7 +103,7 @@ test('a waiting claim gets a voucher, is cancelled and filed again with its pict
   const filed = (await mine()).length
   phone.lose('request.saveReimbursement')
   await phone.tap('提交申请')
-  await phone.sees('服务器开小差了')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('request.saveReimbursement')
   await phone.tap('提交申请')
   await phone.sees('报销提交成功')
@@ -119,7 +119,7 @@ test('a second taxi for the same fare is claimed, too, when its first try never 
   const claim = (receipt: string) => {
     const item = itemOf({ ...sound, description: '打车', vouchers: [{ id: 1, url: `https://files/${receipt}.png` }] }, 0)
     const payer = { accountingCompanyId: companies.all()[0]!.id, processId: expenseProcesses.usual, approveIdList: '2005,2002' }
-    return claimOnce(() => ({ ...payer, detailList: [item] }))
+    return claimOnce(() => ({ ...payer, detailList: [item] }), {})
   }
   await claim('there')()
   const back = claim('back')

@@ -171,7 +171,7 @@ test('a room needs its unit and a number, and what was typed stays', async () =>
   ])
 })
 
-test('a new room with a photo that is sent again after no answer came counts as saved', async () => {
+test('a new room that is refused after a try without an answer is no success, but may be there', async () => {
   const phone = await openForm('houseModifyOrAdd')
   await phone.type('房屋楼层', '1')
   await phone.type('房间号', '199')
@@ -179,10 +179,10 @@ test('a new room with a photo that is sent again after no answer came counts as 
   await phone.pick('选择图片', [photo()])
   phone.lose('saveDictionariesHouse')
   await phone.tap('提交')
-  await phone.sees('保存失败')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('saveDictionariesHouse')
   await phone.tap('提交')
-  await phone.sees('保存成功')
+  await phone.sees('上次提交可能已经成功，请查看')
   expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
 })
 

@@ -1,6 +1,5 @@
 import { shallowRef } from 'vue'
-import { type Answering, callApi, type CatalogueName, type Data, Refusal, uploadForReply } from '@/api'
-import { leadOn } from '@/api/second-tries'
+import { type Answering, callApi, type CatalogueName, type Data, ofOperation, Refusal, uploadForReply } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
@@ -84,4 +83,4 @@ export async function readEvidence(kind: RecordKind, query: Data, failure: Failu
 
 /** A new photo goes in one request with its record. */
 export const saveRecord = (kind: RecordKind, fields: Data, photo?: File): Promise<unknown> =>
-  photo ? leadOn(kind.save, fields, uploadForReply(kind.savePath, photo, { form: fields })) : callApi(kind.save, fields)
+  photo ? ofOperation(kind.save, uploadForReply(kind.savePath, photo, { form: fields })) : callApi(kind.save, fields)

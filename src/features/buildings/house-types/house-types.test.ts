@@ -44,7 +44,7 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
 
   phone.fail('bindHouseModelToDicHouse')
   await phone.tap('保存')
-  await phone.sees('户型已保存，关联房号失败：请检查网络')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('bindHouseModelToDicHouse')
   phone.back()
   await phone.misses('户型图')

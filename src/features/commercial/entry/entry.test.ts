@@ -186,7 +186,7 @@ test('a grab survives a lost connection, and the form stays until its answer is 
   await phone.tap('成为维护人')
   phone.fail('grabPublicShop')
   await phone.tap('提交')
-  await phone.sees('请求失败')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('grabPublicShop')
   await phone.tap('提交')
   await phone.sees('恭喜你，抢盘成功，您已成为维护人')

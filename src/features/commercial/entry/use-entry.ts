@@ -1,8 +1,10 @@
 import { ref, type Ref } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { entryModes, type CommercialType } from '@/api/codes/commercial'
+import { ascriptions } from '@/api/codes/listings'
 import { useEdits } from '@/controls/forms/edits'
-import { enterOnce } from '@/controls/forms/send-once'
+import { isSame } from '@/controls/forms/same'
+import { sendOnce } from '@/controls/forms/send-once'
 import { submit } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
@@ -10,7 +12,7 @@ import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import type { Value } from '@/runtime/text/values'
-import { store } from '@/store/fields'
+import { store as session } from '@/store/fields'
 import { asRecord, type ListingRecord } from './records'
 
 interface EntryKind<R> {
@@ -18,8 +20,10 @@ interface EntryKind<R> {
   blank: R
   load: 'getShopResourceById' | 'getBuildingResourceById'
   save: 'saveShopResource' | 'saveBuildingResource'
-  /** The user's own listing of the same place. */
-  find: (record: R) => Promise<Value>
+  /** The listings that the user has entered. */
+  own: 'getAllShopResourceNew' | 'getAllBuildingResourceNew'
+  /** What tells its place from others. */
+  place: (record: R) => Value[]
   /** Leads on from a new listing, in place of going back. */
   entered?: (id: number) => void
 }
@@ -27,7 +31,7 @@ interface EntryKind<R> {
 /** The listing of an entry form and its saving: a new one, an edit, or a public one that is then taken over. */
 export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { id, type } = useScreen().options
-  const blank = { ...kind.blank, cityId: String(store.userCityId) }
+  const blank = { ...kind.blank, cityId: String(session.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
   const edits = useEdits(record, {
     async from() {
@@ -39,12 +43,16 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   })
   onLoad(edits.load)
 
-  const once = enterOnce(kind.find)
-  const send = () =>
-    once(record.value!, async (found) => {
-      const entered = (await api[kind.save]({ ...record.value, id: id || found || '' })).data
-      return { id: entered?.id ?? Number(found) }
-    })
+  const store = async (body: R & { id: Value }) => ({ id: (await api[kind.save](body)).data?.id ?? Number(body.id) })
+  const mine = { ascription: ascriptions.entered, myMaintainUuid: '我的房源', searchName: '', tradeStatus: '', myHouseSearchText: '' }
+  const enter = sendOnce(() => ({ ...record.value!, id: '' as Value }), store, {
+    form: edits,
+    list: () => api[kind.own]({ ...mine, index: 1, pageSize: 50 }),
+    by: 'own',
+    is: () => true,
+    amend: (row, body, sent) => (isSame(kind.place(sent), kind.place(body)) ? store({ ...body, id: row.id }) : undefined),
+  })
+  const send = () => (id ? store({ ...record.value!, id }) : enter()) as Promise<{ id: number }>
   const sending = { saves: edits, changes: 'listings' } as const
   const { entered } = kind
   const save =

@@ -86,7 +86,7 @@ test.each([
 test.each([
   ['that arrived without an answer is not sent again', 'lose', '有看房意向', ['有看房意向']],
   ['that never arrived is sent again', 'fail', '有看房意向', ['有看房意向']],
-  ['that was changed after an unsure try is another one', 'lose', '无意向看房', ['有看房意向', '无意向看房']],
+  ['that was changed after an unsure try is another one, if the user says so', 'lose', '无意向看房', ['有看房意向', '无意向看房']],
 ] as const)('a note %s', async (_, breaks, then, noted) => {
   const phone = await beginFollowUp()
   const before = customerFollows.all().length
@@ -98,6 +98,7 @@ test.each([
   phone.mend('saveCustomerFollow')
   await phone.tap(then)
   await phone.tap('提交')
+  if (noted.length > 1) await phone.tap('再提交')
   await phone.sees('我的客源')
   const added = customerFollows.all().slice(before)
   expect(added.map(({ content }) => content)).toEqual(noted)

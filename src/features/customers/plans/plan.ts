@@ -51,9 +51,11 @@ export const planRules = ({ followType, followTime, followPlan }: PlanForm): Rul
   about('followPlan', followPlan.trim() !== '' || '请输入计划内容'),
 ]
 
-export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }) =>
+export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }, form: { tried?: unknown }) =>
   sendOnce(write, api.saveCustomerFollowPlan, {
+    form,
     list: ({ customerId }) => api.getCustomerFollowPlanByCustomerId({ index: 1, pageSize: 20, customerId, needCityId: true }),
+    by: ({ employeeId }) => employeeId,
     is: ({ followType, followTime, followPlan }, sent) =>
       followType === sent.followType.trim() &&
       momentText(followTime) === momentText(sent.followTime) &&

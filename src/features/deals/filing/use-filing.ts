@@ -2,10 +2,11 @@ import { ref } from 'vue'
 import { api } from '@/api'
 import { dealRelations, saleTypes } from '@/api/codes/deals'
 import type { SavedForm } from '@/controls/forms/edits'
-import { enterOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/forms/send-once'
 import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
 import { report } from '@/runtime/report'
+import type { Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { incomplete } from '../report'
 import { isOutside, sentReceivables, sentReport, type ReportForm } from './report-form'
@@ -23,13 +24,17 @@ const failureOf = (request: Promise<unknown>, text: string) =>
     },
   )
 
-/** The report of this contract, among the agent's own. */
-async function findFiled({ report }: ReportForm): Promise<number | undefined> {
-  const query = { index: 1, pageSize: 20, searchText: report.estateName ?? '', dealType: report.saleType, relation: dealRelations.agent }
-  const { data } = await api.getTransactionReportListForAgent({ ...query, status: '', commissionStatus: '', detailStatus: '', order: '' })
-  const rows = Array.isArray(data) ? data : (data?.list ?? [])
-  const marks = ['customerName', 'estateName', 'buildingName', 'unitName', 'roomNo'] as const
-  return rows.find((row) => marks.every((mark) => String(row[mark] ?? '') === String(report[mark] ?? '')))?.id
+/** What the contract has been reported with; the deal of a sole agency stands among the agent's own reports. */
+async function reportsOf({ fddContractId, fddUnilateralRecordId, report }: ReportForm): Promise<{ id: Value }[]> {
+  const page = { index: 1, pageSize: 20, searchText: report.estateName ?? '' }
+  if (!fddUnilateralRecordId) {
+    const { data } = await api.getApplyContractList(page)
+    const row = data?.list?.find((one) => String(one.fddContractId) === fddContractId)
+    return row?.transactionReportId ? [{ id: row.transactionReportId }] : []
+  }
+  const query = { ...page, dealType: report.saleType, relation: dealRelations.agent, status: '', commissionStatus: '', detailStatus: '' }
+  const { data } = await api.getTransactionReportListForAgent({ ...query, order: '' })
+  return (Array.isArray(data) ? data : data?.list) ?? []
 }
 
 /** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
@@ -37,17 +42,23 @@ export function useFiling(form: () => ReportForm, saves: SavedForm) {
   /** Once the server has the report, what it says can't be changed any more. */
   const reportId = ref<number>()
 
-  const once = enterOnce(findFiled)
+  async function add(filled: ReportForm): Promise<{ id: Value }> {
+    const isSale = filled.report.saleType === saleTypes.sale
+    const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
+    if (!data) throw incomplete()
+    return { id: data }
+  }
+  const addOnce = sendOnce((filled: ReportForm) => filled, add, {
+    form: saves,
+    list: async (filled) => ({ data: await reportsOf(filled) }),
+    by: 'own',
+    is: () => true,
+  })
 
   async function file(filled: ReportForm): Promise<string[]> {
     const isSale = filled.report.saleType === saleTypes.sale
     if (!reportId.value) {
-      reportId.value = await once(filled, async (found) => {
-        if (found) return found
-        const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
-        if (!data) throw incomplete()
-        return data
-      })
+      reportId.value = Number((await addOnce(filled)).id)
       changed('deals', 'contracts', 'listings', 'customers')
     }
     const transactionReportId = reportId.value

@@ -65,6 +65,8 @@ test('a form goes on where it was left, and what a colleague has changed meanwhi
   await phone.tap('继续填写')
   Object.assign(estate, { cubage: '2.7', desc: '旧的描述' })
   await phone.tap('提交')
+  await phone.sees('同事修改了“小区描述”：旧的描述')
+  await phone.tap('保存我填的')
   await phone.sees('操作成功')
   expect(estate).toMatchObject({ cubage: '2.7', desc: '地铁口，配套齐全' })
 })

@@ -20,7 +20,7 @@ export const blankOwner = {
   age: '' as Value,
 }
 export type Owner = typeof blankOwner
-export type OwnerRecord = Partial<Record<keyof Owner, Value>> & { landlordName: string | null }
+export type OwnerRecord = Partial<Record<keyof Owner, Value>> & { id?: number; landlordName: string | null }
 
 export const genders = [
   { label: '男', value: ownerGenders.man as number },

@@ -21,13 +21,13 @@ export const yesOrNo = <V>(yes: V, no: V) => [
 
 export const worded = (...labels: string[]) => labels.map((label) => ({ label, value: label }))
 
-/** What a loaded record has for the fields of a form, plain values as texts where the form's blank is one. 0 is a value, null and "" are none. */
-export function knownOf<Form extends object>(blank: Form, record: { [Field in keyof Form]?: unknown }): Partial<Form> {
-  const known = (Object.keys(blank) as (keyof Form)[]).filter((field) => isGiven(record[field] as Value))
+/** What a loaded record has for the fields of a form, plain values as texts where the form's blank is one. Of null and "" that is the blank. */
+export function knownOf<Form extends object>(blank: Form, record: { [Field in keyof Form]?: unknown }): Form {
   const read = (field: keyof Form) => {
     const value = record[field]
+    if (!isGiven(value as Value)) return blank[field]
     if (typeof value === 'object') return value
     return typeof blank[field] === 'string' ? String(value) : typeof blank[field] === 'number' ? Number(value) : value
   }
-  return Object.fromEntries(known.map((field) => [field, read(field)])) as Partial<Form>
+  return Object.fromEntries((Object.keys(blank) as (keyof Form)[]).map((field) => [field, read(field)])) as Form
 }

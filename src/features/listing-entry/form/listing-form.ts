@@ -9,6 +9,7 @@ import { isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 
 export interface Owner {
+  houseLandlordId?: number
   name: string
   phone: string
   describe: string

@@ -1,6 +1,8 @@
-import { api, type Data } from '@/api'
+import { api, callApi, type Data } from '@/api'
 import { ascriptions } from '@/api/codes/listings'
-import { enterOnce } from '@/controls/forms/send-once'
+import type { Replies } from '@/api/replies'
+import { isSame } from '@/controls/forms/same'
+import { sendOnce } from '@/controls/forms/send-once'
 import { searchListings } from '@/features/house-lists'
 import { report } from '@/runtime/report'
 import { listIn } from '@/runtime/text/lists'
@@ -20,22 +22,27 @@ export interface SavedListing {
   known: boolean
 }
 
-/** The user's own listing of a room. */
-async function findEntered({ houseId, tradeType, estateName }: Data): Promise<Value> {
-  const query = { index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }
-  return (await searchListings(query)).find(({ DHouseId }) => String(DHouseId) === String(houseId))?.id
+async function store(body: Data): Promise<SavedListing> {
+  const { data } = await callApi<Replies['saveHouseResource']>('saveHouseResource', body)
+  const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
+  return { id: data?.id ?? (body.id as Value), propertyNo, checkReal, checkRealTime, tradeType: String(body.tradeType), known: false }
 }
 
+/** Rooms of a shared flat have the number of the flat. */
+const placeOf = ({ houseId, tradeType, newRoomName }: Data) => [houseId, tradeType, newRoomName]
+
 /** A new listing that is there from an earlier try is changed to what the form says by now. */
-export function savingListing(): (body: Data) => Promise<SavedListing> {
-  const once = enterOnce(findEntered)
-  return (body) =>
-    once(body, async (found) => {
-      const id = (body.id as Value) || found || ''
-      const { data } = await api.saveHouseResource({ ...body, id })
-      const { propertyNo = null, checkReal = null, checkRealTime = null } = data ?? {}
-      return { id: data?.id ?? id, propertyNo, checkReal, checkRealTime, tradeType: String(body.tradeType), known: Boolean(body.id) }
-    })
+export function savingListing(form: { tried?: unknown }): (body: Data) => Promise<SavedListing> {
+  const enter = sendOnce((body: Data) => body, store, {
+    form,
+    list: async ({ tradeType, estateName }) => ({
+      data: await searchListings({ index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }),
+    }),
+    by: 'own',
+    is: ({ DHouseId }, { houseId }) => String(DHouseId) === String(houseId),
+    amend: ({ id }, body, sent) => (isSame(placeOf(sent), placeOf(body)) ? store({ ...body, id }) : undefined),
+  }) as (body: Data) => Promise<SavedListing>
+  return async (body) => (body.id ? { ...(await store(body)), known: true } : enter(body))
 }
 
 /** The form with its texts, tags and panoramas. Without the list of all tags, the listing keeps those it has. */

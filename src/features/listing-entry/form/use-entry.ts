@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useDraft } from '@/controls/forms/draft'
+import { itself } from '@/controls/forms/track'
 import { useNote } from '@/controls/lists/told'
 import { clearedFrom } from '@/controls/pickers/places/place'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
@@ -45,6 +46,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     reactive({ ...toRefs(form), shareLink }),
     {
       omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
+      rows: { tags: itself, owners: ({ houseLandlordId }) => houseLandlordId },
       async from() {
         const id = form.id || editedId
         if (!id) return undefined

@@ -19,7 +19,7 @@ export interface HousePicture {
 
 /** Sends files side by side into the pictures of a listing, behind a mask. Answers those that it did not get, each with the reason. */
 export function sendingPictures(houseId: Value) {
-  const into = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.length ?? 0)
+  const into = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [])
   return (path: string, files: File[], type: string, busy: string) =>
     into(files, (file) => upload(path, file, { form: { houseId, type } })).finally(mask(busy, { holds: true }))
 }

@@ -96,7 +96,7 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   }
 
   let houseOf: Value
-  const into = intoList<TranscribedImage>(async () => (await api.getHouseImage({ houseId: houseOf })).data?.length ?? 0)
+  const into = intoList<TranscribedImage>(async () => (await api.getHouseImage({ houseId: houseOf })).data?.map(({ id }) => id) ?? [])
   async function storePictures(houseId: Value) {
     houseOf = houseId
     const pictures = share.unstoredPictures()

@@ -7,7 +7,6 @@ import { submit } from '@/controls/forms/submit'
 import type { Loaded } from '@/controls/lists/load'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { report as log } from '@/runtime/report'
-import { store } from '@/store/fields'
 import { linkPhotos } from '../reports/evidence'
 import type { NewHouseReport } from '../reports/report'
 
@@ -35,9 +34,10 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
     (comment: string) => ({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit }),
     api.saveNewHouseComment,
     {
+      form: {},
       list: ({ type }) => api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type }),
-      is: (news, { comment }) => news.comment === comment && news.employeeName === store.name,
-      writtenAt: ({ updateTime }) => updateTime,
+      by: ({ employeeName }) => employeeName,
+      is: (news, { comment }) => news.comment === comment,
     },
   )
   let posted = ''

@@ -229,7 +229,7 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   await phone.tap('佣金信息')
   phone.fail('modifyIdCardByPhone')
   await phone.tap('提交')
-  await phone.sees('身份证信息保存失败：请检查网络')
+  await phone.sees('没有收到回复，可能已经成功')
   expect(phone.requests('modifyAppSecondContractInfo')).toEqual([])
 
   phone.mend('modifyIdCardByPhone')

@@ -36,8 +36,11 @@ export function useWeekReview(week: Ref<Days>) {
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
   const fileEvidence = sendOnce(() => ({ fileId: idsOf(draft.evidence), ...asDates(week.value) }), api.uploadTiktokTask, {
+    form: {},
     list: ({ startDate, endDate }) => api.getTiktokTaskListForAgent({ startDate, endDate }),
-    is: ({ url }) => draft.evidence.some((tile) => tile.url === url),
+    by: 'own',
+    name: ({ url }) => url,
+    is: () => true,
   })
 
   const handIn = (send: () => Promise<unknown>, options: Submission<unknown> = {}) =>

@@ -19,11 +19,14 @@ test.each([
   const customer = customers.find(({ employeeId }) => employeeId === mainAgent)!
   const before = takeLooks.all().length
   const booking = ({ house = 0, slot = '09:00-11:00' }: { house?: number; slot?: string }) =>
-    bookOnce(() => ({
-      form: { lookDate: '2026-05-25', slot, trade: viewingTrades.buy, remark: '' },
-      houses: [{ id: houses[house]!.id, estateName: '' }],
-      customer,
-    }))
+    bookOnce(
+      () => ({
+        form: { lookDate: '2026-05-25', slot, trade: viewingTrades.buy, remark: '' },
+        houses: [{ id: houses[house]!.id, estateName: '' }],
+        customer,
+      }),
+      {},
+    )
 
   if (breaks === 'fail') await booking({})()
   const book = booking(change)

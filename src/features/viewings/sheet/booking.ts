@@ -29,19 +29,22 @@ function sheetOf({ form: { slot, ...filledIn }, houses, customer }: Booking) {
   }
 }
 
-/** The agent's own viewings of a day, of customers of that name. */
-export async function viewingsOn(day: string, status: ViewingState, searchText = ''): Promise<TakeLook[]> {
+/** The agent's own viewings of a day. */
+export async function viewingsOn(day: string, status: ViewingState): Promise<TakeLook[]> {
   const query = { searchType: viewingLists.own, status, lookCount: '', trade: '' }
-  const { data } = await api.getTakeLookList({ index: 1, pageSize: 20, searchText, ...query })
+  const { data } = await api.getTakeLookList({ index: 1, pageSize: 20, searchText: '', ...query })
   const thatDay = data?.list?.filter(({ lookDate }) => dateText(lookDate) === day) ?? []
   const looks = await Promise.all(thatDay.map(({ takeLookId }) => api.getTakeLookDetail({ takeLookId })))
   return looks.flatMap((look) => look.data ?? [])
 }
 
 /** Books a viewing. A customer sees the same houses once at an hour, which a detail may leave out. */
-export const bookOnce = (booking: () => Booking) =>
+export const bookOnce = (booking: () => Booking, form: { tried?: unknown }) =>
   sendOnce(() => sheetOf(booking()), api.saveTakeLook, {
-    list: async ({ lookDate }) => ({ data: await viewingsOn(lookDate, viewingStates.toDo, booking().customer?.name ?? '') }),
+    form,
+    list: async ({ lookDate }) => ({ data: await viewingsOn(lookDate, viewingStates.toDo) }),
+    by: 'own',
+    name: ({ takeLookId }) => takeLookId,
     is: (look, sent) =>
       look.trade === sent.trade &&
       slotNumbers.every((number) => Number(look[`houseId${number}`] ?? 0) === Number(sent[`houseId${number}`])) &&

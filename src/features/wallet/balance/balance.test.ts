@@ -49,7 +49,7 @@ test('a newcomer sets a password, binds Alipay inside the pop-up and withdraws e
   phone.fail('request.bindAlipay')
   await phone.tap('去绑定')
   await phone.tap('同意')
-  await phone.sees('网络请求故障')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('request.bindAlipay')
   await phone.tap('去绑定')
   await phone.tap('同意')

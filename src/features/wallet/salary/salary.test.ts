@@ -68,7 +68,7 @@ test('a salary that is confirmed already is shown so after a refusal, and a fail
   phone.fail('houseBrokerSalaryDetailByDate')
   await phone.tap('确定')
   await phone.idle()
-  await phone.sees('确认失败：请检查网络')
+  await phone.sees('没有收到回复，可能已经成功')
 
   phone.mend('houseBrokerSalaryDetailByDate')
   phone.lose('houseBrokerSalaryConfirm')

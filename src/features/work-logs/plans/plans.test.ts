@@ -95,7 +95,7 @@ test('the detail shows an edit that arrived without an answer', async () => {
   await phone.type('计划名称', '陪客户过户')
   phone.lose('updateTodoLog')
   await phone.tap('保存')
-  await phone.sees('保存失败')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.back()
   await phone.tap('离开')
   await phone.sees(/计划详情[^]*陪客户过户/)

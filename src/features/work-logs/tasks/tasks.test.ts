@@ -45,7 +45,7 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   for (const text of ['任务级别', '紧急']) await phone.tap(text)
   phone.lose('hangOutTask')
   await phone.tap('发布')
-  await phone.sees('发布失败：请检查网络')
+  await phone.sees('没有收到回复，可能已经成功')
   phone.mend('hangOutTask')
   await phone.tap('发布')
   await phone.tap('编辑')

@@ -1,11 +1,9 @@
-import { isServerRefusal, isUnanswered, type Data, type Reply } from './send'
-
 /**
  * Operations that make something new, by what a second try does when the answer to the first one got lost. `npm run lint` asks for
  * those that lack here.
  */
-const secondTries = {
-  /** The app looks for what the first one made: `sendOnce`, `enterOnce`, `intoList`, or a form that loads its rows before. */
+export const secondTries = {
+  /** The app looks for what the first one made: `sendOnce`, `intoList`, or a form that loads its rows before. */
   looked: [
     'addFurniture',
     'addHouseEmptyLook',
@@ -39,7 +37,7 @@ const secondTries = {
     'submitReportNew',
     'writeToFollow',
   ],
-  /** The server refuses it, and says that it is there already. That counts as the first one's answer. */
+  /** The server refuses it, and says that it is there already. The user is told that, and that the first one may have arrived. */
   refused: [
     'addEmoji',
     'addNewHouseVRTeak',
@@ -124,27 +122,4 @@ const secondTries = {
     'saveTeamMainModel',
     'saveTeamModelPlate',
   ],
-} as const
-
-const refused = new Set<string>(secondTries.refused)
-/** "您已报名", "请勿重复提交", "该补卡正在审批中" */
-const isThere = /已(存在|有|提交|提出|申请|领取|报名|上传|添加|发起|完成|处理|生成|被申请)|重复|正在审/
-
-/** What was sent and got no answer, by operation. */
-const unanswered = new Map<string, string>()
-
-/** Takes the refusal of a second try for the answer that the first one lacks. */
-export async function leadOn<T>(operation: string, data: Data, sending: Promise<Reply<T>>): Promise<Reply<T>> {
-  const text = JSON.stringify(data)
-  try {
-    const reply = await sending
-    unanswered.delete(operation)
-    return reply
-  } catch (error) {
-    const isSecond = unanswered.get(operation) === text
-    if (isUnanswered(error) && refused.has(operation)) unanswered.set(operation, text)
-    if (!isSecond || !isServerRefusal(error) || !isThere.test(error.message)) throw error
-    unanswered.delete(operation)
-    return { responseCode: 200, responseMessage: '', data: null as T }
-  }
 }

@@ -1,0 +1,41 @@
+import { toRaw } from 'vue'
+import { isGiven, type Value } from '@/runtime/text/values'
+
+export type FieldRecord = Record<string, unknown>
+
+export const isRecord = (value: unknown): value is FieldRecord =>
+  typeof value === 'object' && value !== null && [Object.prototype, null].includes(Object.getPrototypeOf(value) as object | null)
+
+/** What a record is known by: its `id`, or a file's address. */
+export const nameOf = ({ id, url }: FieldRecord) => (isGiven(id as Value) ? id : url) as Value
+
+const isEmpty = (value: unknown): boolean =>
+  Array.isArray(value) ? !value.length : isRecord(value) ? Object.values(value).every(isEmpty) : String(value ?? '').trim() === ''
+
+/** Whether two values say the same in a form: 100 and "100 " do, so do null and "", and a record and what a picker tells of it. */
+export function isSame(one: unknown, other: unknown): boolean {
+  if (one === other || (isEmpty(one) && isEmpty(other))) return true
+  if (Array.isArray(one) && Array.isArray(other))
+    return one.length === other.length && one.every((value, index) => isSame(value, other[index]))
+  if (isRecord(one) && isRecord(other)) {
+    const isKnown = isGiven(nameOf(one)) && isGiven(nameOf(other))
+    return Object.keys({ ...one, ...other }).every(
+      (field) => isSame(one[field], other[field]) || (isKnown && !(field in one && field in other)),
+    )
+  }
+  return typeof one !== 'object' && typeof other !== 'object' && String(one ?? '').trim() === String(other ?? '').trim()
+}
+
+const originals = new WeakMap<object, FieldRecord>()
+/** Of a record that was copied, the record itself. */
+export const originalOf = (copy: FieldRecord): FieldRecord => originals.get(copy) ?? copy
+
+/** A value as it stands now, whatever happens to its lists and records later. */
+export function copyOf<V>(value: V): V {
+  const raw = toRaw(value) as unknown
+  if (Array.isArray(raw)) return raw.map(copyOf) as V
+  if (!isRecord(raw)) return value
+  const copy = Object.fromEntries(Object.entries(raw).map(([field, part]) => [field, copyOf(part)]))
+  originals.set(copy, raw)
+  return copy as V
+}

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest'
+import { Refusal } from '@/api'
+import { notices } from '@/runtime/questions/notices'
+import { Withdrawn } from './endings'
+import { sendOnce } from './send-once'
+
+interface Note {
+  id: number
+  by: string
+  text: string
+}
+const noAnswer = new Refusal('', 0)
+
+/** A list of notes that several people write, and what becomes of each request. */
+function notebook() {
+  const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
+  let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
+  const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
+  const send = sendOnce(
+    (text: string) => ({ text }),
+    async ({ text }) => {
+      if (fate === 'dropped') throw noAnswer
+      if (fate === 'refused') throw new Refusal('已存在', 500, { responseCode: 500, responseMessage: '已存在', data: null })
+      add(text)
+      if (fate === 'lost') throw noAnswer
+    },
+    {
+      form: {},
+      async list() {
+        if (!network) throw noAnswer
+        return { data: rows }
+      },
+      by: ({ by }) => (by === 'me' ? '' : 'somebody'),
+      is: (row, { text }) => row.text === text,
+    },
+  )
+  const set = (change: { network?: boolean; fate?: typeof fate }) => {
+    network = change.network ?? true
+    fate = change.fate ?? 'answered'
+  }
+  return { rows, add, send, set, texts: () => rows.map(({ text }) => text).slice(1) }
+}
+
+const arrived = '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？'
+const maybe = '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？'
+type Book = ReturnType<typeof notebook>
+
+/** What happens at the first try, what is sent at the second, what the user is asked, his answer, and what stands there then. */
+test.each<
+  [string, first: (book: Book) => void, second: string, between: (book: Book) => void, asked: string, answer: boolean, left: string[]]
+>([
+  ['the same that has arrived', (book) => book.set({ fate: 'lost' }), '在售', () => {}, '', true, ['在售']],
+  ['the same that has not', (book) => book.set({ fate: 'dropped' }), '在售', () => {}, '', true, ['在售']],
+  [
+    'the same without a network, as in a lift',
+    (book) => book.set({ network: false }),
+    '不售',
+    (book) => book.add('在售'),
+    '',
+    true,
+    ['在售', '不售'],
+  ],
+  ['another text, a yes', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, true, ['在售', '不售']],
+  ['another text, a no', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, false, ['在售']],
+  ['a colleague’s like it', (book) => book.set({ fate: 'dropped' }), '在售', (book) => book.add('在售', 'she'), '', true, ['在售', '在售']],
+  [
+    'something else of one’s own',
+    (book) => book.set({ fate: 'dropped' }),
+    '在售',
+    (book) => book.add('面谈'),
+    maybe,
+    true,
+    ['面谈', '在售'],
+  ],
+])('%s', async (_, first, second, between, asked, answer, left) => {
+  const book = notebook()
+  first(book)
+  await expect(book.send('在售')).rejects.toThrow(Refusal)
+  between(book)
+  book.set({})
+  const sending = book.send(second).catch((error: unknown) => error)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(notices.questions.map(({ props }) => (props as { text: string }).text)).toEqual(asked ? [asked] : [])
+  notices.questions[0]?.answer(answer)
+  expect((await sending) instanceof Withdrawn).toBe(!answer)
+  expect(book.texts()).toEqual(left)
+})

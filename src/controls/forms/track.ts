@@ -1,0 +1,145 @@
+import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
+import { isGiven, type Value } from '@/runtime/text/values'
+import { merge, type Merging } from './merge'
+import { copyOf, isRecord, isSame, nameOf, originalOf, type FieldRecord } from './same'
+
+type RowOf<List> = List extends (infer Row)[] ? Row : never
+export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
+
+/** The name of what is only ticked, such as a tag. */
+export const itself = (tick: Value): Value => tick
+
+export type Tracked<T> = ReturnType<typeof track<T & object>>
+
+/** Knows which fields of a form the user has edited: since it appeared, or since they were filled in or stored. */
+export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], rows = {} }: { omit?: (keyof T)[]; rows?: Rows<T> }) {
+  /** Each field as the server had it when its edits began; known once the form has appeared. */
+  let given: Map<keyof T, unknown> | undefined
+  /** The same as it went out last, as long as nobody knows what became of it. */
+  let out = new Map<keyof T, unknown>()
+  /** What the server has answered last. */
+  const answered: Partial<T> = {}
+
+  const form = () => (unref(source) ?? {}) as T
+  const fields = () => (Object.keys(form()) as (keyof T)[]).filter((field) => !omit.includes(field))
+  const copy = () => new Map<keyof T, unknown>(fields().map((field) => [field, copyOf(form()[field])]))
+  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isSame(form()[field], given.get(field))
+  /** Rows that went out without a name, and perhaps have one by now, can't be told from a colleague's. */
+  const isUnsure = (field: keyof T) =>
+    [out.get(field)].flat().some((row) => isRecord(row) && !isGiven((rows[field] ?? nameOf)(row as never)))
+  const merging = (field: keyof T, wins: Merging['wins']): Merging => ({
+    wins,
+    name: isUnsure(field) ? () => '' : (rows[field] as Merging['name']),
+  })
+
+  function keep(known: Map<keyof T, unknown>) {
+    given = known
+    out = new Map()
+  }
+
+  /** What the user's changes are to be told from: where the last save has arrived, that is what it has made of the field. */
+  function basisOf(field: keyof T, theirs: unknown) {
+    const arrived = [out, given].some((known) => known?.has(field) && takeNames(known.get(field), theirs, rows[field]))
+    if (arrived) given?.set(field, copyOf(theirs))
+    return given?.get(field)
+  }
+
+  /** Puts in what the server knows by now. Where both sides have changed the same, the field stays as it is until that is settled. */
+  function fill(values: Partial<T>) {
+    if (isRef(source) && !source.value) source.value = values as T
+    // A form that has its fields without an `id` leaves that to whoever loads it.
+    const hasId = 'id' in form() || !Object.keys(form()).length
+    const own = (Object.keys(values) as (keyof T)[]).filter((field) => field !== 'id' || hasId)
+    let isNews = false
+    const clashes = own.filter((field) => {
+      const theirs = (answered[field] = values[field]!)
+      const basis = basisOf(field, theirs)
+      if (!isEdited(field)) {
+        isNews ||= !isSame(theirs, form()[field])
+        form()[field] = inPlace(form()[field], theirs)
+      } else {
+        const [mine, other] = (['mine', 'theirs'] as const).map((wins) => merge(basis, form()[field], theirs, merging(field, wins)))
+        if (!isSame(mine, other)) return true
+        isNews ||= !isSame(mine, form()[field])
+        form()[field] = inPlace(form()[field], mine!)
+      }
+      given?.set(field, copyOf(theirs))
+      out.delete(field)
+      return false
+    })
+    return { isNews, clashes }
+  }
+
+  /** Ends what `fill` has found changed on both sides. */
+  function settle(clashes: (keyof T)[], wins: Merging['wins']) {
+    for (const field of clashes) {
+      form()[field] = inPlace(form()[field], merge(given?.get(field), form()[field], answered[field]!, merging(field, wins)))
+      given?.set(field, copyOf(answered[field]))
+      out.delete(field)
+    }
+  }
+
+  function replace(values: Partial<T>) {
+    for (const field of Object.keys(values) as (keyof T)[]) {
+      given?.set(field, copyOf(values[field]))
+      out.delete(field)
+      form()[field] = values[field]!
+    }
+  }
+
+  /** Puts in what an earlier visit has edited, and how the server had it then. */
+  function restore(values: Partial<T>, before: Partial<T>) {
+    for (const field of Object.keys(values) as (keyof T)[]) {
+      given?.set(field, before[field])
+      form()[field] = values[field]!
+    }
+    fill({ ...answered })
+  }
+
+  onMounted(() => keep(copy()))
+  // A load puts a new object there.
+  if (isRef(source)) watch(source, () => keep(copy()), { flush: 'post' })
+
+  return {
+    form,
+    fields,
+    isEdited,
+    /** A row that was taken out of a list is input, too. */
+    isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
+    before: (field: keyof T) => given?.get(field),
+    answered,
+    fill,
+    settle,
+    replace,
+    restore,
+    sent: () => (out = copy()),
+    saved: () => keep(out.size ? out : copy()),
+  }
+}
+
+/**
+ * Whether a list stands at the server as it went out. The rows that were new then take over the names that they have got, so that the
+ * next save makes no others.
+ */
+function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
+  if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
+  if (![...known, ...theirs].every(isRecord)) return false
+  const made = known.map((row: FieldRecord, index) => {
+    const now = theirs[index] as FieldRecord
+    const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
+    return Object.fromEntries(fresh.map((field) => [field, now[field]]))
+  })
+  if (!known.every((row: FieldRecord, index) => isSame({ ...row, ...made[index] }, theirs[index]))) return false
+  known.forEach((row: FieldRecord, index) => Object.assign(reactive(originalOf(row)), made[index]))
+  return true
+}
+
+/** A list's rows stay the same objects, so that their fields on the screen do, too. */
+function inPlace<V>(mine: V, value: V): V {
+  if (!Array.isArray(mine) || !Array.isArray(value)) return value
+  return value.map((row: unknown) => {
+    if (!isRecord(row) || !isGiven(nameOf(row))) return row
+    const same = mine.find((one) => isRecord(one) && nameOf(one) === nameOf(row)) as FieldRecord | undefined
+    return same && same !== row ? Object.assign(same, row) : row
+  }) as V
+}
