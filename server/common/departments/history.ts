@@ -11,8 +11,8 @@ const formerPlaces = table<FormerPlace>('formerPlaces', { from: 2_650_001 })
 const formerPlacesOf = formerPlaces.by((one) => one.recordId)
 
 /**
- * Gives an employee another department, role or recruiter, or a department another head, one above it or one that takes it
- * over. Deals and figures go by where everybody belonged at their time, so write these fields by nothing else.
+ * Gives an employee another department, recruiter, post or star, or a department another head, one above it or one that takes it
+ * over. Deals and figures go by how it was at their time, so write these fields by nothing else.
  */
 export function reassign<T extends Row>(record: T, place: Partial<T>, now: Date): void {
   const changed = (Object.keys(place) as (keyof T)[]).filter((field) => record[field] !== place[field])

@@ -60,11 +60,15 @@ export function appoint(
   noteChange(id, 'department', { from: deptName(employeeDept), to: dept.deptName }, now)
   reassign(employee, { type, employeeDept: dept.id, cityId: dept.cityId }, now)
   if (type !== before)
-    Object.assign(employee, {
-      roleList: [...rolesByType[type]],
-      star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
-      internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
-    })
+    reassign(
+      employee,
+      {
+        roleList: [...rolesByType[type]],
+        star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
+        internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
+      },
+      now,
+    )
 }
 
 export function giveRecruiter(employee: Employee, masterId: number, now: Date): void {
