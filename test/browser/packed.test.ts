@@ -108,8 +108,14 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   await agent.openApp(app.address)
   await agent.logIn('1005')
 
+  phone.allowsExactPlace = false
   await open('attendanceStatistics')
-  await agent.sees('当前只允许了大致位置，请在设置中打开精确位置')
+  await agent.sees('定位误差太大，请允许精确位置，或到室外重试')
+  await page.waitForTimeout(3000)
+  expect(phone.placeQuestions).toBe(1)
+  await open('attendanceRules')
+  await agent.back()
+  await agent.until(() => phone.placeQuestions === 2, 'be asked again on the way back')
   await agent.tapOn('.punch-button')
   await agent.tap('去设置')
   await agent.until(() => phone.settingsOpened, 'be led to the permission')
