@@ -126,6 +126,10 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   const [picture] = await Promise.all([page.waitForRequest('**/uploadFile'), chooser.setFiles('test/browser/two-colours.heic')])
   expect(picture.postData()).toMatch(/filename="two-colours.jpg"\r\nContent-Type: image\/jpeg\r\n\r\n.{6}JFIF/s)
 
+  const [next] = await Promise.all([page.waitForEvent('filechooser'), agent.tap('选择图片').then(() => agent.tap('从相册选择'))])
+  await next.setFiles('test/browser/fifty-megapixels.heic')
+  await agent.sees('该图片格式不支持，请重新拍照')
+
   await open('index')
   await agent.tap('成都工作群')
   await agent.tap('语音')
