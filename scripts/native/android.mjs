@@ -104,6 +104,18 @@ public class IconActivity extends Activity {
 }
 `
 
+/** Android starts a restored app with what opened it first: a document would be handed in again. */
+const restoring = `
+
+    @Override
+    protected void onCreate(android.os.Bundle savedState) {
+        if (savedState != null) {
+            getIntent().setData(null);
+        }
+        super.onCreate(savedState);
+    }
+`
+
 /** Nothing is copied to the cloud or to the next phone: neither the login nor what belongs to people, nor this phone's own id. */
 const nothing = ['root', 'file', 'database', 'sharedpref', 'external']
   .map((domain) => `        <exclude domain="${domain}" path="." />`)
@@ -147,7 +159,9 @@ export async function prepareAndroid() {
     text.replace(/versionCode .*/, `versionCode ${version.code}`).replace(/versionName .*/, `versionName "${version.name}"`),
   )
   const name = /namespace "(.*)"/.exec(readFileSync('android/app/build.gradle', 'utf8'))?.[1] ?? ''
-  writeFileSync(`${main}/java/${name.replaceAll('.', '/')}/IconActivity.java`, iconActivity(name))
+  const sources = `${main}/java/${name.replaceAll('.', '/')}`
+  writeFileSync(`${sources}/IconActivity.java`, iconActivity(name))
+  change(`${sources}/MainActivity.java`, (text) => put(text, '}', restoring))
   // The web view for signing pages needs Android 8.
   change('android/variables.gradle', (text) => text.replace(/minSdkVersion = .*/, 'minSdkVersion = 26'))
   writeFileSync(`${main}/res/xml/data_extraction_rules.xml`, extraction)

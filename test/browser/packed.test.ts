@@ -71,6 +71,10 @@ test('what was begun goes on after the phone has ended the app', async () => {
   await open('mine')
   await agent.tap('开启增强通知')
   await agent.sees('已开启增强通知')
+  const chat = { msgObj: JSON.stringify({ type: 'msg', conversationID: 'C2Cattendance' }) }
+  phone.startedBy = { actionId: 'tap', notification: { id: '0:1798425600%1', data: chat } }
+  await phone.restart()
+  await agent.until(() => page.url().includes('chatDetails'), 'be led to the chat that the notice is about')
   await open('babyMom')
   await agent.tap('选择图片')
   const day = 86_400_000
