@@ -86,6 +86,12 @@ test('what was begun goes on after the phone has ended the app', async () => {
 
   await agent.sees('照片已找回')
   await agent.tap('确定')
+  await phone.restart()
+  await agent.sees('照片已找回')
+  await agent.tap('确定')
+  // A notice is followed a little later than the screens come back.
+  await page.waitForTimeout(2000)
+  expect(page.url()).toContain('babyMom')
   await agent.tap('选择图片')
   const [sent] = await Promise.all([page.waitForRequest('**/uploadFile'), agent.tap('刚才拍的照片')])
   expect(sent.postData()).toContain('filename="taken.jpg"')
