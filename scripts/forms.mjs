@@ -9,6 +9,11 @@ const rules = [
     offends: (text) => /\bcloseScreens\b/.test(text),
   },
   {
+    complaint:
+      'what is typed into its `Form` gets lost: give it `useEdits` or `useDraft`, which `submit` `saves` (`[]` for passwords and codes)',
+    offends: (text) => /<(Form|FormScreen|StepScreen)\b/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b/.test(text),
+  },
+  {
     complaint: 'no `submit` names its form: `saves: edits` loads it before it is sent, and knows it as stored after',
     offends: (text) => /\buse(Edits|Draft)\(/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b|\bsaved\(\)/.test(text),
   },

@@ -27,6 +27,7 @@ import { record } from '../listing/listing-work'
 import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
 import { partnersFor } from '../sole-agency/agencies'
 import { splitOf, taxRates } from './commission'
+import { countInReport } from './developer-money'
 import { mayBePaid } from './hold-ups'
 import { payOut } from './payout'
 
@@ -241,7 +242,9 @@ export function moveDeal(deal: TransactionReport, doing: Doing): void {
   if (!next || (next[1] === dealStages.paid && !mayBePaid(deal))) return
   if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
-  if (isCollected(deal) && !revenuesOf(deal.id, '实收').length)
+  if (isCollected(deal) && !revenuesOf(deal.id, '实收').length) {
+    countInReport(deal, doing)
     for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
+  }
   if (deal.detailStatus === dealStages.paid) payOut(deal, doing.now)
 }

@@ -1,19 +1,12 @@
-import { changingSplit, dealStates, dealTypes } from '../../../src/api/codes/deals'
+import { changingSplit } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
-import { difference } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
 import { departmentAt, employees } from '../../common/people/people'
-import {
-  distributionsOf,
-  revenuesOf,
-  transactionReports,
-  type Distribution,
-  type Revenue,
-  type TransactionReport,
-} from '../../common/records/deals'
+import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
+import { receivedInParts } from './developer-money'
 
 const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
   sumOf(revenuesOf(id, kind), field)
@@ -22,19 +15,6 @@ export const receivableOf = (deal: TransactionReport) => ({
   receiptAmount: revenueSum(deal, '应收', 'receiptAmount'),
   paymentAmount: revenueSum(deal, '应收', 'paymentAmount'),
 })
-
-/**
- * A developer pays in parts, and they are booked once all is there. Until then the project's staff tell how much has come for
- * all houses of a report: the first deal is paid first.
- */
-function receivedInParts({ id, dealType, reportId, totalCommission }: TransactionReport): number {
-  const received = reports.get(reportId)?.receivedCommission
-  if (!received || dealType !== dealTypes.newHouse) return 0
-  const earlier = transactionReports.where(
-    (one) => one.reportId === reportId && one.dealType === dealType && one.status !== dealStates.voided && one.id < id,
-  )
-  return Math.max(0, Math.min(totalCommission, difference(received, sumOf(earlier, 'totalCommission'))))
-}
 
 export const receivedOf = (deal: TransactionReport) => ({
   amount: revenueSum(deal, '实收', 'receiptAmount') || receivedInParts(deal),

@@ -12,6 +12,7 @@ import {
 import { agencies } from '../../../src/api/codes/listings'
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
+import { storeOwners } from '../../../src/api/codes/type-groups'
 import { product, rounded } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
@@ -33,7 +34,7 @@ import { listings, monthlyRent } from '../../common/records/listings'
 import { accounts, mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { later, momentOn, spread } from '../../common/seeding/moments'
 import { addDays, dayText, groupBy, picture, Random, timeText, toDate, type Seeding } from '../../core'
-import { reports, subscriptionsOf } from '../new-houses/new-houses'
+import { reports, subscriptionsOf, type Report } from '../new-houses/new-houses'
 import { splitOf, type Share } from './commission'
 import { customerOnPaper, dues, newReport, placeOnPaper, projectOnPaper, revenueRows, usualSharers } from './deal-work'
 import { paidAmounts } from './payout'
@@ -93,6 +94,26 @@ const collectors = () => companies.where((one) => !one.deptId)
 
 const rates = { [newHouse]: 0.025, [secondHand]: 0.02, [rental]: 0.8, [finance]: 0.004, [decoration]: 0.006, [reward]: 0.002 }
 
+/** Whether a draft that comes from a new house is paid for. */
+const isPaidFor = ({ dealType, step }: Draft): boolean => {
+  const [status, detailStatus] = dealSteps({ dealType, totalCommission: 0, rentMoney: 0 })[step]!
+  return isCollected({ status, detailStatus })
+}
+
+/** Each house that was bought has one deal report, whose money has come in if the report to the project says so. */
+function boughtFor(drafts: Draft[]): (Report | undefined)[] {
+  const free = new Set(reports.where(({ status }) => status === reportStates.signed || status === reportStates.paid))
+  const take = (draft: Draft) => {
+    const paid = isPaidFor(draft)
+    const found = [...free].find((one) => (one.status === reportStates.paid) === paid && (!draft.own || one.employeeId === mainAgent))
+    if (found) free.delete(found)
+    return found
+  }
+  const houses = drafts.map((draft) => (draft.dealType === newHouse ? draft : undefined))
+  const own = houses.map((draft) => (draft?.own ? take(draft) : undefined))
+  return houses.map((draft, index) => own[index] ?? (draft && take(draft)))
+}
+
 /** Newest first within each kind, so that sales, rentals and new houses all have one today. */
 function seedTransactionReports({ random, now, scale }: Seeding): Omit<TransactionReport, 'id'>[] {
   const agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && one.id !== mainAgent)
@@ -107,19 +128,22 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
   const made: Partial<Record<Kind, number>> = {}
 
   const drafts = [...Array.from({ length: scale }, () => everyStep).flat(), ...ofMainAgent, ...ofOtherAgents]
-  return drafts.map(({ dealType, step, short, own, agent, unbound, collector, facts }, index) => {
+  const bought = boughtFor(drafts)
+  return drafts.map((draft, index) => {
+    const { dealType, step, short, own, agent, unbound, collector, facts } = draft
     const nth = (made[dealType] = (made[dealType] ?? 0) + 1) - 1
     const inTurn = <T>(list: T[]) => list[nth % list.length]!
     const isRental = dealType === rental
     const listing = isRental ? inTurn(let_) : dealType === secondHand || dealType === finance ? inTurn(sold) : undefined
-    const report = listing ? undefined : inTurn(own ? signedOwn : signed)
-    const bought = report && subscriptionsOf(report.id)[0]
+    const isAlike = ({ status }: Report) => (status === reportStates.paid) === isPaidFor(draft)
+    const report = listing ? undefined : (bought[index] ?? inTurn((own ? signedOwn : signed).filter(isAlike)))
+    const house = report && subscriptionsOf(report.id)[0]
     const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
     const signingTime = agent && !step ? momentOn(now, 0, random) : spread(nth, now, random, listing?.createTime ?? report?.signTime)
 
     const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? customerTrades.rent : customerTrades.buy)) ?? []
     const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
-    const transactionPrice = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (bought?.totalPrice ?? 1_200_000)
+    const transactionPrice = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (house?.totalPrice ?? 1_200_000)
     const totalCommission = short ? transactionPrice : Math.round(transactionPrice * rates[dealType])
     const firstPay = listing ? Math.round(totalCommission / 2) : totalCommission
     const steps = dealSteps({ dealType, totalCommission, rentMoney: transactionPrice })
@@ -144,12 +168,12 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
         secondPay: totalCommission - firstPay,
         totalCommission,
         signingTime,
-        subscribeTime: bought?.purchaseDate ?? signingTime,
+        subscribeTime: house?.purchaseDate ?? signingTime,
         transferTime: detailStatus > dealStages.transfer && listing && !isRental ? timeText(addDays(toDate(signingTime), 30)) : '',
         onlineCollection: index % 3 === 0 ? collectionWays.alipay : collectionWays.company,
         commissionMessage: usualSharers(employeeId, houseSide),
         ...(collecting !== undefined && { companyId: collectors()[collecting]!.id }),
-        ...(listing ? placeOnPaper(listing) : projectOnPaper(report!, bought)),
+        ...(listing ? placeOnPaper(listing) : projectOnPaper(report!, house)),
         ...customerOnPaper(customer),
         ...facts,
       },
@@ -192,9 +216,9 @@ function invoiceOf(share: Share, deal: TransactionReport, payTime: string, now: 
   return share.deptId === employees.the(storeOwner).employeeDept ? undefined : { status: invoiceStates.received, pictures }
 }
 
-/** The main agent and his store owner have deductions running. */
+/** The main agent has deductions running, and store owners pay for their deposit. */
 function paidShare(share: Share, deal: TransactionReport, now: Date): Partial<Distribution> {
-  const owes = share.employeeId === mainAgent || share.employeeId === storeOwner
+  const owes = share.employeeId === mainAgent || storeOwners.includes(employees.the(share.employeeId).type)
   const payTime = payTimeOf(deal, now)
   const deducted = owes ? rounded(product(share.receiptAmount, 0.05)) : 0
   return { ...paidAmounts(share, deducted, deal.status === dealStates.settled), payTime, invoice: invoiceOf(share, deal, payTime, now) }

@@ -1,3 +1,4 @@
+import { mainCity } from '../../../src/api/codes/places'
 import { areaName, areas, subAreas } from '../../common/departments/organisation'
 import { centre, streets } from '../../common/places/city-plan'
 import { picture, Random, type Seeding } from '../../core'
@@ -15,8 +16,12 @@ const nextDoor = 0.015
 /** An estate keeps the name of its road without the "路", which the form writes behind it. */
 const roads = streets.filter((street) => street.endsWith('路'))
 
+/** The new-house projects of each city. Each has an estate, for what a customer buys there is a room of it. */
+const projects: Record<number, number[]> = { [mainCity]: Array.from({ length: 39 }, (_, index) => 104 + index), 1: [143] }
+
 function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
   if (empty) return []
+  const withoutEstate = structuredClone(projects)
   return subAreas
     .all()
     .flatMap((subArea) => {
@@ -27,6 +32,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
       const street = random.pick(roads)
       const number = random.between(2, 388)
       const spread = index === 0 ? nextDoor : 1
+      const newHouseId = withoutEstate[area.cityId]?.shift()
       const longitude = centre.longitude + (random.next() - 0.5) * 0.07 * spread
       const latitude = centre.latitude + (random.next() - 0.5) * 0.06 * spread
       return {
@@ -46,7 +52,7 @@ function seedEstates({ random, empty }: Seeding): Omit<Estate, 'id'>[] {
         type: random.pick([['住宅', '高层'], ['住宅'], ['住宅', '洋房'], ['公寓', 'loft'], ['住宅', '商铺']]),
         status: '有效' as const,
         emptyLookDistance: 0.5,
-        ...((index % 3 < 2 || index === 11) && { newHouseId: 104 + index }),
+        ...(newHouseId && { newHouseId }),
         ...(!incomplete(index) && buildingFacts(random)),
         ...(!incomplete(index) && businessFacts(random, name, street)),
       }

@@ -1,16 +1,20 @@
 import { expect, test } from 'vitest'
+import { dealTypes } from '../../../src/api/codes/deals'
 import { evidenceTypes, reportStates } from '../../../src/api/codes/new-houses'
 import { freshServer, sendFile } from '../../../test/ask'
+import { beginning } from '../../../test/clock'
 import { messages } from '../../common/chat/chat'
 import { colleagues } from '../../common/people/people'
-import { distributionsOf, transactionReports } from '../../common/records/deals'
+import { distributionsOf, isCollected, transactionReports } from '../../common/records/deals'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
+import { moveDeal } from '../deals/deal-work'
+import { receivedOf } from '../deals/deal.view'
 import { estates, rooms } from '../estates/estates'
 import { pointRecords } from '../me/points'
-import { miningDiscs, reports, subscriptionsOf } from './new-houses'
+import { miningDiscs, newHouses, reports, subscriptionsOf } from './new-houses'
 
-const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid } = reportStates
+const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
 
 const phone = '13912345678'
 const entry = {
@@ -113,7 +117,6 @@ test('a second signing leaves a paid report where it is, and a house that commis
   expect([report.status, first!.status]).toEqual([signed, signed])
   expect(await step(staff, partlyPaid, { receivedCommission: 999_999 })).toMatch('部分回款须少于总佣金')
   await step(staff, partlyPaid, { receivedCommission: 100 })
-  expect(await step(staff, partlyPaid, { receivedCommission: 60 })).toContain('不能少于此前的100元')
   await sign(second!.id)
   const edited = await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(first!.houseId), id: first!.id, square: 91 }] })
   expect(edited.responseMessage).toBe('该认购已回款，不能修改')
@@ -124,6 +127,58 @@ test('a second signing leaves a paid report where it is, and a house that commis
     signed,
     signed,
   ])
+})
+
+test('a room is for one customer, whose deal report then says what he pays', async () => {
+  const { agent, staff, report, id, step, bought } = await reported(received, valid, visited)
+  const other = reports.add({ ...structuredClone(report), id: undefined })
+  const room = rooms.find((one) => estates.get(one.estateId)?.newHouseId === 104)!
+  const save = async (more: object) =>
+    (await agent.ask('insterPurchaseInfo', { reportSubscription: [{ ...bought(room.id), ...more }] })).responseMessage
+  await save({ reportId: other.id })
+  await save({})
+  await step(agent, subscribed)
+  const taken = '该房号已由其他客户认购'
+  expect([await step(agent, subscribed, { id: other.id }), await save({ reportId: other.id })]).toEqual([taken, taken])
+
+  const [subscription] = subscriptionsOf(id)
+  report.status = subscription!.status = signed
+  await staff.ask('saveTransactionReport', { dealType: dealTypes.newHouse, reportId: id, totalCommission: 30_000 })
+  expect(await save({ totalPrice: 900_000 })).toBe('该认购已生成成交报告，不能修改')
+})
+
+test('what the developer has paid is the same in the report and in the deal reports of its houses', async () => {
+  const { agent, staff, report, id, photo, step } = await reported(received, valid, visited, subscribed)
+  const sign = async (house: number) =>
+    step(agent, signed, { id: subscriptionsOf(id)[house]!.id, signContractTime: '2026-05-20 09:00:00', signEvidenceUrls: await photo() })
+  const file = (totalCommission: number) =>
+    staff.ask<number>('saveTransactionReport', { dealType: dealTypes.newHouse, reportId: id, totalCommission })
+  const pay = (receivedCommission: number) => step(staff, partlyPaid, { receivedCommission })
+  await sign(0)
+  await step(staff, paid)
+  expect((await file(9000)).responseMessage).toContain('总佣金不能更少')
+  for (const amount of [8000, 5000]) await pay(amount)
+  const deal = transactionReports.the((await file(9000)).data)
+  expect([report.status, receivedOf(deal).amount]).toEqual([partlyPaid, 5000])
+
+  while (!isCollected(deal)) moveDeal(deal, { by: 0, now: new Date(beginning) })
+  expect([report.status, report.receivedCommission, receivedOf(deal).amount]).toEqual([paid, 9000, 9000])
+  await sign(1)
+  expect([report.status, await pay(8000)]).toEqual([partlyPaid, '成交报告已入账9,000元，已回佣金不能更少'])
+  await pay(10_000)
+  const second = transactionReports.the((await file(7000)).data)
+  expect([deal, second].map((one) => receivedOf(one).amount)).toEqual([9000, 1000])
+})
+
+test('to begin with, too, each house has one customer and one deal report, and its money has come for both', () => {
+  freshServer()
+  const houses = reports.where(({ status }) => status >= subscribed && status !== notInterested).flatMap(({ id }) => subscriptionsOf(id))
+  const deals = transactionReports.where(({ dealType, reportId }) => dealType === dealTypes.newHouse && reportId > 0)
+  const soldTwice = (list: (number | undefined)[]) => list.filter((one, index) => list.indexOf(one) < index)
+  expect([soldTwice(houses.map(({ houseId }) => houseId)), soldTwice(deals.map(({ subscriptionId }) => subscriptionId))]).toEqual([[], []])
+  expect(deals.filter((deal) => receivedOf(deal).amount !== (reports.the(deal.reportId).receivedCommission ?? 0))).toEqual([])
+  expect(reports.where(({ id, status }) => status >= signed && !subscriptionsOf(id).length)).toEqual([])
+  expect(newHouses.where(({ id }) => !estates.find(({ newHouseId }) => newHouseId === id))).toEqual([])
 })
 
 test('a customer is protected for one agent: the report of another ends as invalid, with the reason', async () => {

@@ -5,7 +5,7 @@ import { customers } from '../../common/records/customers'
 import { mainAgent, otherAgents } from '../../common/seeding/accounts'
 import { inTurn } from '../../common/seeding/cases'
 import { inOfficeTime, inThisMonth, spread } from '../../common/seeding/moments'
-import { addDays, dayText, groupBy, picture, timeText, toDate, type Random, type Seeding } from '../../core'
+import { addDays, dayText, groupBy, onceSeeded, picture, timeText, toDate, type Random, type Seeding } from '../../core'
 import { estates, ridgepolesOf, roomsOf, unitsOf } from '../estates/estates'
 import {
   subscriptions,
@@ -18,6 +18,7 @@ import {
   type ReportStatus,
   type Subscription,
 } from './new-houses'
+import { receiveAll } from './reports/payments'
 import { namesOfRoom } from './reports/rooms'
 
 const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
@@ -51,7 +52,7 @@ const evidenceRejected: Case = { status: subscribed, facts: { rejectType: eviden
 const takenByOthers: Case = { status: invalid, feedbackRemark: '客户已由其他渠道报备' }
 const numberMissing: Case = { status: invalid, feedbackRemark: '请补全号码' }
 
-/** Twelve at each step that has a list, and some that were paid. */
+/** Twelve at each step that has a list, and as many that were paid as her deal reports need. */
 const ofMainAgent = (scale: number): Case[] => [
   ...[
     plain(filed),
@@ -64,13 +65,13 @@ const ofMainAgent = (scale: number): Case[] => [
     plain(notInterested),
     plain(signed),
   ].flatMap((cases) => inTurn(12 * scale, cases)),
-  ...plain(partlyPaid, partlyPaid, paid, paid),
+  ...inTurn(16 * scale, [...plain(partlyPaid), ...plain(paid, paid, paid, paid, paid, paid, paid)]),
 ]
 const ofColleagues = (scale: number): Case[] =>
   inTurn(38 * scale, [
-    ...plain(signed, visited, valid, subscribed, paid),
+    ...plain(paid, visited, valid, subscribed, paid),
     ...[...plain(signed, visited, valid), evidenceRejected, ...plain(paid)],
-    ...plain(signed, visited, valid, subscribed, paid),
+    ...plain(paid, visited, valid, subscribed, paid),
     ...plain(signed, visited, valid, subscribed, paid),
   ])
 
@@ -154,10 +155,10 @@ function seedReports({ random, now, scale }: Seeding): Omit<Report, 'id'>[] {
   })
 }
 
-/** What the customer of a report might buy; nothing where the project has no rooms. */
-export function someSubscription(report: Report, random: Random): Omit<Subscription, 'id'> | undefined {
+/** What the customer of a report might buy of the rooms that aren't taken; nothing where the project has none left. */
+export function someSubscription(report: Report, taken: ReadonlySet<number>, random: Random): Omit<Subscription, 'id'> | undefined {
   const project = newHouses.the(report.newHouseId)
-  const room = random.pick(roomsOfProject(project.id))
+  const room = random.pick(roomsOfProject(project.id).filter(({ id }) => !taken.has(id)))
   if (!room) return undefined
   const square = random.between(project.minSquare, project.maxSquare)
   return {
@@ -182,7 +183,19 @@ export function someSubscription(report: Report, random: Random): Omit<Subscript
   }
 }
 
+function seedSubscriptions({ random }: Seeding): Omit<Subscription, 'id'>[] {
+  const taken = new Set<number>()
+  return reports
+    .where((one) => one.status >= subscribed && one.status !== notInterested)
+    .flatMap((report) => {
+      const bought = someSubscription(report, taken, random)
+      if (bought) taken.add(bought.houseId)
+      return bought ?? []
+    })
+}
+
 reports.seed(seedReports)
-subscriptions.seed(({ random }) =>
-  reports.where((one) => one.status >= subscribed && one.status !== notInterested).flatMap((one) => someSubscription(one, random) ?? []),
-)
+subscriptions.seed(seedSubscriptions)
+onceSeeded(() => {
+  for (const report of reports.where((one) => one.status === paid)) receiveAll(report)
+})

@@ -72,10 +72,11 @@ export function closeByKey(event: KeyboardEvent): void {
 
 /**
  * Goes back `count` screens, unless what was filled in there keeps the user, and hands `result` to the screen that
- * comes up.
+ * comes up. Where what they were opened for is `done`, only the screen on top can have something to keep.
  */
-export function back(count = 1, result?: unknown): void {
-  const closing = openScreens.value.slice(openScreens.value.length - Math.min(count, depth.value)).map(({ key }) => key)
+export function back(count = 1, result?: unknown, { done = false } = {}): void {
+  const asked = done ? 1 : count
+  const closing = openScreens.value.slice(openScreens.value.length - Math.min(asked, depth.value)).map(({ key }) => key)
   const guard = guards.find(({ screen, objects }) => closing.includes(screen) && objects())
   if (!guard) return closeScreens(count, result)
   const top = topScreen.value

@@ -27,7 +27,7 @@ const agentOf = (company: Company): Employee =>
 
 const handoverDeposit = 2000
 
-/** Another deal like `model`, of this month: just filed, or settled. */
+/** Another deal like `model`, of this month: just filed, or settled. A house that a customer was reported for has its own already. */
 function dealLike(model: TransactionReport, company: Company, settled: boolean, signingTime: string): Omit<TransactionReport, 'id'> {
   const { id: _id, ...terms } = model
   const agent = agentOf(company)
@@ -42,6 +42,8 @@ function dealLike(model: TransactionReport, company: Company, settled: boolean, 
     employeeId: agent.id,
     employeeName: agent.name,
     commissionMessage: usualSharers(agent.id, 0),
+    reportId: 0,
+    subscriptionId: undefined,
     signingTime,
     subscribeTime: signingTime,
     submitTime: signingTime,

@@ -6,7 +6,8 @@ import { subscriptionsOf, type Report, type ReportStatus } from '../new-houses'
 import { moveReport, rollBack, signSubscription, takenBefore } from '../report-work'
 import { askedReport, askedSubscription, hasBought, reportFor, type Role } from './access'
 import { addEvidence, photosOf } from './evidence'
-import { commissionTotal } from './reports.view'
+import { receiveAll, receivePart, settle } from './payments'
+import { refuseIfTaken } from './subscriptions'
 
 const { filed, received, valid, invalid, visited, notVisited, subscribed, notInterested, signed, partlyPaid, paid } = reportStates
 
@@ -33,13 +34,10 @@ function visit(report: Report, call: Call): void {
   if (call.text('accompany')) report.accompany = call.text('accompany') === 'true'
 }
 
-function receivePart(report: Report, call: Call): void {
-  const amount = call.number('receivedCommission')
-  if (amount <= 0) refuse('请填写已回佣金')
-  const before = report.receivedCommission ?? 0
-  if (amount < before) refuse(`已回佣金为累计金额，不能少于此前的${before}元`)
-  if (amount >= commissionTotal(report)) refuse(`部分回款须少于总佣金${commissionTotal(report)}元`)
-  Object.assign(report, { receivedCommission: amount, receivePartKickbacksRemark: call.text('remark') })
+function subscribe({ id }: Report): void {
+  const bought = subscriptionsOf(id)
+  if (!bought.length) refuse('请先填写认购信息')
+  for (const { houseId } of bought) refuseIfTaken(houseId, id)
 }
 
 const steps: Partial<Record<number, Step>> = {
@@ -48,10 +46,10 @@ const steps: Partial<Record<number, Step>> = {
   [invalid]: { from: [received], by: 'staff', take: answerWithPhotos },
   [visited]: { from: [received, valid], by: 'agent', take: visit },
   [notVisited]: { from: [valid], by: 'agent' },
-  [subscribed]: { from: [visited], by: 'agent', take: ({ id }) => subscriptionsOf(id).length || refuse('请先填写认购信息') },
+  [subscribed]: { from: [visited], by: 'agent', take: subscribe },
   [notInterested]: { from: [visited], by: 'agent' },
-  [partlyPaid]: { from: [signed, partlyPaid], by: 'staff', take: receivePart },
-  [paid]: { from: [signed, partlyPaid], by: 'staff', take: (report) => (report.receivedCommission = commissionTotal(report)) },
+  [partlyPaid]: { from: [signed, partlyPaid, paid], by: 'staff', take: receivePart },
+  [paid]: { from: [signed, partlyPaid], by: 'staff', take: receiveAll },
 }
 
 const outOfOrder = '报备状态已变更，请刷新后重试'
@@ -93,7 +91,9 @@ function sign(call: Call): void {
   if (subscription.status === signed) refuse('该认购已签约')
   if (!photos.length) refuse('请上传签约合同')
   addEvidence(report, evidenceTypes.contract, photos)
-  signSubscription(subscription, time, { by: call.me.id, now: call.now })
+  const doing = { by: call.me.id, now: call.now }
+  signSubscription(subscription, time, doing)
+  settle(report, doing)
 }
 
 answer({

@@ -1,10 +1,9 @@
 import { reportStates } from '../../../../src/api/codes/new-houses'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { employees } from '../../../common/people/people'
-import { isCollected } from '../../../common/records/deals'
 import { answer, refuse, type Call } from '../../../core'
 import { estates, rooms } from '../../estates/estates'
-import { subscriptions, subscriptionsOf, type Report, type Subscription } from '../new-houses'
+import { reports, subscriptions, subscriptionsOf, type Report, type Subscription } from '../new-houses'
 import { askedReport, askedSubscription, hasBought } from './access'
 import { isPhone } from './reports'
 import { dealOf, subscriptionRow } from './reports.view'
@@ -24,11 +23,16 @@ export function refuseOtherShares(bought: Subscription, shares: Subscription['pa
     refuse('签约后请通过“分成比例变更”修改分成')
 }
 
-/** What commission was paid on stays as it was. */
-function refuseIfPaid(bought: Subscription, report: Report): void {
-  const deal = dealOf(report, bought)
-  if (bought.status === reportStates.signed && (report.status >= reportStates.partlyPaid || (deal && isCollected(deal))))
-    refuse('该认购已回款，不能修改')
+/** What a deal report tells, and what commission was paid on, stays as it was. */
+function refuseIfSettled(bought: Subscription, report: Report): void {
+  if (dealOf(report, bought)) refuse('该认购已生成成交报告，不能修改')
+  if (bought.status === reportStates.signed && report.status >= reportStates.partlyPaid) refuse('该认购已回款，不能修改')
+}
+
+/** A room is one customer's. What was entered for a report that never came to a purchase holds none. */
+export function refuseIfTaken(houseId: number, reportId: number): void {
+  const isTaken = subscriptions.find((one) => one.houseId === houseId && one.reportId !== reportId && hasBought(reports.the(one.reportId)))
+  if (isTaken) refuse('该房号已由其他客户认购')
 }
 
 function customersOf(entry: Call): Subscription['customers'] {
@@ -47,6 +51,7 @@ function read(entry: Call) {
   const ofRoom = known.find((one) => one.houseId === room.id)
   const stored = entry.number('id') ? (known.find((one) => one.id === entry.number('id')) ?? refuse('该认购不存在')) : ofRoom
   if (ofRoom && ofRoom !== stored) refuse('该房号已认购')
+  refuseIfTaken(room.id, report.id)
   const shares = entry.listIn<{ partner?: { id: number }; proportion: string }>('partner')
   const values = {
     reportId: report.id,
@@ -69,7 +74,7 @@ function read(entry: Call) {
     ),
   }
   if (stored) {
-    refuseIfPaid(stored, report)
+    refuseIfSettled(stored, report)
     refuseOtherShares(stored, values.partner)
   }
   return { stored, values }

@@ -20,7 +20,7 @@ export const statusList: Partial<Record<number, [text: string, colour: string]>>
 /** Stands in an empty remark, and is never sent as one. */
 export const remarkHint = '请输入备注'
 
-interface Step {
+export interface Step {
   nextStatus: number
   /** Of its screen. */
   title: string
@@ -32,6 +32,8 @@ interface Step {
 export const visitStep: Step = { nextStatus: reportStates.visited, title: '确认到访' }
 export const subscriptionStep: Step = { nextStatus: reportStates.subscribed, title: '修改认购信息', button: '客户认购' }
 const paymentStep: Step = { nextStatus: reportStates.partlyPaid, title: '确认回款', button: '回款' }
+/** What was taken for the whole may turn out to be another sum, as long as a deal report is to come. */
+export const correctionStep: Step = { ...paymentStep, button: '更正回款' }
 
 /** By the status that they start from; the usual one comes last. */
 const staffSteps: Partial<Record<number, Step[]>> = {

@@ -1,6 +1,6 @@
 import { commissionTypes } from '@/api/codes/new-houses'
 import type { Share } from '@/controls/money/shares'
-import { difference, percentOf, rounded, twoDecimals } from '@/runtime/text/money'
+import { difference, percentOf, rounded, sum, twoDecimals } from '@/runtime/text/money'
 import type { Value } from '@/runtime/text/values'
 
 type Person = 'city' | 'recruitment' | 'store' | 'master' | 'employee'
@@ -33,15 +33,21 @@ export function totalOf({
   return type === commissionTypes.fixed ? Number(commissionAmount) || 0 : 0
 }
 
-/** Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of the rest. */
-export function partsOf(terms: CommissionTerms): { title: string; parts: CommissionPart[] }[] {
+/**
+ * Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of what is left for
+ * the agent: of all the rest, unless he shares it.
+ */
+export function partsOf(terms: CommissionTerms, agentsPercent: Value = 100): { title: string; parts: CommissionPart[] }[] {
   const total = totalOf(terms)
   const fee = rounded(percentOf(total, 10))
   const rest = rounded(difference(total, fee))
   const claim = (who: Person, role: string, percent: number) =>
     terms[`${who}Uuid`] ? { name: `${terms[`${who}Name`] || '—'}（${role}）`, percent } : { name: `—（${role}）`, percent: 0 }
   const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(fee, part.percent * 10)) })
-  const ofRest = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(rest, part.percent)) })
+  const ofRest = ({ name, percent: whole }: Omit<CommissionPart, 'amount'>) => {
+    const percent = percentOf(whole, agentsPercent)
+    return { name, percent: rounded(percent), amount: twoDecimals(percentOf(rest, percent)) }
+  }
   const [city, team] = [claim('city', '城市合伙人', 1), claim('recruitment', '团队招募人', 2)]
   return [
     { title: '总佣金', parts: [{ name: '', percent: 100, amount: String(total) }] },
@@ -72,8 +78,14 @@ export function sharesOf({ commissionDistribution, employeeUuid, employeeName: n
   }))
 }
 
+const idOf = ({ person }: DividedShare): Value => person?.employeeUuid ?? person?.id
+
+/** What the reporting agent himself has of the split. */
+export const percentOfAgent = ({ employeeUuid }: CommissionTerms, shares: DividedShare[]): number =>
+  employeeUuid ? sum(...shares.filter((one) => Number(idOf(one)) === Number(employeeUuid)).map(({ percent }) => percent)) : 100
+
 export const dividedOf = (shares: DividedShare[]): Divided[] =>
-  shares.map(({ person, percent }) => ({
-    employeeSelected: { deptName: person?.deptName, name: person?.name, employeeUuid: person?.employeeUuid ?? person?.id },
-    divided: percent,
+  shares.map((share) => ({
+    employeeSelected: { deptName: share.person?.deptName, name: share.person?.name, employeeUuid: idOf(share) },
+    divided: share.percent,
   }))

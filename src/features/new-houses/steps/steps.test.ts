@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { partsOf } from './commission-parts'
 
@@ -9,7 +10,7 @@ const photo = () => new File(['x'], 'photo.png', { type: 'image/png' })
 
 async function atReport(status: number) {
   const phone = await startPhone({ as: '1005' })
-  const report = reports.find((one) => one.employeeId === mainAgent && one.status === status)!
+  const report = reports.find((one) => one.employeeId === mainAgent && one.status === status && !dealsOf(one).length)!
   phone.open('reportList')
   await phone.sees('报备记录')
   phone.open('reportDetail', { reportId: report.id })
@@ -131,7 +132,7 @@ test('whoever finds a report valid learns that somebody else has reported the cu
   await phone.sees('报备无效：该客户已由其他经纪人报备并到访')
 })
 
-test('the remark of a payment is there at the next one', async () => {
+test('the remark of a payment is there at the next one, which asks before the sum falls', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find((one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office))!
   phone.open('reportList')
@@ -146,16 +147,24 @@ test('the remark of a payment is there at the next one', async () => {
   await phone.sees('首笔已到账')
   await phone.idle()
   expect(phone.text).toContain('首笔已到账')
+
+  await phone.type('已回佣金', '800')
+  await phone.tap('确认回款')
+  await phone.sees('确定由1,000元更正为800元吗')
+  await phone.tap('确定')
+  await phone.sees('报备记录')
+  expect(report.receivedCommission).toBe(800)
 })
 
 const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
 test.each([
-  [{ type: 2, commissionAmount: 123_456, ...everybody }, '100 123456,1 1234.56,2 2469.12,7 8641.92,5 5555.52,5 5555.52,5 5555.52'],
-  [{ type: 1, total_price: 1_000_000, commissionRatio: 1.5 }, '100 15000,0 0.00,0 0.00,10 1500.00,5 675.00,0 0.00,0 0.00'],
-  [{ type: 2, commissionAmount: null, cityUuid: 1 }, '100 0,1 0.00,0 0.00,9 0.00,5 0.00,0 0.00,0 0.00'],
-])('the commission %j falls into %s', (terms, parts) => {
+  [{ type: 2, commissionAmount: 33_000, ...everybody }, 70, '100 33000,1 330.00,2 660.00,7 2310.00,3.5 1039.50,3.5 1039.50,3.5 1039.50'],
+  [{ type: 2, commissionAmount: 123_456, ...everybody }, 100, '100 123456,1 1234.56,2 2469.12,7 8641.92,5 5555.52,5 5555.52,5 5555.52'],
+  [{ type: 1, total_price: 1_000_000, commissionRatio: 1.5 }, 100, '100 15000,0 0.00,0 0.00,10 1500.00,5 675.00,0 0.00,0 0.00'],
+  [{ type: 2, commissionAmount: null, cityUuid: 1 }, 100, '100 0,1 0.00,0 0.00,9 0.00,5 0.00,0 0.00,0 0.00'],
+])('the commission %j, of which the agent shares in %i percent, falls into %s', (terms, agentsPercent, parts) => {
   expect(
-    partsOf(terms)
+    partsOf(terms, agentsPercent)
       .flatMap((group) => group.parts.map(({ percent, amount }) => `${percent} ${amount}`))
       .join(),
   ).toBe(parts)
