@@ -119,7 +119,7 @@ export function newReport(draft: DealDraft, submitTime: string): Omit<Transactio
     saleType: dealType === dealTypes.rental ? saleTypes.rental : saleTypes.sale,
     auditStatus: 0,
     costStatus: usualCost,
-    companyId: companyOf(departmentAt(employeeId, signingTime))?.id ?? 0,
+    companyId: companyOf(departmentAt(employeeId, signingTime), signingTime)?.id ?? 0,
     employeeName: nameOf(employeeId),
     houseEmployeeUuid: 0,
     houseEmployeeName: '',

@@ -108,12 +108,14 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
 
 /** Whoever verifies a listing with its owner maintains it, and nobody can take it over for some days. */
 export function verify(listing: HouseListing, doing: Doing): void {
+  const from = listing.employeeUuid
   listing.checkReal = verifications.done
   listing.checkRealTime = timeText(doing.now)
   listing.employeeUuid = doing.by
   listing.isGrab = grabStates.protected
   listing.protectedUntil = timeText(addDays(doing.now, limits.protectionDays))
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
+  tellFormerMaintainer(listing, from, doing)
 }
 
 /** Gives it a status, whoever looks after it. `why` begins the entry of its history. */
@@ -181,6 +183,12 @@ export function changePrice(listing: HouseListing, prices: Partial<Prices>, doin
 /** The screen behind a message about it. */
 export const detailOf = (listing: HouseListing) => `${forSale(listing) ? 'secondDetailNew' : 'rentHouse'}?id=${listing.id}`
 
+function tellFormerMaintainer(listing: HouseListing, from: number, { by, now }: Doing): void {
+  if (from === by || from === listing.employeeUuid) return
+  const text = `房源${listing.propertyNo}现在由${nameOf(listing.employeeUuid)}维护，不再由您维护。`
+  notify(from, { title: '房源维护', text, open: detailOf(listing) }, timeText(now))
+}
+
 export function changeMaintainer(
   listing: HouseListing,
   employeeId: number,
@@ -192,6 +200,7 @@ export function changeMaintainer(
   listing.employeeUuid = employeeId
   record(listing.id, 'maintainer', doing, told)
   emit('listing.maintainer', { ...doing, listing, from })
+  tellFormerMaintainer(listing, from, doing)
   if (employeeId === doing.by) return
   const text = `${nameOf(doing.by)}将房源${listing.propertyNo}转给了您，请继续维护。`
   notify(employeeId, { title: '房源维护', text, open: detailOf(listing) }, timeText(doing.now))

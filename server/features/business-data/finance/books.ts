@@ -96,7 +96,7 @@ export const dealsOf = ({ id }: Company) => transactionReports.where((one) => on
 /** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
 export function booksOf(company: Company, today: string): Booking[] {
   const expenses = applications.where(
-    (one) => one.type === '报销' && one.status === applicationStates.passed && companyOf(one.deptId) === company,
+    (one) => one.type === '报销' && one.status === applicationStates.passed && companyOf(one.deptId, one.applyTime) === company,
   )
   return [...dealsOf(company).flatMap((deal) => bookingsOfDeal(deal, today)), ...expenses.map(bookingOfExpense)]
 }
