@@ -5,6 +5,8 @@ import { storage } from '@/runtime/storage/storage'
 import { contracts } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { startPhone, type Phone } from '../../../../test/phone'
+import { meansThisTenant } from './already-let'
+import { emptyLease } from './lease'
 
 const pickDate = vi.spyOn(questions, 'pickDate').mockResolvedValue(undefined)
 
@@ -180,4 +182,13 @@ test('a lease that can’t be loaded says so, and its screen closes', async () =
   phone.open('rentContractDetail', { contractId: 1 })
   await phone.sees('数据获取失败！')
   await phone.until(() => phone.screen === below, 'it has closed')
+})
+
+test('a flat is not let for a time at which it is let already, unless the agent means it', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const answer = meansThisTenant({ ...emptyLease(), startTime: '2026-12-31', leasee: '罗磊' }, '2026-12-31')
+  await phone.sees('该房源已出租至2026-12-31，租期重叠。确定再为罗磊签约吗？')
+  await phone.tap('取消')
+  expect(await answer).toBe(false)
+  expect(await meansThisTenant({ ...emptyLease(), startTime: '2027-01-01' }, '2026-12-31')).toBe(true)
 })
