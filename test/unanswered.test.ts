@@ -9,7 +9,7 @@ beforeEach(() => void vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'],
 afterEach(() => void vi.useRealTimers())
 
 const cover = '.busy-mask'
-const unsure = '请求超时，请确认结果后再试'
+const unsure = '没有收到回复，可能已经成功，请查看后再试'
 const waitTillLate = () => vi.advanceTimersByTimeAsync(30_000)
 
 /** Who sends what: the account, the way to the last tap, and the tap. */

@@ -54,7 +54,8 @@ export const ofOperation = <T>(name: string, asking: Promise<T>): Promise<T> =>
     throw error
   })
 
-const reading = /^(get|find|query|select|search|load|check|judge|view|verify|is[A-Z])|Login$|^changePassword$/
+/** Codes are sent by operations that sound as if they only read. */
+const reading = /^(?!get\w*Code$)(get|find|query|select|search|load|check|judge|view|verify|is[A-Z])|Login$|^changePassword$/
 
 /** It got no answer, and was more than a question: what it writes may be there. */
 export const mayHaveArrived = (error: unknown): boolean => isUnanswered(error) && !reading.test(error.operation ?? 'get')

@@ -10,6 +10,7 @@ export class Outsider {
   /** The rows of a section that hold all of these texts, as they are now. */
   async rows(section: string, ...texts: string[]): Promise<Locator> {
     await this.page.goto(`${this.address}/practice`)
+    await this.page.locator('details').evaluateAll((folded) => folded.forEach((one) => one.setAttribute('open', '')))
     const rows = this.page.locator(`section:has(> h2:text-is("${section}"))`).locator('tr, p, li')
     return texts.reduce((found, hasText) => found.filter({ hasText }), rows)
   }

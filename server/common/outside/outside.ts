@@ -1,47 +1,49 @@
 import { html } from 'hono/html'
-import { dayText, newest, outside, outsideButton } from '../../core'
+import { dayText, groupBy, newest, outside, outsideButton } from '../../core'
 import { skipDay } from '../../core/clock'
 import { nameOf, sessions, type Session } from '../people/people'
 import { smsCode, textMessages } from './messages'
+import { newestRows } from './rows'
 
+const openSessions = () => sessions.where((one) => one.state === 'open').sort(newest('since'))
+
+/** On whatever phones he is logged in. */
 const end = (state: Session['state'], done: string) => (fields: Record<string, string>) => {
-  const session = sessions.get(fields.id)
-  if (!session) return '这次登录已经不在了'
-  session.state = state
-  return `${nameOf(session.employeeId)}：${done}`
+  const his = openSessions().filter(({ employeeId }) => employeeId === Number(fields.id))
+  for (const session of his) session.state = state
+  return his.length ? `${nameOf(fields.id)}：${done}` : '他已经不在登录状态'
 }
 
 outside({
   title: '短信',
+  place: 'codes',
   show() {
     const sent = textMessages.all().sort(newest('time')).slice(0, 20)
     return sent.length
-      ? html`<table>
-          ${sent.map(
+      ? newestRows(
+          sent.map(
             ({ phoneNumber, text, time }) =>
               html`<tr>
                 <th>${phoneNumber}<br />${time.slice(5, 16)}</th>
                 <td>${text}</td>
               </tr>`,
-          )}
-        </table>`
+          ),
+        )
       : html`<p class="soft">还没有发出短信。验证码总是 ${smsCode}。</p>`
   },
 })
 
 outside({
   title: '登录',
+  place: 'logins',
   show() {
-    const open = sessions
-      .where((one) => one.state === 'open')
-      .sort(newest('since'))
-      .slice(0, 20)
-    return open.length
+    const people = [...groupBy(openSessions(), ({ employeeId }) => employeeId)]
+    return people.length
       ? html`<table>
-          ${open.map(
-            ({ id, employeeId, since }) =>
+          ${people.map(
+            ([id, [last]]) =>
               html`<tr>
-                <td>${nameOf(employeeId)}<br /><small>${since.slice(5, 16)}</small></td>
+                <td>${nameOf(id)}<br /><small>${last!.since.slice(5, 16)}</small></td>
                 <td>${outsideButton('expire', '登录失效', { id })} ${outsideButton('elsewhere', '在别处登录', { id })}</td>
               </tr>`,
           )}

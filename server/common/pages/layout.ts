@@ -24,7 +24,7 @@ th { color: #5C6370; font-size: 13px; font-weight: 400 }
 .chip { display: inline-block; background: #FFF0A3; border-radius: 6px; padding: 2px 8px; margin: 0 6px 6px 0; font-size: 13px }
 .person { display: flex; gap: 12px; align-items: center } .person img { width: 56px; height: 56px; border-radius: 50% }
 button, .button { display: inline-flex; align-items: center; min-height: 44px; padding: 0 18px; border: 0; border-radius: 22px; background: #FEE14D; color: #1F2329; font: inherit; font-weight: 600; text-decoration: none; cursor: pointer }
-button.plain { background: #F5F6F8; white-space: nowrap } a { color: #3478F6 } ol, ul { padding-left: 20px; margin: 6px 0 } form { display: inline }
+button.plain { background: #F5F6F8; white-space: nowrap } a { color: #3478F6 } summary { min-height: 44px; padding: 11px 4px; color: #3478F6; cursor: pointer } ol, ul { padding-left: 20px; margin: 6px 0 } form { display: inline }
 .bill th { white-space: nowrap } .bill :is(th, td) + * { text-align: right }
 .terms th { width: 36% } .terms td { overflow-wrap: anywhere }
 form.bottom { display: block; position: sticky; bottom: 0; margin: 0 -12px -32px; padding: 10px 16px; background: #FFF; border-top: 1px solid #EEF0F3 } .bottom button { width: 100%; justify-content: center }

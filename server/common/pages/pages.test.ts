@@ -3,6 +3,7 @@ import { freshServer } from '../../../test/ask'
 import { centre } from '../places/city-plan'
 import { metres } from '../places/surroundings'
 import { listings } from '../records/listings'
+import { mainAgent } from '../seeding/accounts'
 
 let server: ReturnType<typeof freshServer>
 beforeEach(() => {
@@ -32,13 +33,20 @@ test('a web page that does not exist says so', async () => {
   expect((await get('/api/agentWeb?params=%7B')).status).toBe(404)
 })
 
-test('the page /practice shows text messages and ends a login', async () => {
-  const { headers } = await server.login('1005')
+test('the page /practice begins with what customers do, and ends the logins of a person', async () => {
+  const phones = [await server.login('1005'), await server.login('1005')]
   const page = await (await get('/practice')).text()
-  const [, id] = /action="\/practice\/expire">\s*<input type="hidden" name="id" value="(\d+)"/.exec(page)!
-  const reply = await server.app.request('http://x/practice/expire', { method: 'POST', body: new URLSearchParams({ id: id! }) })
+  const titles = [...page.matchAll(/<h2>(.+?)<\/h2>/g)].map(([, title]) => title)
+  expect([...titles.slice(0, 3), titles.at(-1)]).toEqual(['签署合同', '扫码付款', '短信', '登录'])
+  const people = [...page.matchAll(/action="\/practice\/expire">\s*<input type="hidden" name="id" value="(\d+)"/g)].map(([, id]) => id!)
+  expect(people.filter((id) => id === String(mainAgent))).toHaveLength(1)
+  const reply = await server.app.request('http://x/practice/expire', {
+    method: 'POST',
+    body: new URLSearchParams({ id: String(mainAgent) }),
+  })
   expect(reply.status).toBe(303)
-  expect((await server.app.request('http://x/api/system/parameter/getAllParameter', { headers })).status).toBe(401)
+  for (const { headers } of phones)
+    expect((await server.app.request('http://x/api/system/parameter/getAllParameter', { headers })).status).toBe(401)
 })
 
 test('places around a point lie within reach, nearest first, and are of the kind asked for', async () => {

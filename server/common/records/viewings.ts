@@ -48,6 +48,8 @@ export const viewingsOf = (houseId: number) =>
     .sort(newest('finishTime'))
 
 const done = { of: takeLooks, at: (one: TakeLook) => one.finishTime }
-measure('saleViewing', { ...done, who: (one) => one.employeeId, when: (one) => isDone(one) && one.trade === viewingTrades.buy })
-measure('rentViewing', { ...done, who: (one) => one.employeeId, when: (one) => isDone(one) && one.trade === viewingTrades.rent })
+const led = { ...done, who: (one: TakeLook) => one.employeeId }
+measure('viewing', { ...led, when: isDone })
+measure('saleViewing', { ...led, when: (one) => isDone(one) && one.trade === viewingTrades.buy })
+measure('rentViewing', { ...led, when: (one) => isDone(one) && one.trade === viewingTrades.rent })
 measure('accompanied', { ...done, who: (one) => one.accompanyId, when: (one) => isDone(one) && one.accompanyId > 0 })

@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import { contractStates } from '../../../src/api/codes/contracts'
 import { newest, outside, outsideButton } from '../../core'
+import { newestRows } from '../outside/rows'
 import { sign, signerByKey } from './contract-work'
 import { contracts, parties, viewAddress, type Contract } from './contracts'
 
@@ -8,13 +9,14 @@ const awaited = ({ fddSignatures }: Contract) => fddSignatures.filter((one) => !
 
 outside({
   title: '签署合同',
+  place: 'customers',
   show() {
     const open = contracts
       .where((one) => one.contractType === contractStates.beingSigned && awaited(one).length > 0)
       .sort(newest('createTime'))
     if (!open.length) return html`<p class="soft">没有等待业主或客户签署的合同。</p>`
-    return html`<table>
-      ${open.map(
+    return newestRows(
+      open.map(
         (contract) =>
           html`<tr>
             <td><a href="${viewAddress(contract)}">${contract.docTitle}</a><br /><small>${contract.createTime.slice(5, 16)}</small></td>
@@ -22,8 +24,8 @@ outside({
               ${awaited(contract).map(({ name, dreamFactory, key }) => outsideButton('sign', `${parties[dreamFactory]}${name}签署`, { key }))}
             </td>
           </tr>`,
-      )}
-    </table>`
+      ),
+    )
   },
   actions: {
     sign({ key = '' }, now) {

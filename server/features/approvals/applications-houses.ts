@@ -10,6 +10,7 @@ import { limits } from '../../limits'
 import { choiceListing } from '../listing/listing-service'
 import { detailOf, suspend } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
+import { bookCredit } from '../services/credit/credits'
 import { depositChange, deposits, falseListingPenalty, reportReward } from '../wallet/deposits'
 import { cancelApplication } from './cancelling'
 
@@ -45,6 +46,8 @@ on('listing.gone', ({ listing, now }) => {
     cancelApplication(waiting, tellGone(listing), now)
 })
 
+export const falseReport = '虚假房源信息处罚'
+
 export interface FalseListing extends AboutListing {
   typeName: string
   /** The penalty. */
@@ -55,8 +58,11 @@ export interface FalseListing extends AboutListing {
   images: string[]
 }
 
-/** A listing that was reported with reason is taken off the market by its maintainer's head. The maintainer pays, the reporter is paid. */
-application<FalseListing>('虚假房源信息处罚', {
+/**
+ * A listing that was reported with reason is taken off the market by its maintainer's head. The maintainer pays, the
+ * reporter is paid: once, however many have reported it.
+ */
+application<FalseListing>(falseReport, {
   steps: ['head'],
   choice: true,
   detail: ({ about: { typeName, amount, reportedId, reason, images }, showData }) => ({
@@ -75,10 +81,16 @@ application<FalseListing>('虚假房源信息处罚', {
     const listing = listings.get(houseId)
     if (!listing) return
     suspend(listing, `${type}已通过`, { by: steps.at(-1)!.approveEmployeeId, now })
-    const why = [typeName, reason].filter(Boolean).join('：')
-    const text = `房源${listing.propertyNo}被举报属实（${why}），从品质金扣除${amount}元，房源状态为“${listing.tradeStatus}”。请核实后修改。`
-    notify(reportedId, { title: type, text, open: detailOf(listing) }, timeText(now))
-    if (reportedId) deposits.add(depositChange(reportedId, { ...falseListingPenalty, amount: -amount }, listing.propertyNo, now))
+    for (const other of waitingApplications<FalseListing>(falseReport).filter(({ about }) => about.houseId === houseId))
+      cancelApplication(other, `房源${listing.propertyNo}已因另一份举报受到处罚`, now)
+    if (reportedId) {
+      const { propertyNo, tradeStatus } = listing
+      const why = [typeName, reason].filter(Boolean).join('：')
+      const { score } = bookCredit(reportedId, '虚假房源', `房源${propertyNo}${why}`, now)
+      deposits.add(depositChange(reportedId, { ...falseListingPenalty, amount: -amount }, propertyNo, now))
+      const text = `房源${propertyNo}被举报属实（${why}），从品质金扣除${amount}元，信用分扣${-score}分，房源状态为“${tradeStatus}”。请核实后修改。`
+      notify(reportedId, { title: type, text, open: detailOf(listing) }, timeText(now))
+    }
     if (applyEmployeeId !== reportedId) deposits.add(depositChange(applyEmployeeId, reportReward, listing.propertyNo, now))
   },
 })

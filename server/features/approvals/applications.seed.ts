@@ -12,7 +12,7 @@ import { leave, taskRequests, workExamples } from './examples/work'
 import { expenseApplications } from './expenses/reimbursements.seed'
 
 const examples: Examples = { ...peopleExamples, ...houseExamples, ...moneyExamples, ...workExamples }
-const { storeOwner, freeAgent, channelAgent, centreHead } = accounts
+const { freeAgent, channelAgent, centreHead } = accounts
 
 const passed = (draft: Draft) =>
   decided(
@@ -49,7 +49,6 @@ function seedApplications({ random, now, empty }: Seeding): Draft[] {
     ...([3, 5] as const).map((treat) => filed('休假', agent(treat), treat * 3, (given) => leave(given, treat))),
     ...([2, 4, 8] as const).map((type) => filed('虚假房源信息处罚', agent(type), type * 3, (given) => falseListing(given, type))),
     ...taskRequests(now).map(({ executorId, filing }, index) => filed('任务审批', employees.the(executorId), 5 + index, () => filing)),
-    refused(filed('房源经纪人薪酬付款审批', employees.the(storeOwner), 26)),
     ...[freeAgent, channelAgent].map((id) => passed(filed('补卡', employees.the(id), 50))),
     filed(
       '补卡',

@@ -107,3 +107,15 @@ test('what waits goes along to the heads of the new store; what the office decid
     [store!.managerId, team!.managerId],
   ])
 })
+
+test('the office is let out of its to-dos from outside, and keeps those that did not hold it', async () => {
+  const { app, login } = freshServer()
+  const office = await login('1001')
+  const read = async () => (await office.ask<{ flag: number; list: { importance: string }[] }>('getEmployeeTodoListA')).data
+  const before = await read()
+  const others = before.list.filter(({ importance }) => importance !== 'A')
+  expect(before.flag).toBe(0)
+  expect(others).not.toEqual([])
+  await app.request('http://x/practice/todosDone', { method: 'POST' })
+  expect(await read()).toMatchObject({ flag: 1, list: others })
+})

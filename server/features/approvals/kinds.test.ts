@@ -1,16 +1,18 @@
 import { beforeEach, expect, test } from 'vitest'
-import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
+import { applicationStates, decisions, stepStates } from '../../../src/api/codes/approvals'
 import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { freshServer, sendFile } from '../../../test/ask'
+import type { Application } from '../../common/approvals/application-kinds'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
 import { companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { credits } from '../services/credit/credits'
 import { depositsOf } from '../wallet/deposits'
 import { tasks } from '../work-logs/tasks'
-import type { FalseListing } from './applications-houses'
+import { falseReport, type FalseListing } from './applications-houses'
 import { rewardApplications } from './recruit-rewards'
 
 let server: ReturnType<typeof freshServer>
@@ -94,26 +96,31 @@ test('whatever waiting application is agreed to, the practice accounts stay wher
 })
 
 test.each([
-  ['upheld', 1, [-50], [30]],
-  ['dismissed', 2, [], []],
-])('a report of a false listing that is %s, and the deposits of maintainer and reporter', async (_, status, ...changes) => {
+  ['upheld', decisions.agreed, { maintainer: [-50], reporter: [30], credit: [-5], other: applicationStates.cancelled, told: 1 }],
+  ['dismissed', decisions.refused, { maintainer: [], reporter: [], credit: [], other: applicationStates.waiting, told: 0 }],
+])('a false listing that two have reported costs and pays once: the first report is %s', async (_, status, follows) => {
   const owner = await server.login('1004')
-  const { id, about, applyEmployeeId } = waitingFor(2005, '虚假房源信息处罚').find(
-    (one) => (one.about as FalseListing).reportedId !== one.applyEmployeeId,
-  )!
-  const both = [(about as FalseListing).reportedId, applyEmployeeId]
-  const before = both.map((one) => depositsOf(one).length)
-  const reply = await owner.ask('falseHouseResourceApplyProcessOrReject', { processApplyId: id, step: 1, status, opinion: '已核实' })
+  const [first, other] = waitingFor(2005, falseReport) as Application<FalseListing>[]
+  const { reportedId, houseId } = first!.about
+  other!.about.houseId = houseId
+  const added = <T extends object, K extends keyof T>(rows: () => readonly T[], field: K) => {
+    const before = rows().length
+    return () =>
+      rows()
+        .slice(before)
+        .map((one) => one[field])
+  }
+  const maintainer = added(() => depositsOf(reportedId), 'amount')
+  const reporter = added(() => depositsOf(first!.applyEmployeeId), 'amount')
+  const credit = added(() => credits.where((one) => one.employeeId === reportedId), 'score')
+  const reply = await owner.ask('falseHouseResourceApplyProcessOrReject', { processApplyId: first!.id, step: 1, status, opinion: '已核实' })
   expect(reply.responseCode).toBe(200)
-  expect(
-    both.map((one, index) =>
-      depositsOf(one)
-        .slice(before[index])
-        .map(({ amount }) => amount),
-    ),
-  ).toEqual(changes)
   const told = messages
-    .where(({ to }) => to === employees.the(both[0]).imId)
-    .filter((one) => JSON.stringify(one.payload).includes('被举报属实'))
-  expect(told).toHaveLength(changes[0]!.length)
+    .where(({ to }) => to === employees.the(reportedId).imId)
+    .filter((one) => JSON.stringify(one.payload).includes('被举报属实')).length
+  expect({ maintainer: maintainer(), reporter: reporter(), credit: credit(), other: other!.status, told }).toEqual(follows)
+
+  const again = { type: `${houseId}::1`, reason: '不符:', firstApprovalId: 2005 }
+  const refusal = (await owner.ask('reportFalseHouseResourceApply', again)).responseMessage
+  expect(refusal.includes('已因举报属实暂缓')).toBe(follows.told > 0)
 })

@@ -5,10 +5,11 @@ import { finishTodos, todos, type Todo } from '../../common/approvals/todos'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, outside, outsideButton, page, refuse, type Call } from '../../core'
 
+const isUrgent = ({ importance }: Todo) => importance === 'A'
+
 /** He sees nothing but his to-dos as long as one of them is urgent. */
 const isHeld = ({ id, todosFirst }: Employee) =>
-  todosFirst === true &&
-  todos.find((one) => one.employeeId === id && one.complete === todoStates.open && one.importance === 'A') !== undefined
+  todosFirst === true && todos.find((one) => one.employeeId === id && one.complete === todoStates.open && isUrgent(one)) !== undefined
 
 /** What is due by now comes first, the more important before the rest; then what is due next. */
 const mine = (call: Call, complete: number) => {
@@ -23,7 +24,7 @@ answer({
   /** With `flag` 0 the app shows the to-dos before anything else. */
   getEmployeeTodoListA: (call) => ({ list: mine(call, 1), flag: isHeld(call.me) ? 0 : 1 }),
   saveEmployeeTodoFlag(call) {
-    if (mine(call, 1).some((one) => one.importance === 'A')) refuse('请先处理紧急待办')
+    if (mine(call, 1).some(isUrgent)) refuse('请先处理紧急待办')
     call.me.todosFirst = undefined
   },
 
@@ -51,7 +52,7 @@ outside({
   actions: {
     todosDone() {
       for (const one of employees.where(isHeld)) {
-        finishTodos((todo) => todo.employeeId === one.id)
+        finishTodos((todo) => todo.employeeId === one.id && isUrgent(todo))
         one.todosFirst = undefined
       }
       return '待办已处理'

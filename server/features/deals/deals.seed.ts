@@ -12,6 +12,7 @@ import {
 import { agencies } from '../../../src/api/codes/listings'
 import { reportStates } from '../../../src/api/codes/new-houses'
 import { mainCity } from '../../../src/api/codes/places'
+import { storeOwners } from '../../../src/api/codes/type-groups'
 import { product, rounded } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { departments } from '../../common/departments/organisation'
@@ -215,9 +216,9 @@ function invoiceOf(share: Share, deal: TransactionReport, payTime: string, now: 
   return share.deptId === employees.the(storeOwner).employeeDept ? undefined : { status: invoiceStates.received, pictures }
 }
 
-/** The main agent and his store owner have deductions running. */
+/** The main agent has deductions running, and store owners pay for their deposit. */
 function paidShare(share: Share, deal: TransactionReport, now: Date): Partial<Distribution> {
-  const owes = share.employeeId === mainAgent || share.employeeId === storeOwner
+  const owes = share.employeeId === mainAgent || storeOwners.includes(employees.the(share.employeeId).type)
   const payTime = payTimeOf(deal, now)
   const deducted = owes ? rounded(product(share.receiptAmount, 0.05)) : 0
   return { ...paidAmounts(share, deducted, deal.status === dealStates.settled), payTime, invoice: invoiceOf(share, deal, payTime, now) }

@@ -31,9 +31,9 @@ import { contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
+import { deductedAmount, deductFrom, deductions, takings } from '../wallet/deductions/deductions'
 import { closeListing, moveDeal } from './deal-work'
 import { receivedOf, shareRow } from './deal.view'
-import { deductedAmount, deductFrom, deductions, takings } from './deductions/deductions'
 import { isDisputed } from './hold-ups'
 
 const now = new Date('2026-05-20T10:00:00')

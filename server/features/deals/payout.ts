@@ -5,7 +5,7 @@ import { distributionsOf, type Distribution, type TransactionReport } from '../.
 import { timeText } from '../../core'
 import { payouts } from '../../limits'
 import { bookAmount } from '../wallet/amount-records'
-import { deductFrom } from './deductions/deductions'
+import { deductFrom } from '../wallet/deductions/deductions'
 
 /** What is paid for a share, before any deduction. */
 const payable = ({ receiptAmount }: Pick<Distribution, 'receiptAmount'>) =>

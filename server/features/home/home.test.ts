@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { benchmarks } from '../../../src/api/codes/dashboards'
 import { departmentTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { viewingTrades } from '../../../src/api/codes/viewings'
@@ -49,6 +50,17 @@ test.each(['2026-05-20T15:00:00', '2026-06-08T10:00:00', '2026-12-26T12:00:00'])
   const others = (await ask<Record<string, { id: number }>>('findBenchmarkingData')).data
   const leaders = [...Object.values(lists).map(([first]) => first!), ...Object.values(others)]
   expect(new Set(leaders.map(({ id }) => id)).size).toBeGreaterThanOrEqual(6)
+})
+
+test('whoever leads the viewings of a month reads the same number among his own data', async () => {
+  const { login } = freshServer(new Date('2026-05-20T15:00:00'))
+  type Benchmark = { takeLook: { id: number; totalCount: number }[] }
+  const month = { startTime: '2026-05-01', endTime: '2026-05-31' }
+  const agent = await login('1005')
+  const { takeLook } = (await agent.ask<Benchmark>('secondRankings', { type: benchmarks.takeLook, pageSize: 200, ...month })).data
+  const { takeLookNumber } = (await agent.ask<{ takeLookNumber: number }>('employeeOperationData', month)).data
+  expect(takeLookNumber).toBeGreaterThan(0)
+  expect(takeLook.find(({ id }) => id === mainAgent)?.totalCount).toBe(takeLookNumber)
 })
 
 test('days without leading zeros count as those with them', async () => {

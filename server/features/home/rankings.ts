@@ -37,7 +37,7 @@ answerRequest({
 const figures: Record<keyof typeof benchmarks, string> = {
   house: 'saleIn',
   key: 'keyIn',
-  takeLook: 'saleViewing',
+  takeLook: 'viewing',
   HousePoints: 'points',
   accompany: 'accompanied',
   vrAndPicture: 'survey',

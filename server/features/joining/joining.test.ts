@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { applicationStates, stepStates, todoStates } from '../../../src/api/codes/approvals'
+import { storeVerified } from '../../../src/api/codes/joining'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
 import { encrypt } from '../../../src/api/password'
@@ -164,6 +165,19 @@ test('a legal person saved without new photos keeps name and gender', async () =
   const partner = await server.login('1008')
   await partner.ask('uploadLegalMessages', { legalPhone: 13_900_000_001, email: 'new@example.com', idCard, name: '', gender: '' })
   expect((await partner.ask('legalMessage')).data).toMatchObject({ legalName: '何永康', legalGender: '男', email: 'new@example.com' })
+})
+
+test('a company is certified only while licence and ID card name one legal person', async () => {
+  const partner = await server.login('1008')
+  const certified = async () => (await partner.ask<{ status: number }>('myFranchiseeMessage')).data.status === storeVerified
+  const card = (name: string) =>
+    partner.ask('uploadLegalMessages', { legalPhone: 13_900_000_001, email: 'new@example.com', idCard, name, gender: '' })
+  const certify = () => said(partner.ask('getCompanyVerifyUrl', { internalCompanyId: employees.the(2009).employeeDept }))
+  expect(await certified()).toBe(true)
+  await card('林小雨')
+  expect([await certified(), await certify()]).toEqual([false, '营业执照的法人是“何永康”，身份证上是“林小雨”，请修改一致后再认证'])
+  await card('何永康')
+  expect([await certified(), await certify()]).toEqual([true, '操作成功'])
 })
 
 test('a passed extension moves the to-do that was due', async () => {

@@ -1,5 +1,6 @@
+import { applicationStates } from '../../../src/api/codes/approvals'
 import { reportedParts } from '../../../src/api/codes/listings'
-import { file } from '../../common/approvals/applications'
+import { applicationsOf, file } from '../../common/approvals/applications'
 import { processes, stepsFor } from '../../common/approvals/processes'
 import { fileUrl } from '../../common/files/files'
 import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -58,6 +59,12 @@ function shownOf(type: number, key: string): string | undefined {
 }
 
 const kind = '虚假房源信息处罚'
+
+/** It was taken off the market for what was false, and is not offered again yet. */
+const isPunished = ({ id, tradeStatus }: HouseListing) =>
+  tradeStatus === '暂缓' &&
+  applicationsOf<{ houseId: number }>(kind).some(({ status, about }) => status === applicationStates.passed && about.houseId === id)
+
 const typesOf = (call: Call) => reportTypes.where(({ cityId }) => cityId === call.cityId)
 
 function chosenReviewer(call: Call): number {
@@ -88,6 +95,7 @@ answer({
     const [explanation = '', evidence = ''] = call.text('reason').split(':')
     const listing = listings.get(houseId)
     if (!listing || listing.hidden) refuse('该房源不存在或已被删除')
+    if (isPunished(listing)) refuse('该房源已因举报属实暂缓，重新挂牌后才能再次举报')
     const { type, label } = typesOf(call).find((one) => one.type === Number(number)) ?? refuse('请选择举报类型')
     const items = itemsOf[type]?.(listing)
     if (items && !group.split(',').every((key) => items.some(({ filed }) => filed === key))) refuse('请选择举报项')

@@ -22,7 +22,7 @@ const records = <T extends Row & { [P in K]?: string }, K extends string>(range:
   [...new Set(measures.flatMap((name) => counted<T>(name, range)))].sort(newest(time))
 
 const listingsIn = (range: Range) => records<HouseListing, 'createTime'>(range, 'createTime', 'saleIn', 'rentIn')
-const viewingsIn = (range: Range) => records<TakeLook, 'finishTime'>(range, 'finishTime', 'saleViewing', 'rentViewing')
+const viewingsIn = (range: Range) => records<TakeLook, 'finishTime'>(range, 'finishTime', 'viewing')
 const houseFollowsIn = (range: Range) => records<HouseFollow, 'followTime'>(range, 'followTime', 'houseFollow')
 const keysIn = (range: Range) => records<HouseKey, 'uploadTime'>(range, 'uploadTime', 'keyIn')
 const shootingsIn = (range: Range) => records<VrTask, 'createTime'>(range, 'createTime', 'vrBooked')

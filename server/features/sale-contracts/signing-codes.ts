@@ -16,5 +16,6 @@ const signingCode = ({ contractId, houseEmpId }: SignApplication) => ({
 /** The codes that the signer holds out to a listing's maintainer who sits in on the signing. */
 outside({
   title: '陪签码',
+  place: 'codes',
   show: () => outsideCodes('在首页点“扫一扫”', signApplications.where(beingSigned).map(signingCode)),
 })

@@ -14,6 +14,7 @@ const signInCode = (meeting: Occurrence) => ({
 /** The codes that hang at the door of the next meetings. */
 outside({
   title: '会议签到码',
+  place: 'codes',
   show(now) {
     const moment = timeText(now)
     const coming = occurrences.where((one) => logOf(one).logSignState === flags.yes && takesPlace(one) && endOf(logOf(one), one) >= moment)

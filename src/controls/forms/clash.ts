@@ -6,21 +6,25 @@ import type { Tracked } from './track'
 /** How the fields on the screens read, by their labels. */
 function readFields(): Map<Element, [label: string, text: string]> {
   const textsOf = (field: Element, css: string) => [...field.querySelectorAll(css)].map((one) => one.textContent.trim())
-  const read = (field: Element): [string, string] => {
-    const typed = [...field.querySelectorAll<HTMLInputElement>('input:not([type=checkbox]), textarea')].map(({ value }) => value)
-    const chosen = textsOf(
-      field,
-      ':is([aria-checked], [aria-pressed], [aria-selected]):not([aria-checked=false], [aria-pressed=false], [aria-selected=false])',
-    )
-    const shown = [typed, chosen, textsOf(field, '.van-field__value, .van-cell__value')].find((texts) => texts.some(Boolean)) ?? []
-    return [textsOf(field, '.van-field__label, .van-cell__title')[0]?.replace(/[:：*]$/, '') ?? '', shown.filter(Boolean).join('、')]
+  function textOf(field: Element): string {
+    const typed = [...field.querySelectorAll<HTMLInputElement>('input:not([type=checkbox]), textarea')]
+    const choices = [...field.querySelectorAll('[aria-checked], [aria-pressed]')]
+    const chosen = choices.filter((one) => one.matches('[aria-checked=true], [aria-pressed=true]')).map((one) => one.textContent.trim())
+    const texts = typed.length
+      ? typed.map(({ value }) => value)
+      : choices.length
+        ? chosen
+        : textsOf(field, '.van-field__value, .van-cell__value')
+    return texts.filter(Boolean).join('、')
   }
-  return new Map([...document.querySelectorAll('.van-cell')].map((field) => [field, read(field)]))
+  const labelOf = (field: Element) => textsOf(field, '.van-field__label, .van-cell__title')[0]?.replace(/[:：*]$/, '') ?? ''
+  return new Map([...document.querySelectorAll('.van-cell')].map((field) => [field, [labelOf(field), textOf(field)]]))
 }
 
 /** What the screen would say of the colleague's values: they stand in the form for a moment that nobody sees. */
 async function newsOf<T extends object>({ form, answered }: Tracked<T>, clashes: (keyof T)[]): Promise<string[]> {
   const mine = { ...form() }
+  await nextTick()
   const before = readFields()
   for (const field of clashes) form()[field] = answered[field]!
   await nextTick()

@@ -6,7 +6,10 @@ import { isUnanswered, mayHaveArrived, messageOf, Refusal } from '@/api'
 export const unsure = '没有收到回复，可能已经成功，请查看后再试'
 
 /** For a failure before anything was written: without an answer nothing has arrived, and that is certain. */
-export const notSent = (error: unknown): unknown => (isUnanswered(error) ? new Refusal('没有网络，尚未提交', -1) : error)
+export const notSent = (error: unknown = new Refusal('', 0)): unknown =>
+  isUnanswered(error) ? new Refusal('没有网络，尚未提交', unsent) : error
+const unsent = -1
+export const isNotSent = (error: unknown): boolean => error instanceof Refusal && error.code === unsent
 
 /** "删除失败：该房号已有房源", "删除失败：请检查网络": a fixed text, and the reason where there is one. */
 export const because = (text: string) => (error: unknown) => {

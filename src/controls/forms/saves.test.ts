@@ -1,10 +1,14 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { houseKeys } from '../../../server/common/records/keys'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
 import { startPhone } from '../../../test/phone'
+
+const valueOf = (label: string) =>
+  [...document.querySelectorAll<HTMLInputElement>('.van-field input')].find((one) => one.closest('.van-field')!.textContent.includes(label))
+    ?.value
 
 test('a save leaves what a colleague has written while the form was open', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -20,6 +24,55 @@ test('a save leaves what a colleague has written while the form was open', async
   await phone.tap('保存')
   await phone.sees('操作成功')
   expect(key).toMatchObject({ keyNo: 'A-7', status: keyStates.lent })
+})
+
+test('where both have changed the same, nothing is sent before the user has said what stays', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const key = houseKeys.find((one) => one.employeeUuid === mainAgent && one.checkTrue === keyChecks.done && one.type === '机械锁')!
+  phone.open('keyEdit', { keyName: keyForms.change, id: key.id, mold: key.mold })
+  await phone.type('钥匙编号', 'A-7')
+  key.keyNo = 'B-9'
+  await phone.tap('保存')
+  await phone.sees('您填写期间，同事修改了“钥匙编号”：B-9')
+  expect(phone.requests('saveKey')).toEqual([])
+  await phone.tap('换成新内容')
+  await phone.idle()
+  expect([phone.requests('saveKey').length, valueOf('钥匙编号')]).toEqual([0, 'B-9'])
+
+  await phone.type('钥匙编号', 'A-7')
+  key.keyNo = 'C-1'
+  await phone.tap('保存')
+  await phone.tap('保存我填的')
+  await phone.sees('操作成功')
+  expect(key.keyNo).toBe('A-7')
+})
+
+test('what is typed while a save runs is no part of it, and isn’t left without a question', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const key = houseKeys.find((one) => one.employeeUuid === mainAgent && one.checkTrue === keyChecks.done && one.type === '机械锁')!
+  phone.open('keyEdit', { keyName: keyForms.change, id: key.id, mold: key.mold })
+  await phone.type('钥匙编号', 'A-7')
+  const answer = phone.hold('saveKey')
+  await phone.tap('保存')
+  await phone.until(() => phone.requests('saveKey').length > 0, 'it is sent')
+  phone.back()
+  await phone.type('钥匙编号', 'A-8')
+  answer()
+  await phone.sees('填写的内容尚未保存，确定离开吗？')
+  expect(key.keyNo).toBe('A-7')
+})
+
+test('a number that was refused is refused again when a draft brings it back', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addCustomer')
+  await phone.type('姓名', '林慧')
+  await phone.type('年龄', '40-50')
+  phone.back()
+  await phone.misses('客户备注')
+  phone.open('addCustomer')
+  await phone.tap('继续填写')
+  await phone.tap('提交')
+  await phone.sees('请填写整数')
 })
 
 test('sending one form of a screen keeps the input of the other', async () => {
@@ -42,4 +95,15 @@ test('a button that leaves a form asks as the back key does', async () => {
   await phone.tapOn('.van-stepper__plus')
   await phone.tap('取消')
   await phone.sees('填写的内容尚未保存，确定离开吗？')
+})
+
+test('without a network nothing goes out, and that is certain', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('manualDonation')
+  await phone.tap('删除', 0)
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => void vi.restoreAllMocks())
+  await phone.tap('确定')
+  await phone.sees('没有网络，尚未提交')
+  expect(phone.requests('delDonateVoluntarily')).toEqual([])
 })

@@ -9,7 +9,7 @@ import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
-import { Withdrawn, writeFailure } from './endings'
+import { isNotSent, notSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
 
 export { because, unsure, writeFailure } from './endings'
@@ -79,7 +79,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     }
   }
   const failure = (error: unknown) => {
-    if (mayHaveArrived(error) || !options.failed) return writeFailure(error, options.otherwise)
+    if (mayHaveArrived(error) || isNotSent(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
   }
   /** With what it was last sent without an answer. */
@@ -103,6 +103,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.check && !(await options.check())) return false
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
       if (question && !(await confirm(question))) return false
+      if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       let uncover = () => {}
       cover = () => {
         uncover()

@@ -4,14 +4,12 @@ import { sum } from '../../../../src/runtime/text/money'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
 import { deptName } from '../../../common/departments/organisation'
-import { colleagues, employees } from '../../../common/people/people'
-import { distributions, transactionReports } from '../../../common/records/deals'
+import { employees } from '../../../common/people/people'
+import { distributions, transactionReports, type TransactionReport } from '../../../common/records/deals'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
-import { salaryFiling } from '../salary-payments'
 
-const someReport = ({ random }: Given, test: (status: number) => boolean) =>
-  random.pick(transactionReports.where((one) => test(one.status)))
+const someReport = ({ random }: Given, test: (report: TransactionReport) => boolean) => random.pick(transactionReports.where(test))
 
 const payment = (detailStatus: Code<typeof dealStages>) => (given: Given) => {
   const waiting = transactionReports.where(
@@ -28,18 +26,6 @@ export const moneyExamples: Examples = {
   付款审批: payment(dealStages.payoutReview),
   收款审批: payment(dealStages.collectionReview),
   乐捐提现: () => fact({ 提现金额: '600元', 提现用途: '团队建设', 收款账户: '支付宝' }),
-  房源经纪人薪酬付款审批(given) {
-    const deptId = given.applicant.employeeDept
-    const brokers = colleagues()
-      .filter((one) => one.employeeDept === deptId)
-      .slice(0, 4)
-      .map(({ id }) => {
-        const totalPoint = given.random.between(60, 120)
-        const url = drawn(given, 'paper', '劳务发票')
-        return { employeeId: id, totalPoint, attendanceDays: given.random.between(20, 26), payrollPayable: totalPoint * 25, url }
-      })
-    return salaryFiling({ deptId, brokers })
-  },
   Brevan行动补贴审批(given) {
     const { applicant, now } = given
     const lastMonth = addDays(now, -now.getDate())
@@ -58,14 +44,16 @@ export const moneyExamples: Examples = {
       { alipayName: `${given.applicant.name}（${given.applicant.phoneNumber}）`, receipt: drawn(given, 'paper', '品质金收据') },
     ),
   分成人比例变更审批(given) {
-    const { id, transactionNo, employeeId, employeeName } = someReport(given, (status) => status === dealStates.toSubmit)
+    const { id, transactionNo, employeeId, employeeName } = someReport(given, ({ status }) => status === dealStates.toSubmit)
     return fact(
       { 成交编号: transactionNo, 成交人: employeeName, 变更说明: '成交人独占全部分成' },
       { reportId: id, sharers: [{ tenant: 0, employeeId, ratio: 1 }] },
     )
   },
   成交报告业绩异议审批(given) {
-    const { id, transactionNo } = someReport(given, (status) => status >= dealStates.toSubmit)
+    const isUnpaid = ({ employeeId, status, detailStatus }: TransactionReport) =>
+      employeeId === mainAgent && status === dealStates.underWay && detailStatus < dealStages.confirming
+    const { id, transactionNo } = someReport(given, isUnpaid)
     const pictures = [drawn(given, 'paper', '带看确认单'), drawn(given, 'paper', '聊天记录')]
     return fact({ 成交编号: transactionNo, 异议内容: '带看人应计入分成' }, { reportId: id, pictures })
   },

@@ -3,14 +3,15 @@ import { deductionConfirmations, deductionKinds, deductionStates } from '../../.
 import { management } from '../../../../src/api/codes/type-groups'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
+import { notify } from '../../../common/chat/chat'
 import { sentAmount } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
 import { employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, on, page, pageOf, refuse, type Call } from '../../../core'
 import { payBack } from '../../wallet/amount-records'
+import { recordsOf } from '../../wallet/deductions/deduction.view'
+import { deductedAmount, deductions, isSettled, takingsOf, type Deduction } from '../../wallet/deductions/deductions'
 import type { DepositRefund } from '../deal-applications'
-import { recordsOf } from './deduction.view'
-import { deductedAmount, deductions, isSettled, takingsOf, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
 const managesDeductions = ({ type }: Employee) => management.includes(type)
@@ -53,13 +54,21 @@ const sentTerms = (call: Call) => ({
   startTime: /^\d{4}-\d\d-\d\d/.exec(call.day('startTime'))?.[0] ?? refuse('请选择开始时间'),
 })
 
+/** Nothing is taken before he agrees. */
+function askToConfirm({ id, employeeId, deductionRecord, amount }: Deduction, { moment }: Call): void {
+  const text = `${deductionRecord}${amount}元将从您的佣金中扣除，请核对并确认。`
+  notify(employeeId, { title: '扣款确认', text, open: `aeductMoneyDetail?id=${id}` }, moment)
+}
+
 /** What the employee has agreed to can't be changed behind his back: he confirms again. */
-function edit(deduction: Deduction, terms: ReturnType<typeof sentTerms>): void {
+function edit(deduction: Deduction, terms: ReturnType<typeof sentTerms>, call: Call): void {
   const deducted = deductedAmount(deduction)
   if (deducted && terms.employeeId !== deduction.employeeId) refuse('已开始扣款，不能更换被扣款人')
   if (terms.amount < deducted) refuse(`扣款金额不能小于已扣金额${deducted}元`)
   const differs = Object.entries(terms).some(([field, value]) => deduction[field as keyof typeof terms] !== value)
-  Object.assign(deduction, terms, differs && { confirmFlag: deductionConfirmations.awaited })
+  if (!differs) return
+  Object.assign(deduction, terms, { confirmFlag: deductionConfirmations.awaited })
+  askToConfirm(deduction, call)
 }
 
 const refund = '品质金退还'
@@ -83,17 +92,20 @@ answer({
   saveDeductionRecord(call) {
     checkManager(call)
     const [terms, remarks] = [sentTerms(call), call.text('remarks')]
-    if (!call.number('id'))
-      return deductions.add({
+    if (!call.number('id')) {
+      const added = deductions.add({
         ...terms,
         remarks,
         type: deductionKinds.entered,
         confirmFlag: deductionConfirmations.awaited,
         createBy: call.me.id,
         createTime: call.moment,
-      }).id
+      })
+      askToConfirm(added, call)
+      return added.id
+    }
     const deduction = askedToChange(call)
-    edit(deduction, terms)
+    edit(deduction, terms, call)
     deduction.remarks = remarks
     return deduction.id
   },

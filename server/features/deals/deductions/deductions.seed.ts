@@ -1,4 +1,5 @@
 import { deductionConfirmations, deductionKinds } from '../../../../src/api/codes/deals'
+import { storeOwners } from '../../../../src/api/codes/type-groups'
 import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
 import { todos } from '../../../common/approvals/todos'
 import { sumOf } from '../../../common/figures/fen'
@@ -7,8 +8,8 @@ import { distributions, type Distribution } from '../../../common/records/deals'
 import { accounts, mainAgent, otherAgents } from '../../../common/seeding/accounts'
 import { momentOn } from '../../../common/seeding/moments'
 import { addDays, newest, timeText, toDate } from '../../../core'
+import { deductions, takings, type Deduction } from '../../wallet/deductions/deductions'
 import { donations } from '../../wallet/donations'
-import { deductions, takings, type Deduction } from './deductions'
 import { refundTodo } from './refund-todo'
 
 const { office, storeOwner } = accounts
@@ -32,7 +33,7 @@ const entered = (owed: Owed, index: number): Omit<Deduction, 'id'> => ({
   ...owed,
 })
 
-/** The deductions that the paid shares were docked for: the main agent's last one and his store owner's deposit still run. */
+/** The deductions that the paid shares were docked for: the main agent's last one and the deposits of store owners still run. */
 function withTakings(): { owed: Owed; shares: Distribution[] }[] {
   const of = (shares: Distribution[], open: number, facts: Partial<Deduction> = {}) => {
     const { employeeId, payTime } = shares[0]!
@@ -40,12 +41,16 @@ function withTakings(): { owed: Owed; shares: Distribution[] }[] {
     const amount = open ? Math.ceil(taken / open) * open + open : taken
     return { shares, owed: { employeeId, amount, createTime: timeText(addDays(toDate(payTime!), -5)), ...facts } }
   }
-  const [own, owners] = [docked(mainAgent), docked(storeOwner)]
+  const own = docked(mainAgent)
+  const owners = colleagues().filter(({ type }) => storeOwners.includes(type))
   const threes = Array.from({ length: Math.ceil(own.length / 3) }, (_, index) => own.slice(index * 3, index * 3 + 3))
   const deposit = { type: deductionKinds.deposit, deductionRecord: '品质保证金', remarks: '加盟期内从店东分成中留存' }
   return [
     ...threes.map((shares, index) => of(shares, index === threes.length - 1 ? 1000 : 0)),
-    ...(owners.length ? [of(owners, 5000, deposit)] : []),
+    ...owners
+      .map(({ id }) => docked(id))
+      .filter((shares) => shares.length)
+      .map((shares) => of(shares, 5000, deposit)),
   ]
 }
 
@@ -85,7 +90,7 @@ takings.seed(() =>
 const deposits = () => deductions.where((one) => one.type === deductionKinds.deposit)
 
 donations.seedMore('deals', ({ random, now }) =>
-  deposits().flatMap(({ employeeId }) =>
+  [storeOwner].flatMap((employeeId) =>
     [
       { kind: donationKinds.meetingMissed, amount: 50, reason: '周例会缺席' },
       { kind: donationKinds.late, amount: 5, reason: '上班迟到' },

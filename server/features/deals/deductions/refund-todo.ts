@@ -2,7 +2,7 @@ import { todoStates } from '../../../../src/api/codes/approvals'
 import { todoKinds, type Todo } from '../../../common/approvals/todos'
 import { addDays, dayText } from '../../../core'
 import { limits } from '../../../limits'
-import type { Deduction } from './deductions'
+import type { Deduction } from '../../wallet/deductions/deductions'
 
 /** The only way to the button that asks for a deposit back. */
 export const refundTodo = ({ id, employeeId }: Deduction, now: Date): Omit<Todo, 'id'> => ({

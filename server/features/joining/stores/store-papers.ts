@@ -14,7 +14,7 @@ import { addDays, answer, answerPath, dayText, refuse, toDate, type Call } from 
 import { limits } from '../../../limits'
 import { idNumber, ownPicture, sentPicture } from '../applying/applicants'
 import { drawUpContract, recordLicence } from './store-work'
-import { licenceFields, ownStore, pageAddress, type LegalPerson, type Store } from './stores'
+import { isCertified, licenceFields, namesOneLegalPerson, ownStore, pageAddress, type LegalPerson, type Store } from './stores'
 
 const contractOf = (id?: number) => contracts.find((one) => one.id === id && one.contractType !== contractStates.voided)
 const licenceOf = ({ licence }: Store) => licence ?? refuse('请先上传营业执照')
@@ -37,7 +37,7 @@ function recordLegalPerson(call: Call, card: Omit<LegalPerson, 'legalIdcard' | '
 answerPath('POST /user/employee/saveBusinessMessage', (call) => {
   const store = ownStore(call)
   const { file: kept, random } = readable(call)
-  recordLicence(store, { ...readLicence(random), businessUrl: kept.url })
+  recordLicence(store, { ...readLicence(random), legal: call.me.name, businessUrl: kept.url })
   return kept
 })
 
@@ -56,9 +56,9 @@ answer({
       cityPartnerName: nameOf(team?.managerId),
       deputyGeneralManagerName: nameOf(above?.managerId),
       storefrontAscriptionName: above?.deptName,
-      status: store.verified ? storeVerified : 0,
+      status: isCertified(store) ? storeVerified : 0,
       autoType: store.signsAutomatically ? signsAutomatically : 0,
-      customerId: store.verified ? customerIdOf(store) : '',
+      customerId: isCertified(store) ? customerIdOf(store) : '',
       contractId: company?.id,
       viewpdfUrl: company && viewAddress(company),
       persionalContractId: personal?.id,
@@ -123,12 +123,17 @@ answer({
   getCompanyVerifyUrl(call) {
     const store = ownStore(call)
     if (call.number('internalCompanyId') !== store.deptId) refuse('只能认证自己的加盟店')
-    return store.licence && store.legalPerson ? pageAddress(store, 'verify') : refuse('请先完成营业执照和法人信息')
+    const { licence, legalPerson } = store
+    if (!licence || !legalPerson) refuse('请先完成营业执照和法人信息')
+    if (!namesOneLegalPerson(store)) refuse(`营业执照的法人是“${licence.legal}”，身份证上是“${legalPerson.legalName}”，请修改一致后再认证`)
+    return pageAddress(store, 'verify')
   },
 
   getAuthSignUrl(call) {
     const store = ownStore(call)
-    return store.verified && call.text('customerId') === customerIdOf(store) ? pageAddress(store, 'authorise') : refuse('请先完成实名认证')
+    return isCertified(store) && call.text('customerId') === customerIdOf(store)
+      ? pageAddress(store, 'authorise')
+      : refuse('请先完成实名认证')
   },
 
   /** Whoever left the signing page without signing gets it again. */

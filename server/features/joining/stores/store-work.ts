@@ -10,7 +10,7 @@ import { contractOf, signedBy } from '../../../common/signing/contract-work'
 import { contracts } from '../../../common/signing/contracts'
 import { emit, on, timeText, toDate } from '../../../core'
 import { dueIn } from '../todos'
-import { storeAt, stores, termFrom, type Store } from './stores'
+import { isCertified, namesOneLegalPerson, storeAt, stores, termFrom, type Store } from './stores'
 
 declare module '../../../core/events' {
   interface Events {
@@ -89,13 +89,13 @@ export function recordLicence(store: Store, licence: Store['licence']): void {
 }
 
 export function verify(store: Store): void {
-  if (!store.licence || !store.legalPerson) return
+  if (!namesOneLegalPerson(store)) return
   store.verified = true
   done(store.deptId, 'verification')
 }
 
 export function authorise(store: Store): void {
-  if (!store.verified) return
+  if (!isCertified(store)) return
   store.signsAutomatically = true
   done(store.deptId, 'automaticSigning')
 }

@@ -5,7 +5,7 @@ import { document, factTable } from '../../../common/pages/layout'
 import { deadLink, postButton } from '../../../common/signing/page-parts'
 import { outside, outsideButton, own } from '../../../core'
 import { authorise, verify } from './store-work'
-import { stores, type Store } from './stores'
+import { isCertified, namesOneLegalPerson, stores, type Store } from './stores'
 
 const steps = {
   verify: {
@@ -13,7 +13,7 @@ const steps = {
     asks: '请核对企业信息，确认无误后提交认证。',
     button: '确认认证',
     finished: '认证已通过，请返回后开通自动签。',
-    isDue: (store: Store) => Boolean(store.legalPerson && !store.verified),
+    isDue: (store: Store) => namesOneLegalPerson(store) && !store.verified,
     finish: verify,
   },
   authorise: {
@@ -21,7 +21,7 @@ const steps = {
     asks: '授权后，门店的业务合同将自动加盖企业电子印章。',
     button: '确认授权',
     finished: '已开通自动签。',
-    isDue: (store: Store) => Boolean(store.verified && !store.signsAutomatically),
+    isDue: (store: Store) => isCertified(store) && !store.signsAutomatically,
     finish: authorise,
   },
 }
@@ -36,12 +36,15 @@ export default function storePages(app: Hono): void {
     const { licence, legalPerson } = store
     const due = step.isDue(store)
     const page = html`<h1>${step.title}</h1>
-      <p class="soft">${due ? step.asks : step.finished}</p>
+      <p class="soft">
+        ${due ? step.asks : namesOneLegalPerson(store) ? step.finished : '营业执照和身份证上的法人不一致，请在应用中修改后再来。'}
+      </p>
       <section>
         ${factTable([
           ['企业名称', licence?.companyName],
           ['信用代码', licence?.creditCode],
-          ['法定代表人', legalPerson?.legalName],
+          ['法定代表人', licence?.legal],
+          ['法人身份证姓名', legalPerson?.legalName],
         ])}
       </section>
       ${due ? postButton(step.button) : ''}`

@@ -43,6 +43,12 @@ export interface Store extends Row {
   renewalId?: number
 }
 
+/** Whether the licence names whoever's ID card is there. While it doesn't, the company is not certified. */
+export const namesOneLegalPerson = ({ licence, legalPerson }: Store): boolean =>
+  Boolean(licence && legalPerson) && licence?.legal === legalPerson?.legalName
+
+export const isCertified = (store: Store): boolean => store.verified === true && namesOneLegalPerson(store)
+
 export const stores = table<Store>('franchiseStores', { from: 3_120_001 })
 
 export const termFrom = (day: Date) => dayText(addDays(day, limits.franchiseDays))

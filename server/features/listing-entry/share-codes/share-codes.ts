@@ -46,5 +46,6 @@ const shareCode = (shared: OutsideListing) => ({
 
 outside({
   title: '外网房源分享码',
+  place: 'codes',
   show: () => outsideCodes('在“录入房源”里选“扫码录入”', outsideListings.all().map(shareCode)),
 })

@@ -120,6 +120,7 @@ answer({
 
 outside({
   title: '扫码付款',
+  place: 'customers',
   show(now) {
     const open = paymentOrders.where((one) => isPayable(one, now)).sort(newest('createTime'))
     if (!open.length) return html`<p class="soft">没有等待付款的订单。</p>`

@@ -1,6 +1,6 @@
 import { deptName } from '../../../common/departments/organisation'
 import { colleagues } from '../../../common/people/people'
-import { answer, newest, pageOf, table, type Row } from '../../../core'
+import { answer, newest, pageOf, table, timeText, type Row } from '../../../core'
 
 /** What moves a credit score, by its name. */
 export const creditRules = {
@@ -16,7 +16,7 @@ export interface Credit extends Row {
   employeeId: number
   creditName: keyof typeof creditRules
   score: number
-  /** Of the customer who spoke. */
+  /** Of the customer who spoke, if it was one. */
   nickName: string
   remark: string
   remarkTime: string
@@ -25,6 +25,11 @@ export interface Credit extends Row {
 export const credits = table<Credit>('credits', { from: 29_000_001 })
 
 const creditsOf = credits.by((credit) => credit.employeeId)
+
+/** What the agency itself has found. */
+export const bookCredit = (employeeId: number, creditName: Credit['creditName'], remark: string, now: Date): Credit =>
+  credits.add({ employeeId, creditName, score: creditRules[creditName].score, nickName: '', remark, remarkTime: timeText(now) })
+
 const scoreOf = (employeeId: number) => creditsOf(employeeId).reduce((total, { score }) => total + score, 0)
 
 answer({

@@ -1,11 +1,13 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { management, storeOwners } from '../../../../src/api/codes/type-groups'
 import { donationKinds, donationStates } from '../../../../src/api/codes/wallet'
+import { notify } from '../../../common/chat/chat'
 import { deptName } from '../../../common/departments/organisation'
 import { reaches } from '../../../common/departments/reach'
 import { sentAmount } from '../../../common/figures/fen'
 import { colleagues, employees, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
+import { freeDepositOf } from '../deductions/franchise-deposit'
 import { donate, donations, type Donation } from '../donations'
 import { partsOf, withdrawals } from './fund'
 
@@ -26,6 +28,9 @@ function enteredFor(call: Call): Donation[] {
   return donations.where(({ kind, hidden, employeeId }) => kind === donationKinds.byHand && !hidden && mayCharge(employees.the(employeeId)))
 }
 
+const tellCharged = (employeeId: number, text: string, { moment }: Call) =>
+  notify(employeeId, { title: '手动乐捐', text, open: 'wallet' }, moment)
+
 answer({
   shopOwnerList: (call) =>
     ownersFor(call)
@@ -37,7 +42,10 @@ answer({
     const amount = sentAmount(call.text('amount'), '请输入金额') || refuse('请输入金额')
     const reason = call.text('reason')
     if (reason.length < 2) refuse('理由不能少于2个字')
+    const free = freeDepositOf(owner)
+    if (amount > free) refuse(free ? `${owner.name}的加盟品质金只有${free}元，乐捐不能超过余额` : `${owner.name}没有可扣的加盟品质金`)
     donate({ employeeId: owner.id, kind: donationKinds.byHand, amount, reason }, call.now)
+    tellCharged(owner.id, `${call.me.name}为您登记乐捐${amount}元（${reason}），已从加盟品质金中扣除。`, call)
   },
 
   proposeDonateVoluntarilyList(call) {
@@ -62,5 +70,7 @@ answer({
     const appliedFor = withdrawals(applicationStates.waiting).flatMap(partsOf)
     if (appliedFor.some(({ donationId }) => donationId === donation.id)) refuse('该乐捐正在提现审批中，不能删除')
     donation.hidden = true
+    const { employeeId, amount, reason } = donation
+    tellCharged(employeeId, `${call.me.name}删除了您的乐捐${amount}元（${reason}），已退回加盟品质金。`, call)
   },
 })

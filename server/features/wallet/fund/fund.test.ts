@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { decisions } from '../../../../src/api/codes/approvals'
-import { secondCity } from '../../../../src/api/codes/places'
+import { mainCity, secondCity } from '../../../../src/api/codes/places'
 import { donationKinds } from '../../../../src/api/codes/wallet'
 import { difference, sum } from '../../../../src/runtime/text/money'
 import { freshServer } from '../../../../test/ask'
 import { applications } from '../../../common/approvals/applications'
+import { messages } from '../../../common/chat/chat'
 import { companies } from '../../../common/departments/companies'
 import { totalOf } from '../../../common/figures/fen'
 import { employees } from '../../../common/people/people'
@@ -53,6 +54,12 @@ test('every row is the total of the level below it, and only heads see the fund'
   expect(await apply(office, 1, { deptId: team })).toBe('只有部门负责人可以查看和提取乐捐')
 })
 
+test('the accounts offered are those of the fund’s city, whichever is chosen', async () => {
+  const { data } = await manager.ask<{ id: number }[]>('getAlipayAccount', { deptId: team, cityId: secondCity, type: 4 })
+  const cities = data.map(({ id }) => companies.the(id).cityId)
+  expect([cities.length > 0, new Set(cities)]).toEqual([true, new Set([mainCity])])
+})
+
 test('what is applied for is held back, and leaves the funds above and below when it passes', async () => {
   const [{ amount }, city] = [await fundOf(director), await fundOf(manager)]
   expect([await apply(director, -1), await apply(director, 1, { firstApprovalId: 2003 })]).toEqual([
@@ -82,13 +89,8 @@ test('a withdrawal takes nothing that was given back', () => {
   ])
 })
 
-test.each([
-  ['who has a deposit', '1004', 2005],
-  ['who has paid none in', '1008', 2009],
-])('a manual donation counts in the statistics and for a store owner %s, until it is deleted', async (_, account, employeeId) => {
-  const { login } = freshServer()
-  const charged = await login(account)
-  manager = await login('1000')
+test('a manual donation counts in the statistics and for its store owner, until it is deleted', async () => {
+  const [charged, employeeId] = [owner, 2005]
   const figures = async () => [(await statistics(manager)).count, (await charged.ask<number>('getDepositJoining')).data]
   const [count, deposit] = await figures()
   const id = await enter(employeeId, '20.5')
@@ -97,6 +99,17 @@ test.each([
   expect(list[0]).toMatchObject({ commissionDistributionId: donationKinds.byHand, amount: 20.5 })
   expect([await remove(charged, id), await remove(manager, id)]).toEqual(['没有手动乐捐的权限', done])
   expect(await figures()).toEqual([count, deposit])
+})
+
+test('a store owner is charged by hand for no more than lies in his deposit, and reads of it', async () => {
+  const charge = async (employeeId: number, amount: number) =>
+    (await manager.ask('proposeDonateVoluntarily', { employeeId, amount, reason: '卫生' })).responseMessage
+  const told = () => messages.where(({ payload }) => JSON.stringify(payload).includes('为您登记乐捐')).map(({ to }) => to)
+  const free = (await owner.ask<number>('getDepositJoining')).data
+  expect(await charge(2005, sum(free, 0.01))).toContain(`只有${free}元`)
+  expect(told()).toEqual([])
+  expect([await charge(2005, free), await charge(2005, 0.01)]).toEqual([done, '刘建国没有可扣的加盟品质金'])
+  expect(told()).toEqual([employees.the(2005).imId])
 })
 
 test('a donation that is being withdrawn, or was, stays', async () => {

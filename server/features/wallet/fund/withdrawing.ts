@@ -56,10 +56,11 @@ answer({
     return { amount: balance, donateVoluntarilyRecordsList: page(changes, call.data).list }
   },
 
-  getAlipayAccount: (call) =>
-    companies
-      .where(({ deptId, cityId }) => deptId > 0 && cityId === call.cityId)
-      .map(({ id, companyName }) => ({ id, companyName, describe })),
+  /** Those of the fund's city, whichever the user has chosen for his work. */
+  getAlipayAccount(call) {
+    const { cityId } = askedDepartment(call)
+    return companies.where((one) => one.deptId > 0 && one.cityId === cityId).map(({ id, companyName }) => ({ id, companyName, describe }))
+  },
 
   donateVoluntarilyApply(call) {
     const department = ledDepartment(call)

@@ -2,7 +2,9 @@ import { salaryStates } from '../../../../src/api/codes/wallet'
 import { isAccount } from '../../../common/approvals/examples'
 import { monthAfter } from '../../../common/figures/figures'
 import { colleagues } from '../../../common/people/people'
-import { isPaidByPoints, salaries, salaryFor, type Salary } from './salaries'
+import { mainAgent } from '../../../common/seeding/accounts'
+import { amountRecords } from '../amount-records'
+import { isPaidByPoints, payoutOf, salaries, salaryFor, type Salary } from './salaries'
 
 /** Its picture is older than the practice data. */
 const invoice = 899_999
@@ -10,13 +12,25 @@ const invoice = 899_999
 /** From last month backwards: one to confirm, one whose invoice is there already, one that the office has not finished. */
 const recent: Partial<Salary>[] = [{}, { invoice }, { status: salaryStates.incomplete, attendanceDays: null, netSalary: null }]
 
+/**
+ * The accounts look back on a year. What the others have confirmed of the last two months, and the newest that the main agent
+ * has, comes with its approval.
+ */
 salaries.seed(({ now, empty }) =>
   colleagues()
-    .filter((one) => !empty && isAccount(one) && isPaidByPoints(one))
+    .filter((one) => !empty && isPaidByPoints(one))
     .flatMap((agent) =>
-      Array.from({ length: 12 }, (_, index) => ({
+      Array.from({ length: isAccount(agent) ? 12 : 2 }, (_, index) => ({
         ...salaryFor(agent, monthAfter(now, -1 - index)),
-        ...(recent[index] ?? { invoice, status: salaryStates.confirmed }),
+        ...((isAccount(agent) && recent[index]) || { invoice, status: salaryStates.confirmed }),
+        ...(isAccount(agent) &&
+          index >= recent.length + Number(agent.id === mainAgent) && { paidTime: `${monthAfter(now, -index)}-05 10:00:00` }),
       })),
     ),
+)
+
+amountRecords.seedMore('salaries', () =>
+  salaries
+    .where(({ paidTime, netSalary }) => Boolean(paidTime && netSalary))
+    .map((salary) => ({ ...payoutOf(salary), recordTime: salary.paidTime!, withdrawn: false })),
 )

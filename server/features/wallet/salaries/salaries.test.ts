@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
+import { decisions, salaryAnswers } from '../../../../src/api/codes/approvals'
+import { sum } from '../../../../src/runtime/text/money'
 import { freshServer, sendFile } from '../../../../test/ask'
+import { applications } from '../../../common/approvals/applications'
 
 test('only its agent confirms a finished month, once, and a new one comes when a month is over', async () => {
   const server = freshServer(new Date('2026-05-31T10:00:00'))
@@ -17,4 +20,28 @@ test('only its agent confirms a finished month, once, and a new one comes when a
   expect(await month('2026-05')).toBeNull()
   server.pass(new Date('2026-06-01T09:00:00'))
   expect(await month('2026-05')).toMatchObject({ status: 2, invoice: null })
+})
+
+test('what an agent has confirmed is what his store owner approves, and comes into the wallet then, once', async () => {
+  const { login } = freshServer()
+  const [agent, owner] = [await login('1005'), await login('1004')]
+  type Salary = Record<'id' | 'payrollPayable' | 'netSalary' | 'status', number>
+  const salary = async () => (await agent.ask<Salary>('houseBrokerSalaryDetailByDate', { date: '2026-03' })).data
+  const balance = async () => (await agent.ask<{ banlance: number }>('getAmount')).data.banlance
+  const confirm = async () => (await agent.ask('houseBrokerSalaryConfirm', { id: (await salary()).id, invoice: 899_999 })).responseCode
+  const decide = (status: number) =>
+    owner.ask('houseBrokerSalaryApplyProcessOrReject', { processApplyId: applications.all().at(-1)!.id, step: 1, status })
+  const before = await balance()
+
+  expect(await confirm()).toBe(200)
+  const { id, type } = applications.all().at(-1)!
+  const asked = await owner.ask<{ detailList: { data: object } }>('getReimbursementDetail', { id, type })
+  const { payrollPayable, netSalary } = await salary()
+  expect(asked.data.detailList.data).toMatchObject({ amount: payrollPayable, brokerList: [{ payrollPayable, name: '李思琪' }] })
+
+  await decide(decisions.refused)
+  await agent.ask('launchHouseBrokerSalaryApplyProcess', { processApplyId: id, target: salaryAnswers.giveUp })
+  expect([await balance(), await confirm()]).toEqual([before, 200])
+  await decide(decisions.passed)
+  expect(await balance()).toBe(sum(before, netSalary))
 })

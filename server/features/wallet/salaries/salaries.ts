@@ -1,14 +1,15 @@
 import type { Code } from '../../../../src/api/codes/code'
 import { employeeTypes } from '../../../../src/api/codes/people'
-import { salaryStates } from '../../../../src/api/codes/wallet'
+import { salaryStates, walletTypes } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
 import { deptName } from '../../../common/departments/organisation'
 import { monthAfter } from '../../../common/figures/figures'
 import { ownPictures } from '../../../common/files/files'
 import { colleagues, type Employee, type EmployeeType } from '../../../common/people/people'
-import { answer, count, newest, pageOf, passing, refuse, table, type Row } from '../../../core'
+import { answer, count, emit, newest, pageOf, passing, refuse, table, timeText, type Row } from '../../../core'
 import { limits } from '../../../limits'
 import { daysOf, monthOf } from '../../attendance/days.view'
+import { bookAmount } from '../amount-records'
 
 /** What an agent earned by the work points of a month. */
 export interface Salary extends Row {
@@ -21,6 +22,15 @@ export interface Salary extends Row {
   status: Code<typeof salaryStates>
   /** The id of its picture. */
   invoice: number | null
+  /** When its money came into the agent's wallet. */
+  paidTime?: string
+}
+
+declare module '../../../core/events' {
+  interface Events {
+    /** Its agent agrees to it: now his store's head is asked to have it paid. */
+    'salary.confirmed': { salary: Salary; agent: Employee; now: Date }
+  }
 }
 
 export const salaries = table<Salary>('salaries', { from: 2_350_001 })
@@ -52,6 +62,23 @@ export function salaryFor(employee: Employee, date: string): Omit<Salary, 'id'> 
   }
 }
 
+/** The change of its agent's wallet. */
+export const payoutOf = ({ employeeId, date, netSalary }: Salary) => ({
+  employeeId,
+  walletType: walletTypes.commission,
+  type: '工分薪酬',
+  remark: date,
+  amount: netSalary ?? 0,
+})
+
+/** However many applications name it, its money comes once. */
+export function paySalary(salary: Salary, now: Date): void {
+  if (salary.paidTime) return
+  salary.paidTime = timeText(now)
+  const payout = payoutOf(salary)
+  if (payout.amount > 0) bookAmount(payout, now)
+}
+
 passing('day', (now) => {
   if (now.getDate() !== 1) return
   const date = monthAfter(now, -1)
@@ -76,5 +103,6 @@ answer({
     const invoice = call.number('invoice') || refuse('请上传发票')
     if (invoice !== salary.invoice) ownPictures(call, [invoice])
     Object.assign(salary, { invoice, status: salaryStates.confirmed })
+    emit('salary.confirmed', { salary, agent: call.me, now: call.now })
   },
 })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
 import { startPhone } from '../../../../test/phone'
 import { pairsOf } from '../frame/application'
-import { kindOf, shownFact, summaryOf, type ProcessApply } from './applications'
+import { factsOf, kindOf, shownFact, summaryOf, type ProcessApply } from './applications'
 
 const application = (more: Partial<ProcessApply>): ProcessApply => ({
   id: 1,
@@ -23,6 +23,7 @@ test('a card sums up what an application says', () => {
     ['举报原因', '价格不符'],
     ['房源', 'CD1'],
   ])
+  expect(factsOf({ showData: reported })).toContainEqual(['举报原因', '价格不符'])
   expect(kindOf(application({ type: '休假', treat: 3 }))).toBe('撤销休假申请')
 })
 

@@ -62,10 +62,18 @@ const hidden = ['employeeId', '薪资单id的集合', 'cancellationData']
 /** The ids of what was reported. It counts among the first three facts all the same. */
 const isReportedItems = ([label]: [label: string, text: string]) => label === '举报类型'
 
+/** Behind the words of a report stand the ids of its pictures. */
+const withoutPictures = ([label, text]: [label: string, text: string]): [label: string, text: string] => [
+  label,
+  label === '举报原因' ? (text ?? '').split(':')[0]! : text,
+]
+
 const entriesOf = ({ showData }: Pick<ProcessApply, 'showData'>) => Object.entries(showData).filter(([label]) => !hidden.includes(label))
 
 export const factsOf = (application: Pick<ProcessApply, 'showData'>): [label: string, text: string][] =>
-  entriesOf(application).filter((entry) => !isReportedItems(entry))
+  entriesOf(application)
+    .filter((entry) => !isReportedItems(entry))
+    .map(withoutPictures)
 
 const heads: Record<string, HeadPlace> = { 申请人: 'title', 申请时间: 'note' }
 
@@ -87,9 +95,7 @@ export function summaryOf(application: ProcessApply): [label: string, text: stri
   const facts = entriesOf(application)
   const summary = shownWhole.includes(application.type) ? facts : facts.slice(0, 3)
   if (application.type !== '虚假房源信息处罚') return summary
-  return summary
-    .filter((entry) => !isReportedItems(entry))
-    .map(([label, text]) => [label, label === '举报原因' ? (text ?? '').split(':')[0]! : text])
+  return summary.filter((entry) => !isReportedItems(entry)).map(withoutPictures)
 }
 
 /** Colour of a state: gold as long as it waits. */

@@ -18,7 +18,7 @@ async function fillPlan(phone: Phone) {
 }
 const counts = (phone: Phone) => [phone.requests('saveCustomerFollow').length, phone.requests('saveCustomerFollowPlan').length]
 
-test('a phrase replaces the text, half a plan has to be completed, and the note stands on the card', async () => {
+test('a phrase follows what was typed, half a plan has to be completed, and the note stands on the card', async () => {
   const phone = await beginFollowUp()
   await phone.tap('电话')
   await phone.type('请输入跟进内容', '先写了一点')
@@ -30,7 +30,7 @@ test('a phrase replaces the text, half a plan has to be completed, and the note 
   await phone.type('计划主题', '')
   await phone.tap('提交')
   await phone.sees('我的客源')
-  await phone.sees(/最近跟进：\n无人接听/)
+  await phone.sees(/最近跟进：\n先写了一点，无人接听/)
   expect(counts(phone)).toEqual([1, 0])
 })
 

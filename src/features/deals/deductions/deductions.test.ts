@@ -3,8 +3,10 @@ import { deductionConfirmations } from '@/api/codes/deals'
 import { openLink } from '@/runtime/navigation/stack'
 import { applications } from '../../../../server/common/approvals/applications'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
+import { messages } from '../../../../server/common/chat/chat'
+import { employees } from '../../../../server/common/people/people'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
-import { deductions } from '../../../../server/features/deals/deductions/deductions'
+import { deductions } from '../../../../server/features/wallet/deductions/deductions'
 import { startPhone } from '../../../../test/phone'
 import { shownRecord } from './deduction'
 
@@ -50,6 +52,8 @@ test('the office adds, edits and deletes a deduction, and cannot confirm it', as
   deduction.remarks = '同事补充的备注'
   await phone.tap('保存')
   await phone.sees('总扣款金额（元）\n99\n同事补充的备注')
+  const told = messages.where(({ payload }) => JSON.stringify(payload).includes('名片费'))
+  expect(told.map(({ to }) => employees.find((one) => one.imId === to)?.id)).toEqual([deduction.employeeId, deduction.employeeId])
   await phone.tap('更多操作')
   await phone.tap('删除')
   await phone.tap('确定')

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { pieceFates, pieceKinds } from '@/api/codes/inspection'
 import { persons } from '../../../../server/common/people/persons'
+import { landlords, landlordsOf } from '../../../../server/common/records/listings'
 import { houseModelsOf, rooms } from '../../../../server/features/estates/estates'
 import { findingsOf, furnitureOf } from '../../../../server/features/inspection/inspections'
 import { atStep, photo } from '../../../../test/inspection-samples'
@@ -66,6 +67,24 @@ test('an owner whose card can’t be read is finished by his ID number', async (
   expect(findingsOf(listing).owner).toMatchObject({ birthday: '1985-03-12' })
 })
 
+test('the owner keeps the name that the listing gives him, until somebody says that the one on the card is right', async () => {
+  const { phone, listing } = await inspecting(0, 0)
+  persons.load([])
+  await phone.tap('业主信息')
+  const known = landlordsOf(listing.houseId).at(-1)!.landlordName
+  await photograph(phone, '上传人像页', 'card.png')
+  await phone.sees(`房源业主是“${known}”`)
+  await phone.tap('重新上传')
+  await phone.sees('请重新上传身份证正面')
+  await photograph(phone, '上传人像页', 'card.png')
+  const [, read] = /身份证上是“(.+?)”/.exec(phone.text)!
+  await phone.tap('修改业主')
+  await phone.tap('下一步')
+  await phone.sees('嫌恶设施')
+  expect(read).not.toBe(known)
+  expect(landlordsOf(listing.houseId).map(({ landlordName }) => landlordName)).toContain(read)
+})
+
 test('a step that could not be loaded can’t be saved, whatever the step before it was', async () => {
   const { phone } = await inspecting(3)
   expect(isGrey(phone)).toBe(false)
@@ -85,6 +104,33 @@ test('what was typed into a step is there again after a look at another, and off
   phone.open('houseInspection', { houseId: listing.id, current: 1 })
   await phone.tap('继续填写')
   await phone.sees('钢琴调律师')
+})
+
+test('a colleague who adds another owner meanwhile takes nothing of the one who is open', async () => {
+  const { phone, listing } = await inspecting(1)
+  const first = landlordsOf(listing.houseId).at(-1)!
+  await phone.type('职业', '医生')
+  const added = landlords.add({ ...first, id: undefined as never, landlordName: '司马新', phone: '13900000000' })
+  persons.add({ phone: added.phone, name: '司马新', identityNumber: '510104199003070018', address: '', urls: ['', ''] })
+  await phone.tap('下一步')
+  await phone.sees('嫌恶设施')
+  expect(phone.requests('saveHouseOwnerInfo').at(-1)!.data.houseLandlords).toMatchObject([{ phone: first.phone, career: '医生' }])
+  expect(persons.find((one) => one.phone === added.phone)).toMatchObject({ name: '司马新', identityNumber: '510104199003070018' })
+})
+
+test('a photo that never arrived is still there after a look at another step, to be tried again', async () => {
+  const { phone } = await inspecting(3)
+  phone.fail('/system/file/uploadFile')
+  await phone.pick('上传', [photo()], 0)
+  await phone.sees('重试')
+  await phone.tap('业主信息')
+  await phone.sees('身份证信息')
+  await phone.tap('家具')
+  await phone.sees('重试')
+  phone.mend('/system/file/uploadFile')
+  await phone.tap('重试')
+  await phone.until(() => !phone.text.includes('重试'), 'it has arrived')
+  expect(phone.requests('/system/file/uploadFile').length).toBeGreaterThan(1)
 })
 
 test('physical facts are saved only from the second tab', async () => {

@@ -1,4 +1,4 @@
-import { api, isUnanswered, upload } from '@/api'
+import { api, isUnanswered, ofOperation, upload } from '@/api'
 import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { intoList } from '@/controls/media/into-list'
 import { changed } from '@/runtime/changes'
@@ -21,7 +21,7 @@ export interface HousePicture {
 export function sendingPictures(houseId: Value) {
   const into = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [])
   return (path: string, files: File[], type: string, busy: string) =>
-    into(files, (file) => upload(path, file, { form: { houseId, type } })).finally(mask(busy, { holds: true }))
+    into(files, (file) => ofOperation(path, upload(path, file, { form: { houseId, type } }))).finally(mask(busy, { holds: true }))
 }
 
 /**

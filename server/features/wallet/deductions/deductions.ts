@@ -3,7 +3,7 @@ import { deductionConfirmations, deductionKinds } from '../../../../src/api/code
 import { difference, sum } from '../../../../src/runtime/text/money'
 import type { Distribution } from '../../../common/records/deals'
 import { dayText, table, timeText, type Row } from '../../../core'
-import { donationsOf } from '../../wallet/donations'
+import { donationsOf } from '../donations'
 
 /** A sum that is taken from an employee's commission, once he has confirmed it. */
 export interface Deduction extends Row {
@@ -38,7 +38,7 @@ export const takings = table<Taking>('deductionTakings', { from: 1_580_001 })
 export const takingsOf = takings.by((one) => one.deductionId)
 
 /** What is needed of a deduction to find its records. */
-export type Account = Pick<Deduction, 'id' | 'type' | 'employeeId' | 'startTime' | 'refundTime'>
+export type Account = Pick<Deduction, 'id' | 'type' | 'employeeId' | 'startTime' | 'refundTime' | 'refundAsked'>
 
 /** A store owner's donations are paid from his deposit. */
 export const donationsFrom = ({ type, employeeId, startTime, refundTime = '9999' }: Account) =>

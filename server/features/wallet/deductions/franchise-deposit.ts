@@ -12,6 +12,12 @@ function depositOf({ id: employeeId, type }: Employee): Account | undefined {
   return storeOwners.includes(type) ? { id: 0, type: deductionKinds.deposit, employeeId, startTime: last?.refundTime ?? '' } : undefined
 }
 
+/** What can still be taken from it: once its owner has asked for it, that is nothing. */
+export function freeDepositOf(employee: Employee): number {
+  const deposit = depositOf(employee)
+  return deposit && !deposit.refundAsked ? Math.max(0, deductedAmount(deposit)) : 0
+}
+
 answer({
   getDepositJoining({ me }) {
     const deposit = depositOf(me)
