@@ -39,7 +39,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 
   /** What the user's changes are to be told from: where the last save has arrived, that is what it has made of the field. */
   function basisOf(field: keyof T, theirs: unknown) {
-    const arrived = [out, given].some((known) => known?.has(field) && takeNames(known.get(field), theirs, rows[field]))
+    const arrived = [out, given].some((known) => known?.has(field) && isThere(known.get(field), theirs, rows[field]))
     if (arrived) given?.set(field, copyOf(theirs))
     return given?.get(field)
   }
@@ -118,10 +118,11 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 }
 
 /**
- * Whether a list stands at the server as it went out. The rows that were new then take over the names that they have got, so that the
- * next save makes no others.
+ * Whether a value stands at the server as it went out. The rows of a list that were new then take over the names that they have got,
+ * so that the next save makes no others.
  */
-function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
+function isThere(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
+  if (isSame(known, theirs)) return true
   if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
   if (![...known, ...theirs].every(isRecord)) return false
   const made = known.map((row: FieldRecord, index) => {
