@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { createApp, reactive } from 'vue'
 import type { Value } from '@/runtime/text/values'
+import { copyOf } from './same'
 import { track } from './track'
 
 interface Row {
@@ -40,10 +41,20 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
   ],
 ])('after a lost answer %s', (_, given, sent, mine, theirs, left, asks = false) => {
   const { form, ...tracked } = formWith(given)
-  form.field = sent
+  form.field = copyOf(sent)
   tracked.sent()
-  if (Array.isArray(mine)) (mine as Row[]).forEach((one, index) => Object.assign((form.field as Row[])[index]!, { count: one.count }))
+  if (Array.isArray(mine)) mine.forEach((one: Row, index) => Object.assign((form.field as Row[])[index]!, one))
   else form.field = mine
-  expect(tracked.fill({ field: theirs }).clashes).toEqual(asks ? ['field'] : [])
-  expect(form.field).toEqual(left)
+
+  // A draft brings it back to a form that was opened anew.
+  const { field, ...draft } = JSON.parse(
+    JSON.stringify({ field: form.field, before: { field: tracked.before('field') }, sent: tracked.unanswered(['field']) }),
+  ) as { field: unknown; before: { field: unknown }; sent: object }
+  const anew = formWith(given)
+  anew.restore({ field }, draft.before, draft.sent)
+
+  for (const one of [{ ...tracked, form }, anew]) {
+    expect(one.fill({ field: copyOf(theirs) }).clashes).toEqual(asks ? ['field'] : [])
+    expect(one.form.field).toEqual(left)
+  }
 })

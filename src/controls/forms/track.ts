@@ -1,13 +1,15 @@
 import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { merge, type Merging } from './merge'
-import { copyOf, isRecord, isSame, nameOf, originalOf, type FieldRecord } from './same'
+import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
 
 type RowOf<List> = List extends (infer Row)[] ? Row : never
 export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
 
 /** The name of what is only ticked, such as a tag. */
 export const itself = (tick: Value): Value => tick
+
+export type Unanswered<T> = { [Field in keyof T]?: Placed }
 
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
@@ -87,11 +89,12 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     }
   }
 
-  /** Puts in what an earlier visit has edited, and how the server had it then. */
-  function restore(values: Partial<T>, before: Partial<T>) {
+  /** Puts in what an earlier visit has edited, how the server had it then, and what went out of it without an answer. */
+  function restore(values: Partial<T>, before: Partial<T>, sent: Unanswered<T>) {
     for (const field of Object.keys(values) as (keyof T)[]) {
       given?.set(field, before[field])
       form()[field] = values[field]!
+      if (sent[field]) out.set(field, unplace(sent[field], values[field]))
     }
     fill({ ...answered })
   }
@@ -107,6 +110,10 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     /** A row that was taken out of a list is input, too. */
     isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
     before: (field: keyof T) => given?.get(field),
+    unanswered: (some: (keyof T)[]) =>
+      Object.fromEntries(
+        some.filter((field) => out.has(field)).map((field) => [field, place(out.get(field), form()[field])]),
+      ) as Unanswered<T>,
     answered,
     fill,
     settle,
@@ -125,13 +132,14 @@ function isThere(known: unknown, theirs: unknown, name: (row: never) => Value = 
   if (isSame(known, theirs)) return true
   if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
   if (![...known, ...theirs].every(isRecord)) return false
-  const made = known.map((row: FieldRecord, index) => {
+  const rows = known.map((row: FieldRecord, index) => {
     const now = theirs[index] as FieldRecord
     const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
-    return Object.fromEntries(fresh.map((field) => [field, now[field]]))
+    const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
+    return { original: fresh.length ? originalOf(row) : row, names, isSent: isSame({ ...row, ...names }, now) }
   })
-  if (!known.every((row: FieldRecord, index) => isSame({ ...row, ...made[index] }, theirs[index]))) return false
-  known.forEach((row: FieldRecord, index) => Object.assign(reactive(originalOf(row)), made[index]))
+  if (!rows.every(({ original, isSent }) => original && isSent)) return false
+  for (const { original, names } of rows) Object.assign(reactive(original!), names)
   return true
 }
 
