@@ -29,6 +29,14 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
   ['what has arrived and was put back is put back there, too', 'a', 'b', 'a', 'b', 'a'],
   ['what has not arrived goes out', 'a', 'b', 'b', 'a', 'b'],
   ['a colleague’s is asked about', 'a', 'b', 'c', 'd', 'c', true],
+  [
+    'one field of a row was corrected, another is a colleague’s',
+    [{ ...row(7, '0'), brand: '' }],
+    [{ ...row(7, '1'), brand: '' }],
+    [row(7, '2')],
+    [{ ...row(7, '1'), brand: '美的' }],
+    [{ ...row(7, '2'), brand: '美的' }],
+  ],
   ['rows that have arrived know their ids', [], [row('', '1')], [row('', '2')], [row(7, '1')], [row(7, '2')]],
   [
     'rows that can’t be told from a colleague’s are asked about',

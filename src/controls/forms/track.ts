@@ -31,6 +31,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     [out.get(field)].flat().some((row) => isRecord(row) && !isGiven((rows[field] ?? nameOf)(row as never)))
   const merging = (field: keyof T, wins: Merging['wins']): Merging => ({
     wins,
+    sent: out.get(field),
     name: isUnsure(field) ? () => '' : (rows[field] as Merging['name']),
   })
 
@@ -39,9 +40,9 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     out = new Map()
   }
 
-  /** What the user's changes are to be told from: where the last save has arrived, that is what it has made of the field. */
+  /** What the user's changes are to be told from. Where rows that were new have arrived, that is the list with them. */
   function basisOf(field: keyof T, theirs: unknown) {
-    const arrived = [out, given].some((known) => known?.has(field) && isThere(known.get(field), theirs, rows[field]))
+    const arrived = [out, given].some((known) => takeNames(known?.get(field), theirs, rows[field]))
     if (arrived) given?.set(field, copyOf(theirs))
     return given?.get(field)
   }
@@ -56,7 +57,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     const clashes = own.filter((field) => {
       const theirs = (answered[field] = values[field]!)
       const basis = basisOf(field, theirs)
-      if (!isEdited(field)) {
+      if (!isEdited(field) && !out.has(field)) {
         isNews ||= !isSame(theirs, form()[field])
         form()[field] = inPlace(form()[field], theirs)
       } else {
@@ -125,11 +126,10 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 }
 
 /**
- * Whether a value stands at the server as it went out. The rows of a list that were new then take over the names that they have got,
- * so that the next save makes no others.
+ * Whether a list stands at the server as it went out. The rows that were new then take over the names that they have got, so that the
+ * next save makes no others.
  */
-function isThere(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
-  if (isSame(known, theirs)) return true
+function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
   if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
   if (![...known, ...theirs].every(isRecord)) return false
   const rows = known.map((row: FieldRecord, index) => {
