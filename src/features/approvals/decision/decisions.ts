@@ -31,7 +31,7 @@ export const decisionOnTheSpot = ({ processApplyId, currentStep }: WaitingStep, 
 })
 
 /** The handler of a decision that a detail screen sends itself. The screen closes when it worked, and stays when it didn't. */
-export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> =>
+export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> =>
   submit(send, { busy: '请稍等...', done: '操作成功', otherwise: '操作失败', changes: ['approvals', 'todos'], back: 1, ...options })
 
 /** What the reviewer adds on the form. */
