@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest'
 import { complaintOf } from '@/controls/forms/check'
-import { entryPeriod, firstPieceRules, laterPieceRules, newPiece, pieceOf, sentPieces, type FurnitureRow, type Piece } from './furniture/furniture'
+import {
+  entryPeriod,
+  firstPieceRules,
+  laterPieceRules,
+  newPiece,
+  pieceOf,
+  sentPieces,
+  type FurnitureRow,
+  type Piece,
+} from './furniture/furniture'
 import { numbered } from './grading/grading'
 import { birthdayIn } from './owner/owner'
 import { blankPhysics, estateRules, houseRules, sentPhysics, type PhysicsInfo } from './physical/physics'
