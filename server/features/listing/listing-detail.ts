@@ -9,7 +9,7 @@ import {
   type HouseListing,
 } from '../../common/records/listings'
 import { viewingsOf } from '../../common/records/viewings'
-import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Asked, type Call } from '../../core'
 import { scoreOf } from './house-score'
 import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
@@ -110,7 +110,7 @@ answer({
 })
 
 /** "true" or "1" collects the listing, anything else gives it back. */
-function collect(call: Call) {
+function collect(call: Asked<'saveHouseStore'>) {
   const listing = askedListing(call)
   const mine = isFavourite(call.me.id, listing.id)
   if (['true', '1'].includes(call.text('type'))) {

@@ -3,7 +3,7 @@ import { viewingStates, viewingTrades } from '../../../src/api/codes/viewings'
 import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
-import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, answerRequest, doing, newest, pageOf, refuse, type Asked, type Call } from '../../core'
 import { askedCustomer } from '../customers/customer-detail'
 import { askedListing } from '../listing/listing-detail'
 import { refuseIfGone } from '../listing/listing-work'
@@ -43,8 +43,8 @@ function getTakeLookList(call: Call) {
   return pageOf(status === viewingStates.toDo ? found.reverse() : found, call.data, viewingListRow)
 }
 
-function saveTakeLook(call: Call): void {
-  const fields = slotNumbers.map((number) => `houseId${number}`).filter((name) => call.text(name))
+function saveTakeLook(call: Asked<'saveTakeLook'>): void {
+  const fields = slotNumbers.map((number) => `houseId${number}` as const).filter((name) => call.text(name))
   const houses = new Set(fields.map((name) => askedListing(call, name)))
   const [lookDate, startTime, endTime] = [call.day('lookDate'), call.day('startTime'), call.day('endTime')]
   if (!houses.size) refuse('请选择带看楼盘')

@@ -61,7 +61,7 @@ export function viewingListRow(look: TakeLook) {
   }
 }
 
-export const slotNumbers = [1, 2, 3, 4, 5]
+export const slotNumbers = [1, 2, 3, 4, 5] as const
 
 /** The fields of one listing of a sheet, each with the number of its slot behind its name. */
 function slot(number: number, houseId: number | undefined) {
