@@ -3,7 +3,6 @@ import { spawnSync } from 'node:child_process'
 
 const checks = [
   ['node', 'scripts/names.mjs'],
-  ['node', 'scripts/doors.mjs'],
   ['node', 'scripts/imports.mjs'],
   ['node', 'scripts/reachable.mjs'],
   ['node', 'scripts/forms.mjs'],

@@ -1,7 +1,6 @@
 /** Finds within a second what the type check takes minutes for: imports of files, operations and screens that don't exist. */
 import { existsSync } from 'node:fs'
 import { posix } from 'node:path'
-import { screens } from './screens.mjs'
 import { sources, tell } from './sources.mjs'
 
 const namesIn = (/** @type {string} */ file) => (sources.get(file)?.match(/^ {2}\w+(?=:)/gm) ?? []).map((name) => name.trim())
@@ -10,8 +9,15 @@ const operations = {
   request: new Set(namesIn('src/api/functions.ts')),
 }
 
-const addresses = screens.map(({ address }) => address)
-const routes = new Set([...addresses, ...screens.flatMap(({ names }) => names)])
+const declarations = [...sources]
+  .flatMap(([file, text]) => (/^src\/features\/[^/]+\/(first-)?screens\.ts$/.test(file) ? text : []))
+  .join('\n')
+const addresses = new Set(declarations.match(/(?<=')\/[^']+(?=':)/g))
+const routes = new Set([
+  ...addresses,
+  ...namesIn('src/runtime/navigation/aliases.ts'),
+  ...(declarations.match(/names: \[[^\]]*\]/g) ?? []).flatMap((list) => list.match(/(?<=')[^',]+(?=')/g) ?? []),
+])
 
 /**
  * @param {string} file
@@ -24,7 +30,7 @@ function isFile(file, name) {
 
 const inApp = (/** @type {string} */ file) => file.startsWith('src/')
 /** Some spell the beginning once and put the rest behind it. */
-const begins = (/** @type {string} */ path) => addresses.some((address) => address.startsWith(path))
+const begins = (/** @type {string} */ path) => [...addresses].some((address) => address.startsWith(path))
 
 /** @type {{ what: string, pattern: RegExp, exists: (name: string, file: string, before: string) => boolean }[]} */
 const checks = [
