@@ -140,21 +140,18 @@ export interface Doing {
 
 export const doing = (call: Call): Doing => ({ by: call.me.id, now: call.now })
 
-/** A request of one operation, or of several that are answered alike. */
-export type Asked<Name> = Call<FieldOf<Name>>
-
 type Handler = (call: Call) => unknown
 /** What a handler returns for a reply. Whatever may be null can be undefined here: it goes as null. */
 type Returned<T> = T extends object ? { [Field in keyof T]: Returned<T[Field]> } : T extends null ? null | undefined : T
 /** Handlers by the names of their operations, each held to what its operation answers. */
-type Handlers<Name extends string> = { [N in Name]?: (call: Asked<N>) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
-/** A function that stands elsewhere has to name its operation: `call: Asked<'saveKey'>`. A plain `Call` would read any field. */
+type Handlers<Name extends string> = { [N in Name]?: (call: Call<FieldOf<N>>) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
+/** A function that stands elsewhere has to name its operation: `call: Call<FieldOf<'saveKey'>>`. A plain `Call` would read any field. */
 type Held<Given, Name> = { [N in keyof Given]: N extends Name ? (N extends keyof Requests ? NamesIts<N, Given[N]> : unknown) : never }
 type NamesIts<Name extends string, Given> = Given extends () => unknown
   ? unknown
   : Given extends (call: Call<infer Field>) => unknown
     ? string extends Field
-      ? `${Name} reads a plain Call: it takes Asked<'${Name}'>`
+      ? `${Name} reads a plain Call: it takes Call<FieldOf<'${Name}'>>`
       : unknown
     : unknown
 interface Options {

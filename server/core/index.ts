@@ -1,4 +1,4 @@
-export { answer, answerPath, answerRequest, Call, doing, refuse, type Asked, type Doing } from './calls'
+export { answer, answerPath, answerRequest, Call, doing, refuse, type Doing } from './calls'
 export { passing } from './clock'
 export { emit, on } from './events'
 export { count, countEach, counted, measure, type People, type Range } from './measures'

@@ -1,4 +1,5 @@
-import { answer, pageOf, refuse, type Asked, type Call } from '../../core'
+import type { FieldOf } from '../../../src/api/requests'
+import { answer, pageOf, refuse, type Call } from '../../core'
 import { buildingName, ridgepolesOf, unitName, units, unitsOf, type BuildingUnit, type Ridgepole } from '../estates/estates'
 import { aBuilding, aUnit, bare, carriedNumbers, carriedTexts, listed } from './asked'
 import { unitRecord, unitRow } from './buildings.view'
@@ -41,7 +42,7 @@ function saveUnit(call: Call) {
   return withEvidence(call, () => (stored ? Object.assign(stored, unit) : units.add(unit)))
 }
 
-function addUnits(call: Asked<'batchAddUnit'>): void {
+function addUnits(call: Call<FieldOf<'batchAddUnit'>>): void {
   const buildings = listed(call, 'ridgeId1', aBuilding, '请选择栋座')
   const count = carriedNumbers(call, { unitCount: '单元数' }).unitCount || refuse('请输入单元数')
   withinBatch(buildings.length * count, 'units')

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { employees } from '../../common/people/people'
 import {
   favourites,
@@ -9,7 +10,7 @@ import {
   type HouseListing,
 } from '../../common/records/listings'
 import { viewingsOf } from '../../common/records/viewings'
-import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Asked, type Call } from '../../core'
+import { answer, answerRequest, doing, groupBy, newest, pageOf, refuse, type Call } from '../../core'
 import { scoreOf } from './house-score'
 import { emptyLooksOf, followsOf, historyOf, houseFollows, mediaOf, pinFollow, type HouseFollow } from './listing-records'
 import { emptyLookRow, followRow, historyRow, mediaRow, viewingRow } from './listing-records.view'
@@ -103,14 +104,14 @@ answer({
       rentPrice: call.number('rentPrice') || listing.rentPrice,
     }
     const status = call.text('tradeStatus') && call.oneOf('tradeStatus', listingStatuses, '房源状态不正确')
-    if (status) refuseIfSigned(listing, status)
+    if (status) refuseIfSigned(listing, status, call.me.id)
     if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
     if (status) changeStatus(listing, status, doing(call))
   },
 })
 
 /** "true" or "1" collects the listing, anything else gives it back. */
-function collect(call: Asked<'saveHouseStore'>) {
+function collect(call: Call<FieldOf<'saveHouseStore'>>) {
   const listing = askedListing(call)
   const mine = isFavourite(call.me.id, listing.id)
   if (['true', '1'].includes(call.text('type'))) {

@@ -1,5 +1,6 @@
 import { companionSteps } from '../../../src/api/codes/viewings'
-import { answer, refuse, table, type Asked, type Row } from '../../core'
+import type { FieldOf } from '../../../src/api/requests'
+import { answer, refuse, table, type Call, type Row } from '../../core'
 
 /** An agent asked a colleague to come along to a viewing; the colleague scans a code on the spot. */
 interface Accompanying extends Row {
@@ -22,7 +23,7 @@ export function redeemScan(agentId: number, colleagueId: number, houseIds: numbe
   return asked.some((one) => one.scanned)
 }
 
-function saveAccompany(call: Asked<'saveAccompany'>) {
+function saveAccompany(call: Call<FieldOf<'saveAccompany'>>) {
   const [houseId, other] = [call.number('houseId'), Number(call.need('apId'))]
   if (other === call.me.id) refuse('不能选择自己进行陪看哦')
   if (call.number('type') === companionSteps.scanned) {

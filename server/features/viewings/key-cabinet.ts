@@ -1,9 +1,10 @@
 import { keyChecks, keyLists, keyStates } from '../../../src/api/codes/keys'
+import type { FieldOf } from '../../../src/api/requests'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { employees, nameOf } from '../../common/people/people'
 import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
-import { answer, doing, newest, pageOf, refuse, type Asked, type Call } from '../../core'
+import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { offices, shops } from '../commercial/commercial'
 import { changeKey, checkHeld, handBack, lendKey, returnKey, takeKey, verifyKey, type Bearer } from './key-work'
 import { doorOf, keyRecordRow, keyRow, linksOf } from './key.view'
@@ -22,7 +23,7 @@ function usableKey(call: Call): HouseKey {
   return key.checkTrue === keyChecks.done || trusted ? key : refuse('该钥匙还未验真，不可操作')
 }
 
-function saveKey(call: Asked<'saveKey'>): number {
+function saveKey(call: Call<FieldOf<'saveKey'>>): number {
   const mold = call.oneOf('mold', ['住宅', '商铺', '写字楼'], '请先选择钥匙类型')
   const type = call.oneOf('type', ['机械锁', '密码锁'], '请选择钥匙类型')
   // A listing is of any kind that its building is used for.
