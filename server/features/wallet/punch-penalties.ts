@@ -11,6 +11,7 @@ const faults = ['late', 'absent', 'noPunch'] as const
 
 const penaltyFor = (date: string, side: Side, fault: (typeof faults)[number]) => ({
   date,
+  punch: side,
   kind: donationKinds[fault],
   amount: limits.punchPenalty[fault],
   reason: `${date} ${sideNames[side]}${faultNames[fault]}`,
@@ -28,11 +29,11 @@ on('attendance.irregular', ({ employeeId, date, side, fault, now }) => donate({ 
 
 /** Gives back what is still paid for that punch, and nothing of the day's other one. */
 on('attendance.mended', ({ employeeId, date, side, now }) => {
-  const otherSide = sideNames[side === 'shift' ? 'closing' : 'shift']
-  const ofPunch = donationsOf(employeeId).filter((one) => one.date === date && !one.hidden && !one.reason.includes(otherSide))
+  const ofPunch = donationsOf(employeeId).filter((one) => one.date === date && one.punch === side && !one.hidden)
   for (const fault of side === 'shift' ? faults : (['noPunch'] as const)) {
     const kind = donationKinds[fault]
     const paid = ofPunch.reduce((sum, one) => sum + (one.kind === kind ? one.amount : 0), 0)
-    if (paid > 0) donate({ employeeId, date, kind, amount: -paid, reason: `${date} ${sideNames[side]}${faultNames[fault]}退回` }, now)
+    if (paid > 0)
+      donate({ employeeId, date, punch: side, kind, amount: -paid, reason: `${date} ${sideNames[side]}${faultNames[fault]}退回` }, now)
   }
 })

@@ -16,7 +16,7 @@ export interface WaitingStep {
 export function openDecision({ processApplyId, currentStep }: WaitingStep, agreed: boolean, given: Data & { type?: string }): void {
   const kind = decisionKind(given)
   const status = !agreed ? decisions.refused : !kind || kind.named ? decisions.agreed : kind.yes
-  open(kind?.form ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
+  open(kind?.screen ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
 }
 
 export const opinionOf = (agreed: boolean): string => (agreed ? '同意' : '拒绝')

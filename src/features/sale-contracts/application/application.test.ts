@@ -237,7 +237,10 @@ test('a contract is voided only by whoever has read what was paid on it', async 
   await phone.tap('取消')
   await phone.idle()
   expect(contract.contractType).toBe(contractStates.archived)
+
+  phone.refuse('getOrderInfoByRecordId', '系统维护中')
   await phone.tap('作废', 0)
+  await phone.sees('未能查到收款记录')
   await phone.tap('确定')
   await phone.sees('合同作废成功')
 })

@@ -211,6 +211,10 @@ test('reopening invents nothing, and counts the deposit after signing only while
   const again = reopened(older)
   expect(sent(again)).toMatchObject({ paymentMoney: older.paymentMoney, location: older.location, emigrationTime: '2026年08月01日' })
   expect(sent({ ...again, downPayment: '1' }).paymentMoney).toBe('994998.5')
+  const { certificateNumber, propertyUrl: url, location } = older
+  expect([certificateNumber, url]).not.toContain('')
+  expect(again.propertyList).toEqual([{ propertyCertificateId: '', certificateNumber, url, location }])
+  expect(sent(again)).toMatchObject({ certificateNumber: '', propertyCertificateDtos: [{ certificateNumber, url }] })
 })
 
 test.each<[Partial<SaleContract>, object]>([
