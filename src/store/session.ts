@@ -24,8 +24,8 @@ export interface Login {
 const kept = { login: 'userInfo', profile: 'profile', parameters: 'parameters' }
 /** The city that a manager chose. */
 const cityKey = () => `city:${store.employeeId}`
-/** What outlives a login: the phone's id, whether the app goes on behind others, and what stays with its employee: cities and drafts. */
-const stays = /^((uuid|keepAlive)$|city:|draft:)/
+/** What outlives a login: what the phone itself has to remember, and what stays with its employee: cities and drafts. */
+const stays = /^((uuid|keepAlive|triedScreens|followedNotices)$|city:|draft:)/
 
 /** `ready`: the profile is there, and screens that need a login can be made. */
 export const sessionState = ref<'out' | 'loading' | 'ready' | 'failed'>('out')
@@ -101,6 +101,9 @@ function start(login: Login): Promise<void> {
   return session.ready
 }
 
+/** How long a first login waits for the value lists, without which there is little to choose. They may still come later. */
+const patience = 3000
+
 let newest = 0
 
 /** When profile, value lists and group role were last there: 0 after a load that lacked one, Infinity while it is under way. */
@@ -129,7 +132,7 @@ async function load(): Promise<void> {
     void Promise.all([parameters, loadGroupRole()]).then((there) => {
       if (!isOver()) loadedAt = there.every(Boolean) ? Date.now() : 0
     })
-    await parameters
+    await Promise.race([parameters, new Promise((goOn) => setTimeout(goOn, patience))])
     if (isOver() || sessionState.value === 'ready') return
     sessionState.value = 'ready'
     run()

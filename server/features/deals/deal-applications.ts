@@ -61,6 +61,7 @@ application<Objection>(objectionKind, {
   steps: ['head', 'head'],
   passed({ about }) {
     const report = transactionReports.get(about.reportId)
+    // Once half of it is paid out, the office settles the difference with the sharers.
     if (report && report.detailStatus !== dealStages.paid) report.toBeSharedAnew = true
   },
 })

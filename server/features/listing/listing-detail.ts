@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { employees } from '../../common/people/people'
 import {
   favourites,
@@ -103,14 +104,14 @@ answer({
       rentPrice: call.number('rentPrice') || listing.rentPrice,
     }
     const status = call.text('tradeStatus') && call.oneOf('tradeStatus', listingStatuses, '房源状态不正确')
-    if (status) refuseIfSigned(listing, status)
+    if (status) refuseIfSigned(listing, status, call.me.id)
     if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
     if (status) changeStatus(listing, status, doing(call))
   },
 })
 
 /** "true" or "1" collects the listing, anything else gives it back. */
-function collect(call: Call) {
+function collect(call: Call<FieldOf<'saveHouseStore'>>) {
   const listing = askedListing(call)
   const mine = isFavourite(call.me.id, listing.id)
   if (['true', '1'].includes(call.text('type'))) {

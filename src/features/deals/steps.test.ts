@@ -49,6 +49,8 @@ test.each([
   [at(4, '30/10'), false, 0, 'project object confirm ratios'],
   [at(4, '30/10'), true, 0, 'examiner object'],
   [at(3, '30/30'), false, 0, 'examiner object confirm'],
+  [at(3, '30/60'), false, 0, 'examiner object'],
+  [at(3, '40/60'), false, 0, 'examiner'],
   [at(1, '30/40', { costStatus: 3 }), true, 0, 'project object confirm'],
   [at(3, '30/40', { costStatus: 5 }), false, 0, 'invoice'],
   [at(3, '30/40', { costStatus: 2 }), false, 0, 'examiner object'],

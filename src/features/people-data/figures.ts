@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import type { Data } from '@/api'
+import type { Department } from '@/controls/figures/department'
 import { asDates, daysOf, sameDays, type Days, type Preset } from '@/controls/figures/periods'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
 import type { Topic } from '@/runtime/changes'
@@ -8,6 +9,9 @@ import type { Gaps } from '@/runtime/text/values'
 
 /** Somebody in a list behind a figure. */
 export type Member = { employeeId: number } & Gaps<{ name: string; url: string; type: number; star: number; deptName: string }>
+
+/** Whatever the screen was opened with goes along with its department, which has no name to send where it came without one. */
+export const openedWith = ({ deptName, ...place }: Department) => ({ ...useScreen().options, ...place, ...(deptName && { deptName }) })
 
 /** A chart as it travels: every key of every record is a period. */
 export type Periods<Value> = Record<string, Value | null>[]

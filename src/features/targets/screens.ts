@@ -43,7 +43,7 @@ export default screens({
     title: '完成详情',
     names: ['completionDetails'],
   },
-  '/pages/index/target/mothGoals': { view: completion, title: '本月目标', names: ['mothGoals'] },
+  '/pages/index/target/mothGoals': { view: completion, title: '周目标完成情况', names: ['mothGoals'] },
 
   '/pages/newHouseData/target/index': { view: hub, title: '目标数据', names: ['targetDate'] },
   '/pages/newHouseData/target/yearTarget': { view: year, title: '年度目标', names: ['yearTarget1'] },

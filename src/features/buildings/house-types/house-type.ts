@@ -39,9 +39,9 @@ export const squareMetres = (area: Value): string => areaText(area, '㎡') || '�
 
 export async function readHouseType(id: Value): Promise<HouseModel> {
   try {
-    const { data } = await api.getHouseModelDetail({ id })
-    if (!data) throw new Refusal('该户型不存在', 404)
-    return data
+    const reply = await api.getHouseModelDetail({ id })
+    if (!reply.data) throw new Refusal('该户型不存在', 404, reply)
+    return reply.data
   } catch (error) {
     toast(messageOf(error, '获取详情失败！'))
     throw error

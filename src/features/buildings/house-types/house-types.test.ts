@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { noHouseType } from '@/api/codes/buildings'
+import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
 import { listings } from '../../../../server/common/records/listings'
 import { houseModels, houseModelsOf, rooms, roomsOf } from '../../../../server/features/estates/estates'
@@ -49,13 +50,34 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
   phone.back()
   await phone.misses('户型图')
   phone.open('houseTypeAdd', { estateId })
+  const [made] = houseModelsOf(estateId).slice(3)
+  Object.assign(made!, { evaluate: '南北通透' })
   await phone.tap('继续填写')
+  await phone.sees('修改户型')
   await phone.tap('保存')
-  await phone.sees('新增成功！')
+  await phone.sees('修改成功！')
 
   expect(phone.requests('saveHouseModel').map(({ data }) => data)).toMatchObject([{ countF: '0', sharedArea: '0', dicHouseIds: '查看' }])
-  expect(houseModelsOf(estateId).slice(3)).toMatchObject([{ name: '春熙阁D户型', buildSqure: 88.5 }])
-  expect(roomsWith(houseModelsOf(estateId)[3]!.id)).toEqual(free.map(({ id }) => id))
+  expect(houseModelsOf(estateId).slice(3)).toMatchObject([{ name: '春熙阁D户型', buildSqure: 88.5, evaluate: '南北通透' }])
+  expect(roomsWith(made!.id)).toEqual(free.map(({ id }) => id))
+})
+
+test('a draft of a type that was half saved and is gone by now makes a new one, once that was asked', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id } = houseModels.the(threeRooms)
+  const [room] = roomsOf(17_001)
+  room!.houseModelId = noHouseType
+  const left = { countF: '3', countT: '2', countW: '1', countY: '1', direction: '南', buildSqure: '88.5', houseArea: '70', id }
+  storage.set(`draft:${store.employeeId}:houseType:${estateId}:`, { ...left, chosenRooms: [[17_001, [room!.id]]] })
+  houseModels.remove(id)
+  phone.open('houseTypeAdd', { estateId })
+  await phone.tap('继续填写')
+  await phone.tap('存为新户型')
+  await phone.pick('选择图片', [new File(['plan'], 'plan.png', { type: 'image/png' })])
+  await phone.sees('操作成功！')
+  await phone.tap('保存')
+  await phone.sees('新增成功！')
+  expect([phone.requests('updateHouseModel'), phone.requests('saveHouseModel').length]).toEqual([[], 1])
 })
 
 test('an existing type’s unit is written only when its rooms are there, and counts only once it is accepted', async () => {

@@ -16,7 +16,7 @@ export const houseRules: Rules = (lease) => [
   fill(lease, 'houseName', '请填写房名！'),
   fill(lease, 'houseNum', '请填写房源编号！'),
   Boolean(lease.area) || '请填写面积！',
-  lease.allPropertyCertificateUrlList.every(isCompleteCertificate) || '请完善产权证信息！',
+  about('certificates', lease.allPropertyCertificateUrlList.every(isCompleteCertificate) || '请完善产权证信息！'),
 ]
 
 export const partyRules: Rules = (lease) => [

@@ -27,9 +27,9 @@ export type Service = typeof alipay | typeof wechat
 
 export const isPaid = (tradeStatus: string | null): boolean => tradeStatus === 'TRADE_SUCCESS'
 
-/** "代收定金15,000元、客户佣金500元": what was paid on a contract; "" when nothing was. */
-export async function collectedOn(contractId: Value): Promise<string> {
-  const { data } = await api.getOrderInfoByRecordId({ recordId: contractId })
+/** "代收定金15,000元、客户佣金500元": what was paid on a contract, named by its `fddRecordId`; "" when nothing was. */
+export async function collectedOn(fddRecordId: Value): Promise<string> {
+  const { data } = await api.getOrderInfoByRecordId({ recordId: fddRecordId })
   const paid = data?.list?.filter(({ tradeStatus }) => isPaid(tradeStatus)) ?? []
   return paid.map(({ moneyType, receiptAmount }) => `${moneyType ?? ''}${amountText(receiptAmount, '元')}`).join('、')
 }

@@ -21,6 +21,14 @@ test('the customer side is checked in order, and goes out with the customer encr
   const { look, listing, customer } = matchesOf(mainAgent, 1).find(
     (match) => !signApplications.find((one) => one.houseId === match.listing.id),
   )!
+  const { id: _id, ...application } = signApplications.all()[0]!
+  signApplications.add({
+    ...application,
+    houseId: listing.id,
+    employeeId: mainAgent,
+    customerName: '先来人',
+    respondStatus: signStages.filed,
+  })
   phone.refuse('authenticationCheck', '尚未认证')
   phone.open('signView', {
     signType: 1,
@@ -50,6 +58,8 @@ test('the customer side is checked in order, and goes out with the customer encr
   await phone.sees('请核对后再提交')
   expect(phone.requests('request.submitApplyContract')).toEqual([])
   await phone.tap('提交')
+  await phone.sees(`您为先来人申请的签约还在进行中，房源归先签署完毕的客户。确定再为${customer.name}申请吗？`)
+  await phone.tap('确定')
   await phone.sees('操作成功！')
 
   const { data } = phone.requests('request.submitApplyContract')[0]!
@@ -227,7 +237,10 @@ test('a contract is voided only by whoever has read what was paid on it', async 
   await phone.tap('取消')
   await phone.idle()
   expect(contract.contractType).toBe(contractStates.archived)
+
+  phone.refuse('getOrderInfoByRecordId', '系统维护中')
   await phone.tap('作废', 0)
+  await phone.sees('未能查到收款记录')
   await phone.tap('确定')
   await phone.sees('合同作废成功')
 })

@@ -9,7 +9,7 @@ import {
   type stepFlags,
 } from '@/api/codes/contracts'
 import { slotsIn, valueIn } from '@/runtime/text/json'
-import { joined, type Value } from '@/runtime/text/values'
+import { isGiven, joined, type Value } from '@/runtime/text/values'
 import { fitmentList, yesOrNo, type SaleContract } from '../contract/record'
 import { answerOf, clause, yesNo } from '../contract/texts'
 
@@ -41,7 +41,7 @@ export function stateOf({ respondStatus, contractType }: Partial<ApplicationRow>
   if (respondStatus === signStages.filed) return states.toRespond
   if (respondStatus === signStages.responded) return states.toComplete
   if (respondStatus === signStages.beingSigned) return states.toSign
-  if (respondStatus !== signStages.closed) return opened
+  if (respondStatus !== signStages.closed || !isGiven(contractType)) return opened
   return contractType === contractStates.archived ? states.archived : states.voided
 }
 

@@ -1,7 +1,8 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
+import { isSame } from '@/controls/forms/same'
 import type { Certificate } from '@/controls/papers/certificates'
 import { textsOf, type Value } from '@/runtime/text/values'
-import { agentFacts, defaultInventory, fitmentList, houseFacts, type House, type SaleContract } from './record'
+import { agentFacts, fitmentList, houseFacts, usualFittings, type Fittings, type House } from './record'
 
 const maintainer = ['employeeUuid', 'employeeName', 'employeePhone', 'employeeDept', 'employeeDeptId'] as const
 
@@ -32,14 +33,38 @@ const stocked = (usual: InventoryRow[], pieces: Piece[] | null | undefined): Inv
 }
 
 /** How the house is fitted out, as far as it was noted. */
-export function fittingsOf({ fitment, furniture, homeAppliances }: HouseInfo): Partial<SaleContract> {
-  const { furnitureList, appliancesList } = defaultInventory()
-  const fitmentType = fitmentList.find((one) => one === fitment)
+function fittingsOf({ fitment, furniture, homeAppliances }: HouseInfo): Fittings {
+  const { fitmentType, furnitureList, appliancesList } = usualFittings()
   return {
-    ...(fitmentType && { fitmentType }),
+    fitmentType: fitmentList.find((one) => one === fitment) ?? fitmentType,
     furnitureList: stocked(furnitureList, furniture),
     appliancesList: stocked(appliancesList, homeAppliances),
   }
+}
+
+const isBlank = ({ count, brand, remark }: InventoryRow) => count === 0 && !brand && !remark
+
+/** The rows of a house that is chosen: whatever somebody has entered or taken out stays as it is. */
+function restocked(mine: InventoryRow[], noted: InventoryRow[], now: InventoryRow[]): InventoryRow[] {
+  if (mine.every(isBlank)) return now
+  const isNoted = (row: InventoryRow) => noted.some((one) => isSame(one, row))
+  const namesake = ({ name }: InventoryRow, rows: InventoryRow[]) => rows.find((row) => row.name === name)
+  const entered = mine.filter((row) => !isBlank(row) && !isNoted(row))
+  const rows = now.filter((row) => namesake(row, mine) || !isNoted(row)).map((row) => namesake(row, entered) ?? row)
+  return [...rows, ...entered.filter((row) => !rows.includes(row))]
+}
+
+/** How a contract says that the house is fitted out once this one was chosen. */
+export function refitted(contract: Fittings & { noted: Fittings }, info: HouseInfo): Fittings & { noted: Fittings } {
+  const { noted } = contract
+  const now = fittingsOf(info)
+  const [furnitureList, appliancesList] = (['furnitureList', 'appliancesList'] as const).map((list) =>
+    restocked(contract[list], noted[list], now[list]),
+  ) as [InventoryRow[], InventoryRow[]]
+  // Another choice would hide what was entered.
+  const isEntered =
+    contract.fitmentType !== noted.fitmentType || !isSame([furnitureList, appliancesList], [now.furnitureList, now.appliancesList])
+  return { fitmentType: isEntered ? contract.fitmentType : now.fitmentType, furnitureList, appliancesList, noted: fittingsOf(info) }
 }
 
 export function houseOf(houseId: Value, info: HouseInfo): House {

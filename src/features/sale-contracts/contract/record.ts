@@ -118,6 +118,13 @@ export interface HouseCertificate extends Certificate {
   photographed?: boolean
 }
 
+/** How a house is fitted out. */
+export interface Fittings {
+  fitmentType: Choices['fitmentType']
+  furnitureList: InventoryRow[]
+  appliancesList: InventoryRow[]
+}
+
 export interface TaxItem {
   label: string
   /** Its mark in the contract's text: "⑴" to "⑿". */
@@ -129,19 +136,20 @@ export interface TaxItem {
  * A sale contract as the two forms hold it: what was typed, picked and chosen, and nothing that follows from it. "first" and
  * party A are the seller, "second" and party B the buyer.
  */
-export interface SaleContract extends Choices, Record<AmountName | DateName | (typeof typedTexts | typeof conditions)[number], string> {
+export interface SaleContract
+  extends Choices, Fittings, Record<AmountName | DateName | (typeof typedTexts | typeof conditions)[number], string> {
   house: House
   /** The customer's agent. */
   agent: Record<(typeof agentFacts)[number], string>
   /** An address typed over that of the last certificate. It holds as long as that one stays. */
   typedLocation: { text: string; over: string } | null
   propertyList: HouseCertificate[]
-  /** The certificates that the listing had when they were taken over: one that is missing above was taken out. */
-  listed: Value[]
+  /** The certificates as the listing had them when they were taken over: one that is missing above was taken out. */
+  listed: Certificate[]
   /** The tenant's waiver of his right to buy first. */
   imagesList: Photo[]
-  furnitureList: InventoryRow[]
-  appliancesList: InventoryRow[]
+  /** How the house was fitted out by what was noted of it when it was chosen: what differs was entered by somebody. */
+  noted: Fittings
   sellerList: Party[]
   buyerList: Party[]
   commitmentList: TaxItem[]
@@ -159,6 +167,8 @@ export const defaultInventory = () => ({
   appliancesList: defaultRows('冰箱 洗衣机 灶具 油烟机 空调 电视 WI-FI 热水器 天然气', { brand: '' }),
 })
 
+export const usualFittings = (): Fittings => ({ fitmentType: '有装修有家电', ...defaultInventory() })
+
 const taxes = '增值税及附加 个人所得税 交易手续费 土地出让金 契税 产权登记费 印花税及查档费 抵押公证费 评估费 公摊 抵押登记费 其他'.split(
   ' ',
 )
@@ -172,7 +182,8 @@ export const emptyContract = (): SaleContract => ({
   propertyList: [],
   listed: [],
   imagesList: [],
-  ...defaultInventory(),
+  ...usualFittings(),
+  noted: usualFittings(),
   sellerList: [emptyParty()],
   buyerList: [emptyParty()],
   commitmentList: taxes.map((label, index) => ({ label, value: marks[index]!, choose: taxBearers.nobody })),
@@ -181,7 +192,6 @@ export const emptyContract = (): SaleContract => ({
   tenantType: '(1)',
   rentBelongFirstType: '',
   rentBelongSecondType: '',
-  fitmentType: '有装修有家电',
   isReside: '是',
   isRetain: '是',
   isFirstAgent: '否',

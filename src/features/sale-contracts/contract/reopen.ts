@@ -42,7 +42,12 @@ const oneOf = <Value>(offered: readonly Value[], value: unknown) => offered.find
 function houseOf(stored: StoredContract, fresh: SaleContract): Partial<SaleContract> {
   const { location, rentBelongFirst, rentBelongSecond } = textsOf(stored, ['location', 'rentBelongFirst', 'rentBelongSecond'])
   const certificates = stored.propertyCertificateDtos?.map((one) => ({ ...one, location })) ?? []
+  // The older form has one certificate, in fields of their own and without its id.
+  const { propertyUrl: url, certificateNumber } = textsOf(stored, ['propertyUrl', 'certificateNumber'])
+  const single = !certificates.length && Boolean(url || certificateNumber)
+  if (single) certificates.push({ propertyCertificateId: '', certificateNumber, url, location })
   return {
+    ...(single && { propertyUrl: '', certificateNumber: '' }),
     house: {
       ...textsOf(stored, [...houseFacts, ...maintainerFacts]),
       houseId: Number(stored.houseId) || '',

@@ -124,6 +124,28 @@ test('a certificate that was taken out of a draft stays out, and one that the li
   expect(valuesOf('不动产权证号')).toEqual(['证2', '证3'])
 })
 
+test('a draft keeps a certificate number that was typed, and takes over one that was corrected in the listing', async () => {
+  phone = await startPhone({ as: '1001' })
+  const listing = (...numbers: string[]) =>
+    phone.answerWith('getHouseInfoById', {
+      propertyNo: 'CD9',
+      propertyList: numbers.map((certificateNumber, index) => ({ propertyCertificateId: index + 1, certificateNumber, url: '/a.png' })),
+    })
+  listing('证1', '证2')
+  await show('sellContractNew')
+  await phone.tap('选择房源')
+  await phone.tapOn('.search-picker .found')
+  await phone.idle()
+  await type('不动产权证号', '证1甲')
+  await phone.tap('返回')
+
+  listing('证1乙', '证2乙')
+  await show('sellContractNew')
+  await phone.tap('继续填写')
+  await phone.idle()
+  expect(valuesOf('不动产权证号')).toEqual(['证1甲', '证2乙'])
+})
+
 test('a house that is chosen while that of the draft is asked for again stays', async () => {
   phone = await startPhone({ as: '1001' })
   await show('sellContractNew')
@@ -221,6 +243,30 @@ test('a house whose facts fail to load leaves the one before; another replaces i
   phone.answerWith('getHouseInfoById', { propertyNo: 'CD9' })
   await chooseHouse()
   expect(['房屋编号', '房屋名称', '位置', '不动产权证号'].flatMap(valuesOf)).toEqual(['CD9', '', '', ''])
+})
+
+test('a house that is chosen brings its own furniture, and leaves alone what was entered', async () => {
+  phone = await startPhone({ as: '1001' })
+  const facts = { propertyNo: 'CD9', fitment: '有装修有家电' }
+  const choose = async (...furniture: [name: string, count: number][]) => {
+    phone.answerWith('getHouseInfoById', { ...facts, furniture: furniture.map(([name, count]) => ({ name, count })) })
+    await phone.tap('选择房源')
+    await phone.tapOn('.search-picker .found')
+    await phone.idle()
+  }
+  const rows = () => {
+    const [names, counts, remarks] = ['名称', '数量', '备注'].map((label) => valuesOf(label).slice(0, 8))
+    return names!.map((name, index) => `${name}${counts![index]}${remarks![index]}`)
+  }
+  await show('sellContractNew')
+  await choose(['沙发', 1], ['钢琴', 1])
+  expect(rows()).toEqual(['沙发1', '餐桌', '床', '窗帘', '桌椅', '衣柜', '钢琴1', '冰箱'])
+  await type('数量', '2', 1)
+  await type('备注', '红木', 2)
+  await choose(['沙发', 1], ['钢琴', 1])
+  expect(rows()).toEqual(['沙发1', '餐桌2', '床红木', '窗帘', '桌椅', '衣柜', '钢琴1', '冰箱'])
+  await choose(['沙发', 3], ['床', 2])
+  expect(rows()).toEqual(['沙发3', '餐桌2', '床红木', '窗帘', '桌椅', '衣柜', '冰箱', '洗衣机'])
 })
 
 test('a reopened contract goes out as it was stored, but only once its parties are saved', async () => {

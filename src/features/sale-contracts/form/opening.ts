@@ -6,8 +6,8 @@ import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
 import { firstLoanType } from '../contract/choices'
-import { agentOf, fittingsOf, houseOf, type HouseInfo } from '../contract/house-info'
-import type { HouseCertificate, SaleContract } from '../contract/record'
+import { agentOf, houseOf, refitted, type HouseInfo } from '../contract/house-info'
+import { emptyContract, type HouseCertificate, type SaleContract } from '../contract/record'
 import { reopened, type StoredContract } from '../contract/reopen'
 import { essential, loadApplication, loadHouse } from '../parts/loads'
 import { partiesOf } from '../parts/persons'
@@ -18,15 +18,15 @@ import { partiesOf } from '../parts/persons'
 export const draftName = (...about: [kind: string, id: string | undefined]) =>
   about[1] ? `signInfoForSell:${about.join(':')}` : 'signInfoForSell'
 
-const listedIn = ({ propertyList }: HouseInfo) => (propertyList ?? []).map(({ propertyCertificateId }) => propertyCertificateId)
+const listedIn = ({ propertyList }: HouseInfo) => (propertyList ?? []).map((one) => ({ ...one }))
 
-/** All that the main form takes from a listing; nothing of another one stays. */
-export const withHouse = (houseId: Value, info: HouseInfo): Partial<SaleContract> => ({
+/** All that the main form takes from a listing. Of another one nothing stays but what was entered of its furniture. */
+export const withHouse = (houseId: Value, info: HouseInfo, contract = emptyContract()): Partial<SaleContract> => ({
   house: houseOf(houseId, info),
   propertyList: info.propertyList?.length ? info.propertyList : [emptyCertificate()],
   listed: listedIn(info),
   typedLocation: null,
-  ...fittingsOf(info),
+  ...refitted(contract, info),
 })
 
 export async function fillFromApplication(
@@ -57,16 +57,17 @@ export async function fillFromApplication(
 }
 
 /**
- * The certificates of a restored draft as they were left there, with what the listing says of them today and those that it has
- * got since.
+ * The certificates of a restored draft with what the listing says of them today and those that it has got since. What was taken out
+ * stays out, and a number that was typed stays.
  */
 function renewed({ propertyList, listed }: SaleContract, today: Certificate[]): HouseCertificate[] {
   const idOf = ({ propertyCertificateId }: Certificate) => String(propertyCertificateId ?? '')
-  const known = listed.map(String)
+  const known = listed.map(idOf)
   const kept = propertyList.flatMap((one) => {
-    const now = today.find((other) => idOf(other) === idOf(one))
-    if (now) return { ...one, ...now, certificateNumber: one.certificateNumber }
-    return known.includes(idOf(one)) ? [] : one
+    const [before, now] = [listed, today].map((all) => all.find((other) => idOf(other) === idOf(one)))
+    if (now)
+      return { ...one, ...now, ...(one.certificateNumber !== before?.certificateNumber && { certificateNumber: one.certificateNumber }) }
+    return before ? [] : one
   })
   const isThere = (one: Certificate) =>
     kept.some((other) => idOf(other) === idOf(one) || (one.certificateNumber && other.certificateNumber === one.certificateNumber))

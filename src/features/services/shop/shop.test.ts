@@ -200,6 +200,9 @@ async function filledCart() {
 
 test('the cart adds up what is ticked, and tells of an order only once the server has it', async () => {
   const { phone, ids } = await filledCart()
+  await phone.tap('提交')
+  await phone.sees('请先选择商品')
+  expect(phone.requests('modifyShoppingCart')).toEqual([])
   await phone.tap('全选')
   await phone.tap('选择品牌雨伞')
   await phone.sees('￥40.1')

@@ -116,6 +116,24 @@ test('evidence that failed to upload is taken away; what was sent is in review, 
   expect(phone.text.match(/审核中/g)).toHaveLength(2)
 })
 
+test('evidence that got no answer stays with its week', async () => {
+  const phone = await walk('1005', '个人周目标', '周兑现')
+  await phone.pick('选择图片', [photo('a.png')], 0)
+  await phone.sees('图片上传成功')
+  phone.lose('uploadTiktokTask')
+  await phone.tap('提交', 0)
+  await phone.idle()
+  phone.mend('uploadTiktokTask')
+  await phone.tap('上周')
+  await phone.idle()
+  expect(phone.shows('.upload-tile img')).toBe(false)
+  await phone.tap('本周')
+  await phone.until(() => phone.shows('.upload-tile img'), 'it is back')
+  await phone.tap('提交', 0)
+  await phone.sees('保存成功')
+  expect(phone.requests('uploadTiktokTask')).toHaveLength(1)
+})
+
 test("a week that can't be loaded doesn't show the one before under its dates", async () => {
   const phone = await walk('1005', '个人周目标')
   await phone.sees('已完成事项')

@@ -14,37 +14,57 @@ export interface ReviewReply {
   fileList?: { url: string | null }[] | null
 }
 
-/** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any. */
+/** What is left at another week: texts, and evidence that was sent for it without an answer. */
+interface Left {
+  punish: string
+  summary: string
+  evidence?: Tile[]
+  tried?: unknown
+}
+
+/** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any until they are sent. */
 export function useWeekReview(week: Ref<Days>) {
   const given = usePeriodLoad(week, async () => {
     const { data } = await api.getTargetPunish(asDates(week.value))
     return { punish: data?.punish, summary: data?.summary, pictures: addressesOf(data?.fileList) }
   })
 
-  const nothing = { punish: '', summary: '' }
-  const draft = reactive({ ...nothing, evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
-  /** What was typed for other weeks, by their first day. */
-  const others = new Map<string, typeof nothing>()
+  const nothing: Left = { punish: '', summary: '' }
+  const draft = reactive({ punish: '', summary: '', evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
+  /** The evidence as it went out without an answer. */
+  const sentEvidence: { tried?: unknown } = {}
+  /** By the first day of the week. */
+  const others = new Map<string, Left>()
   watch(week, ({ startTime }, before) => {
-    others.set(before.startTime, { punish: draft.punish, summary: draft.summary })
-    Object.assign(draft, others.get(startTime) ?? nothing)
+    const { punish, summary, evidence } = draft
+    const { tried } = sentEvidence
+    const next = others.get(startTime) ?? nothing
+    const stays = Boolean(tried || next.evidence)
+    others.set(before.startTime, { punish, summary, ...(stays && { evidence, tried }) })
     others.delete(startTime)
+    Object.assign(draft, { punish: next.punish, summary: next.summary, ...(stays && { evidence: next.evidence ?? [] }) })
+    sentEvidence.tried = next.tried
   })
-  const isTyped = ({ punish, summary }: typeof nothing) => (punish + summary).trim() !== ''
-  askIfUnsaved(() => [draft, ...others.values()].some(isTyped) || draft.evidence.length + draft.pictures.length > 0)
+  const isTyped = ({ punish, summary, evidence = [] }: Left) => (punish + summary).trim() !== '' || evidence.length > 0
+  askIfUnsaved(() => [draft, ...others.values()].some(isTyped) || draft.pictures.length > 0)
 
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
   const fileEvidence = sendOnce(() => ({ fileId: idsOf(draft.evidence), ...asDates(week.value) }), api.uploadTiktokTask, {
-    form: {},
+    form: sentEvidence,
     list: ({ startDate, endDate }) => api.getTiktokTaskListForAgent({ startDate, endDate }),
     by: 'own',
     name: ({ url }) => url,
     is: () => true,
   })
 
-  const handIn = (send: () => Promise<unknown>, options: Submission<unknown> = {}) =>
-    submit(send, { ...options, done: '保存成功', reloads: given.reload })
+  /** What got no answer may have arrived all the same: the week shows it then, and nothing waits any more. */
+  async function reload(part?: 'punish' | 'summary' | 'pictures') {
+    await given.reload()
+    if (part && given.data?.[part]?.length) Object.assign(draft, { [part]: part === 'pictures' ? [] : '' })
+  }
+  const handIn = (send: () => Promise<unknown>, part?: 'punish' | 'summary' | 'pictures', options: Submission<unknown> = {}) =>
+    submit(send, { ...options, done: '保存成功', reloads: () => reload(part) })
 
   return {
     given,
@@ -54,19 +74,14 @@ export function useWeekReview(week: Ref<Days>) {
         await fileEvidence()
         Object.assign(draft, { evidence: [], hasSentEvidence: true })
       },
+      undefined,
       { check: () => check(allUploaded(draft.evidence)) },
     ),
-    sendPunish: handIn(() => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }), { then: () => (draft.punish = '') }),
-    sendPictures: handIn(
-      async () => {
-        await api.updatePunishFile({ fileId: idsOf(draft.pictures), startDate: week.value.startTime })
-        draft.pictures = []
-      },
-      { check: () => check(allUploaded(draft.pictures)) },
-    ),
-    sendSummary: handIn(() => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }), {
-      then: () => (draft.summary = ''),
+    sendPunish: handIn(() => api.saveWeekTargetPunish({ punish: draft.punish, ...week.value }), 'punish'),
+    sendPictures: handIn(() => api.updatePunishFile({ fileId: idsOf(draft.pictures), startDate: week.value.startTime }), 'pictures', {
+      check: () => check(allUploaded(draft.pictures)),
     }),
+    sendSummary: handIn(() => api.saveSummary({ summary: draft.summary, startTime: week.value.startTime }), 'summary'),
   }
 }
 

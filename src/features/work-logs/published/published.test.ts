@@ -107,6 +107,9 @@ test('one date of a series needs a new reminder, and going back drops the edit o
   phone.open('logsDetail', { actualId: next('店东交流会').id, status: 1 })
   await phone.tap('编辑')
   await phone.sees('修改非单次的普通会议时重复类型只能为单次')
+  await phone.type('会议名称', '')
+  await phone.tap('保存')
+  await phone.sees('请填写会议名称')
   await phone.type('会议名称', '改了名')
   await phone.tap('保存')
   await phone.sees('请重新设置提醒时间')
@@ -168,6 +171,13 @@ test('who has read another hour answers for none, and who had agreed to it is to
   expect(JSON.stringify(messages.where(({ to }) => to === employees.the(colleague).imId).at(-1)!.payload)).toContain(
     '已改到2026-05-29 16:30',
   )
+  await phone.tap('我知道了')
+  await phone.until(() => phone.requests('joinTodoLogSure').length === 1, 'the answer goes out')
+})
+
+test('a day that the reminder doesn’t show keeps nobody from answering', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('fullScreen', { logList: [{ ...asked('签约风险提示会'), actualTime: '2026-05-01 00:00:00' }] })
   await phone.tap('我知道了')
   await phone.until(() => phone.requests('joinTodoLogSure').length === 1, 'the answer goes out')
 })
