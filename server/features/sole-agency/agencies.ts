@@ -61,6 +61,8 @@ export interface OwnerAgency extends Contract<AgencyForm> {
   delayFlag?: Code<typeof renewals>
   /** Its last day, once that is no longer the one on the paper. */
   renewedUntil?: string
+  /** When its house left the market, by whomever it was sold. */
+  soldTime?: string
   /** When it went to the history: the house was sold, or the term was over. */
   closeTime?: string
 }

@@ -2,10 +2,12 @@ import { expect, test } from 'vitest'
 import { contractStates } from '../../../src/api/codes/contracts'
 import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
+import { beginning } from '../../../test/clock'
 import { chatGroups, messages } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
+import { transactionReports } from '../../common/records/deals'
 import { forSale, landlordsOf, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
@@ -145,7 +147,8 @@ test('a house that was marked as sold leaves the market; its contract waits for 
   ]
   const buyer = { customerName: '司马买家', customerPhoneNumber: '13900000001' }
   const report = { fddContractId: -1, fddUnilateralRecordId: id, totalCommission: '20000', commissionMessage: sides, ...buyer }
-  expect((await ask('saveSecondTransactionReport', report)).responseCode).toBe(200)
+  const { data: dealId } = await ask<number>('saveSecondTransactionReport', report)
+  expect(transactionReports.the(dealId).signingTime, 'the day on which it was marked').toContain(dayText(new Date(beginning)))
   expect(landlordsOf(listing.houseId)).toMatchObject([{ landlordName: '司马买家', phone: '13900000001' }])
 
   const day = dayText(addDays(toDate(endTime), 2))

@@ -61,7 +61,7 @@ function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft, contra
 /** The request decides the commission, how it is collected and how it is shared; the contract decides the rest. */
 export function fileContractDeal(call: Call): TransactionReport {
   const contract = contractToReport(call)
-  const facts = prefilled(contract)
+  const facts = prefilled(contract, call.moment)
   const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)

@@ -76,8 +76,11 @@ function termsOf(contract: Contract) {
   } as const
 }
 
+/** A sole agency is signed before its house is sold; one that isn't marked as sold is by its report. */
+const closedOn = (contract: Contract, moment: string) => (isOwnerAgency(contract) ? (contract.soldTime ?? moment) : contract.finishTime)
+
 /** The report as far as the contract tells it. */
-export function prefilled(contract: Contract) {
+export function prefilled(contract: Contract, moment: string) {
   const terms = termsOf(contract)
   const listing = listings.get(contract.houseId) ?? refuse('该房源不存在')
   const customer = customers.get(contract.customerId)
@@ -89,7 +92,7 @@ export function prefilled(contract: Contract) {
     customerId: customer?.id ?? 0,
     customerSource: customer?.source ?? '',
     contractHandler: 0,
-    signingTime: contract.finishTime,
+    signingTime: closedOn(contract, moment),
     ...placeOnPaper(listing),
     ...houseSideOnPaper(listing, houseAgentOf(contract)),
     ...terms,
