@@ -9,6 +9,7 @@ import { employees } from '../../common/people/people'
 import { forSale, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
+import { contractNumbers } from '../../common/signing/contracts'
 import { addDays, toDate, type Page } from '../../core'
 import { historyOf } from '../listing/listing-records'
 import { maySignAgency } from '../listing/listing-work'
@@ -115,7 +116,7 @@ test('what would make a wrong paper is refused', async () => {
 test('at its end a contract is renewed, unless notice was given', async () => {
   const { server, ask, rows } = await start()
   const [noticed, renewed] = (await rows('todos')).filter((one) => one.noDelayButton).sort((a, b) => a.endTime.localeCompare(b.endTime))
-  await ask('changeUnilateralContract', { fddUnilateralRecordId: noticed!.contractId, type: 'nonDelay' })
+  await ask('changeUnilateralContract', { fddUnilateralRecordId: noticed!.fddUnilateralRecordId, type: 'nonDelay' })
   const again = async (list: keyof typeof lists, { contractId }: Row) => (await rows(list)).find((one) => one.contractId === contractId)
 
   server.pass(toDate(`${noticed!.endTime} 23:00`))
@@ -129,11 +130,11 @@ test('at its end a contract is renewed, unless notice was given', async () => {
 
 test('a sold contract is in the history, by the day of the sale up to the hour 24', async () => {
   const { ask, refusal, rows } = await start()
-  const sold = { fddUnilateralRecordId: (await rows('signed'))[0]!.contractId, type: 'sold' }
+  const sold = { fddUnilateralRecordId: (await rows('signed'))[0]!.fddUnilateralRecordId, type: 'sold' }
   await ask('changeUnilateralContract', sold)
   expect(await refusal('changeUnilateralContract', sold)).toBe('该合同已结束')
   const on = async (day: string) =>
-    (await rows('history', { startTime: `${day} 00:00:00`, endTime: `${day} 24:00:00` })).map((one) => one.contractId)
+    (await rows('history', { startTime: `${day} 00:00:00`, endTime: `${day} 24:00:00` })).map((one) => one.fddUnilateralRecordId)
   expect(await on('2026-05-20')).toEqual([sold.fddUnilateralRecordId])
   expect(await on('2026-05-19')).not.toContain(sold.fddUnilateralRecordId)
 })
@@ -144,11 +145,16 @@ test("heads read their departments' contracts and change none; others read none"
   const query = { performFlag: 1, pageSize: 99, deptIds: [employees.the(mainAgent).employeeDept] }
   const { list } = (await ask<Page<Row>>('getUnilateralContractListByDeptIds', query)).data
   expect(new Set(list.map((one) => one.deptName))).toEqual(new Set([departments.the(query.deptIds[0]).deptName]))
-  expect(await refusal('changeUnilateralContract', { fddUnilateralRecordId: id, type: 'sold' })).toBe('只能操作自己发起的合同')
+  expect(
+    await refusal('changeUnilateralContract', { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id), type: 'sold' }),
+  ).toBe('只能操作自己发起的合同')
 
   const stranger = await server.login('1007')
   expect((await stranger.ask('getUnilateralContractListByDeptIds', query)).responseMessage).toBe('没有该部门的权限')
-  expect((await stranger.ask('getFddUnilateralRecordInfoById', { fddUnilateralRecordId: id })).responseMessage).toBe('您不能查看这份合同')
+  expect(
+    (await stranger.ask('getFddUnilateralRecordInfoById', { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id) }))
+      .responseMessage,
+  ).toBe('您不能查看这份合同')
 })
 
 test('every listing under sole agency has its contract, and the main agent two pages of every mode in each list', async () => {

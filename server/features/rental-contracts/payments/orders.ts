@@ -20,8 +20,7 @@ interface CollectionAccount extends Row {
 export interface PaymentOrder extends Row {
   orderNo: string
   type: CollectionService
-  /** The contract. */
-  fddRecordId: number
+  contractId: number
   /** The payer. */
   userId: number
   payerName: string
@@ -53,10 +52,10 @@ export const payersOf = ({ id, fddSignatures }: Contract) =>
 export const orderNumber = (createTime: string, serial: number) => createTime.replaceAll(/\D/g, '') + String(serial).padStart(6, '0')
 
 /** Nobody pays for a contract that was voided while its code was out. */
-export function tradeStatus({ payTime, createTime, fddRecordId }: PaymentOrder, now: Date) {
+export function tradeStatus({ payTime, createTime, contractId }: PaymentOrder, now: Date) {
   if (payTime) return 'TRADE_SUCCESS'
   const isInTime = now.getTime() - toDate(createTime).getTime() <= limits.payMinutes * 60_000
-  return isInTime && contracts.get(fddRecordId)?.contractType === contractStates.archived ? 'WAIT_BUYER_PAY' : 'TRADE_CLOSED'
+  return isInTime && contracts.get(contractId)?.contractType === contractStates.archived ? 'WAIT_BUYER_PAY' : 'TRADE_CLOSED'
 }
 
 export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, now) === 'WAIT_BUYER_PAY'
@@ -68,7 +67,7 @@ export function pay(order: PaymentOrder, now: Date): boolean {
   return true
 }
 
-export const paidOn = (contractId: number) => paymentOrders.where((one) => one.fddRecordId === contractId && one.payTime !== '')
+export const paidOn = (contractId: number) => paymentOrders.where((one) => one.contractId === contractId && one.payTime !== '')
 
 export const payAddress = ({ key }: PaymentOrder) => `${here}/pages/pay/${key}`
 export const receiptAddress = ({ key }: PaymentOrder) => `${here}/pages/receipt/${key}`
