@@ -6,6 +6,7 @@ const checks = [
   ['node', 'scripts/imports.mjs'],
   ['node', 'scripts/reachable.mjs'],
   ['node', 'scripts/forms.mjs'],
+  ['node', 'scripts/doors.mjs'],
   ['node', 'scripts/conventions.mjs'],
   ['node_modules/.bin/oxfmt', '--check'],
   ['node_modules/.bin/oxlint', '--deny-warnings'],

@@ -22,4 +22,8 @@ if (platform === 'android') {
   await (await import('./native/ios.mjs')).prepareIos()
 }
 run('cap', 'sync', platform)
+if (platform === 'ios' && !existsSync('ios/App/Pods')) {
+  console.error('Xcode can’t build this project yet: on the Mac, install CocoaPods (brew install cocoapods) and run this again.')
+  process.exit(1)
+}
 console.log(`Open the project with: npx cap open ${platform}`)

@@ -114,5 +114,8 @@ export const payouts = { withheld: 0.04, first: 0.6 }
 /** Percent of a rental's commission that the house side gets. */
 export const rentalHousePercent = 30
 
-/** What those above an agent get of his part; the rest is his, and so is the share of whoever is missing. */
+/**
+ * What those above an agent get of his part; the rest is his, and so is the share of whoever is missing. Where his star says what
+ * he earns, the store's owner gets the rest.
+ */
 export const commissionShares = { storeOwner: 0.15, director: 0.08, deputy: 0.05, recruiter: 0.07 }

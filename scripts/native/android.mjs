@@ -66,6 +66,9 @@ const background = `<receiver android:name="${service}.NotificationActionBroadca
                 android:value="Receives chat messages while other apps are in front, once the user has turned that on" />
         </service>`
 
+/** Without the app's screens it receives nothing, so Android must not start it anew by itself. */
+const serviceSource = `node_modules/@capawesome-team/capacitor-android-foreground-service/android/src/main/java/${service.replaceAll('.', '/')}/AndroidForegroundService.java`
+
 /** The phone isn't known to the push service before the app registers it, which turns this on. */
 const unregistered = '<meta-data android:name="firebase_messaging_auto_init_enabled" android:value="false" />'
 
@@ -102,6 +105,18 @@ public class IconActivity extends Activity {
         finish();
     }
 }
+`
+
+/** Android starts a restored app with what opened it first: a document would be handed in again. */
+const restoring = `
+
+    @Override
+    protected void onCreate(android.os.Bundle savedState) {
+        if (savedState != null) {
+            getIntent().setData(null);
+        }
+        super.onCreate(savedState);
+    }
 `
 
 /** Nothing is copied to the cloud or to the next phone: neither the login nor what belongs to people, nor this phone's own id. */
@@ -147,7 +162,10 @@ export async function prepareAndroid() {
     text.replace(/versionCode .*/, `versionCode ${version.code}`).replace(/versionName .*/, `versionName "${version.name}"`),
   )
   const name = /namespace "(.*)"/.exec(readFileSync('android/app/build.gradle', 'utf8'))?.[1] ?? ''
-  writeFileSync(`${main}/java/${name.replaceAll('.', '/')}/IconActivity.java`, iconActivity(name))
+  const sources = `${main}/java/${name.replaceAll('.', '/')}`
+  writeFileSync(`${sources}/IconActivity.java`, iconActivity(name))
+  change(`${sources}/MainActivity.java`, (text) => put(text, '}', restoring))
+  change(serviceSource, (text) => put(text, 'STICKY;', 'NOT_'))
   // The web view for signing pages needs Android 8.
   change('android/variables.gradle', (text) => text.replace(/minSdkVersion = .*/, 'minSdkVersion = 26'))
   writeFileSync(`${main}/res/xml/data_extraction_rules.xml`, extraction)

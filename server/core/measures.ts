@@ -1,8 +1,9 @@
-import type { Row, Table } from './tables'
+import type { Row } from './tables'
 import { padded } from './time'
 
 interface Measure<T extends Row> {
-  of: Table<T>
+  /** A table, or what is made of one. */
+  of: { where: (test: (row: T) => boolean) => T[] }
   /** The moment at which a record counts, as stored text. */
   at: (row: T) => string | undefined
   /** The employee it is booked to. */

@@ -32,6 +32,7 @@ export const assumedFields: { readonly [Name in CatalogueName]?: Names } = {
     tradeStatus5: 'tradeStatus5',
   },
   getNewHouseForAgent: { propertyCompany: 'propertyCompany', salesPitch: 'salesPitch', sellDate: 'sellDate' },
+  getOrderInfoByRecordId: { receivables: 'receivables', openAmount: 'openAmount', isAwaited: 'isAwaited' },
   selectRecruitmentAuditDetails: { shiftTime: 'shiftTime' },
   inFormList: notice,
   inFormInfo: notice,

@@ -15,7 +15,6 @@ export type Topic =
   | 'deals'
   | 'wallet'
   | 'attendance'
-  | 'targets'
   | 'team-scores'
   | 'profile'
   /** Chat groups: their names, pictures and members. */

@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { mainCity } from '@/api/codes/places'
 import { files } from '@/runtime/media/files'
 import { storage } from '@/runtime/storage/storage'
+import { noteTried } from '@/runtime/update/install'
 import { startPhone } from '../../test/phone'
 import { store } from './fields'
 import { cityOf } from './profile'
@@ -14,6 +15,7 @@ test('a burst of 401 replies says once that the login has expired, and ends it',
   const phone = await startPhone({ as: '1005' })
   const device = storage.get('uuid')
   storage.set('draft:1:form', { name: '半句话' })
+  noteTried('9.1.0')
   phone.open('mine')
   phone.fail('getEmployeeTodoList', 401)
   await Promise.all([ask(), ask(), ask()])
@@ -21,7 +23,7 @@ test('a burst of 401 replies says once that the login has expired, and ends it',
   await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
   expect(phone.back()).toBe(false)
   expect(store.profile).toEqual({})
-  expect(storage.keys().sort()).toEqual(['draft:1:form', 'uuid'])
+  expect(storage.keys().sort()).toEqual(['draft:1:form', 'triedScreens', 'uuid'])
   expect(storage.get('uuid')).toBe(device)
 })
 

@@ -24,8 +24,8 @@ export interface Login {
 const kept = { login: 'userInfo', profile: 'profile', parameters: 'parameters' }
 /** The city that a manager chose. */
 const cityKey = () => `city:${store.employeeId}`
-/** What outlives a login: the phone's id, whether the app goes on behind others, and what stays with its employee: cities and drafts. */
-const stays = /^((uuid|keepAlive)$|city:|draft:)/
+/** What outlives a login: what the phone itself has to remember, and what stays with its employee: cities and drafts. */
+const stays = /^((uuid|keepAlive|triedScreens|followedNotices)$|city:|draft:)/
 
 /** `ready`: the profile is there, and screens that need a login can be made. */
 export const sessionState = ref<'out' | 'loading' | 'ready' | 'failed'>('out')

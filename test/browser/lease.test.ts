@@ -13,7 +13,7 @@ const customer: Customer = { name: '闻知夏', phone: '13912340002', trade: '�
 const [rent, deposit, fee] = ['3500.50', '7001.10', '1750.25']
 const [start, end] = [dayjs(), dayjs().add(1, 'year')]
 
-test('a lease goes from the viewing to the receipt', async () => {
+test('a lease goes from the viewing to the receipt and its report', async () => {
   const agent = await app.person('1005')
   const outsider = await app.outsider()
 
@@ -35,6 +35,12 @@ test('a lease goes from the viewing to the receipt', async () => {
   await collectPayment(agent, outsider, propertyNo, { amount: fee, kind: '客户佣金', payer: tenant })
   await agent.tap('查看收条')
   await agent.seesOnPage('￥1,750.25', '壹仟柒佰伍拾元贰角伍分', `付款人 ${tenant}`, '款项 客户佣金', propertyNo)
+
+  await fileReport(agent, propertyNo)
+  await agent.openMenu('租房', '成交报告')
+  await agent.search('客户/成交经纪人姓名,楼盘名字', tenant)
+  await agent.tapFirst('.card', tenant)
+  await agent.sees(`应收/实收 ${fee} / ${fee}`)
 }, 600_000)
 
 async function readMeters(agent: Person) {
@@ -79,6 +85,17 @@ async function agreeTerms(agent: Person) {
   await agent.type('中介费', fee)
   await agent.tap('去签约')
   await agent.sees('带看记录')
+}
+
+/** The house is the agent's own, so both sides are his. */
+async function fileReport(agent: Person, propertyNo: string) {
+  await agent.goToTab('待办')
+  await agent.tap(`提交租赁成交报告${propertyNo}`)
+  await agent.sees(`当前总佣金 ${fee}元`)
+  await agent.tapField('客源方1')
+  await agent.tapFirst('.search-picker .found', '李思琪')
+  await agent.tap('提交')
+  await agent.misses('新增成交报告')
 }
 
 async function readArchivedLease(agent: Person, propertyNo: string) {

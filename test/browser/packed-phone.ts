@@ -16,6 +16,12 @@ interface State {
   id: string
   /** The user lets the app use camera and microphone. */
   allowsMedia: boolean
+  /** He lets it know exactly where he is, and not only roughly. */
+  allowsExactPlace: boolean
+  /** How often he was asked for that. */
+  placeQuestions: number
+  /** The notice that started the app. Android tells of it with every start, until the user has swiped the app away. */
+  startedBy?: object
   /** What the camera has left in the app's folder. */
   photos: { name: string; size: number; mtime: number; uri: string }[]
   /** Where the screens lie that run, and those that the next start takes. */
@@ -41,6 +47,8 @@ export async function packInto(page: Page): Promise<PackedPhone> {
   const phone: PackedPhone = {
     id: 'a1b2c3d4e5f60718',
     allowsMedia: false,
+    allowsExactPlace: true,
+    placeQuestions: 0,
     photos: [],
     screens: 'public',
     nextScreens: '',
@@ -99,7 +107,7 @@ function phoneSide() {
     },
     BatteryOptimization: { isBatteryOptimizationEnabled: () => ({ enabled: false }) },
     Geolocation: {
-      checkPermissions: () => ({ location: 'granted', coarseLocation: 'granted' }),
+      checkPermissions: async () => ({ location: (await state()).allowsExactPlace ? 'granted' : 'prompt', coarseLocation: 'granted' }),
       getCurrentPosition: () => refuse('Google Play Services error.', 'OS-PLUG-GLOC-0015'),
     },
     Haptics: { impact: () => {}, vibrate: () => {} },
@@ -133,6 +141,10 @@ function phoneSide() {
     onmessage: undefined as ((reply: { data: string }) => void) | undefined,
     async postMessage(text: string) {
       const { callbackId, pluginId, methodName, options } = JSON.parse(text)
+      if (options.eventName === 'pushNotificationActionPerformed') {
+        const { startedBy: data } = await state()
+        if (data) bridge.onmessage?.({ data: JSON.stringify({ callbackId, pluginId, methodName, success: true, save: true, data }) })
+      }
       if (methodName === 'addListener' || methodName === 'removeListener') return
       const reply = await Promise.resolve()
         .then(() => plugins[pluginId]![methodName]!(options as never))
@@ -161,7 +173,13 @@ function phoneSide() {
   // A web view has neither.
   Reflect.deleteProperty(Navigator.prototype, 'permissions')
   navigator.clipboard.writeText = () => Promise.reject(new DOMException('Write permission denied.', 'NotAllowedError'))
-  const { mediaDevices } = navigator
+  const { geolocation, mediaDevices } = navigator
+  const locate = geolocation.getCurrentPosition.bind(geolocation)
+  geolocation.getCurrentPosition = async (...how) => {
+    const { allowsExactPlace, placeQuestions } = await state()
+    if (!allowsExactPlace) await happened({ placeQuestions: placeQuestions + 1 })
+    locate(...how)
+  }
   const open = mediaDevices.getUserMedia.bind(mediaDevices)
   mediaDevices.getUserMedia = async (wanted) => {
     if ((await state()).allowsMedia) return open(wanted)

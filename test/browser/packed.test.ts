@@ -71,6 +71,10 @@ test('what was begun goes on after the phone has ended the app', async () => {
   await open('mine')
   await agent.tap('开启增强通知')
   await agent.sees('已开启增强通知')
+  const chat = { msgObj: JSON.stringify({ type: 'msg', conversationID: 'C2Cattendance' }) }
+  phone.startedBy = { actionId: 'tap', notification: { id: '0:1798425600%1', data: chat } }
+  await phone.restart()
+  await agent.until(() => page.url().includes('chatDetails'), 'be led to the chat that the notice is about')
   await open('babyMom')
   await agent.tap('选择图片')
   const day = 86_400_000
@@ -82,6 +86,12 @@ test('what was begun goes on after the phone has ended the app', async () => {
 
   await agent.sees('照片已找回')
   await agent.tap('确定')
+  await phone.restart()
+  await agent.sees('照片已找回')
+  await agent.tap('确定')
+  // A notice is followed a little later than the screens come back.
+  await page.waitForTimeout(2000)
+  expect(page.url()).toContain('babyMom')
   await agent.tap('选择图片')
   const [sent] = await Promise.all([page.waitForRequest('**/uploadFile'), agent.tap('刚才拍的照片')])
   expect(sent.postData()).toContain('filename="taken.jpg"')
@@ -108,8 +118,14 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   await agent.openApp(app.address)
   await agent.logIn('1005')
 
+  phone.allowsExactPlace = false
   await open('attendanceStatistics')
-  await agent.sees('当前只允许了大致位置，请在设置中打开精确位置')
+  await agent.sees('定位误差太大，请允许精确位置，或到室外重试')
+  await page.waitForTimeout(3000)
+  expect(phone.placeQuestions).toBe(1)
+  await open('attendanceRules')
+  await agent.back()
+  await agent.until(() => phone.placeQuestions === 2, 'be asked again on the way back')
   await agent.tapOn('.punch-button')
   await agent.tap('去设置')
   await agent.until(() => phone.settingsOpened, 'be led to the permission')
@@ -119,6 +135,10 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), agent.tap('从相册选择')])
   const [picture] = await Promise.all([page.waitForRequest('**/uploadFile'), chooser.setFiles('test/browser/two-colours.heic')])
   expect(picture.postData()).toMatch(/filename="two-colours.jpg"\r\nContent-Type: image\/jpeg\r\n\r\n.{6}JFIF/s)
+
+  const [next] = await Promise.all([page.waitForEvent('filechooser'), agent.tap('选择图片').then(() => agent.tap('从相册选择'))])
+  await next.setFiles('test/browser/fifty-megapixels.heic')
+  await agent.sees('该图片格式不支持，请重新拍照')
 
   await open('index')
   await agent.tap('成都工作群')

@@ -47,6 +47,8 @@ test('a sale goes from the first room to the wallet', async () => {
   await fileReport(agent, propertyNo)
   await openReport(agent, buyer)
   await readSplit(agent)
+  // Before the days pass, on which colleagues close deals of their own.
+  await seesDealCounted(storeOwner, before)
 
   // The office takes one step a day: four until it waits for the sharers, then one until the partner agrees and four until all is paid.
   await outsider.passDays(4)
@@ -73,6 +75,5 @@ test('a sale goes from the first room to the wallet', async () => {
   await withdraw(agent, payments)
 
   await seesSold(agent, propertyNo)
-  await seesDealCounted(storeOwner, before)
   await seesInBooks(await app.person('1000'))
 }, 600_000)

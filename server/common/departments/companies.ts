@@ -43,9 +43,9 @@ companies.seed(({ random }) =>
     })),
 )
 
-/** The company behind a department. */
-export const companyOf = (deptId: unknown) => {
-  const above = new Set(hierarchyOf(deptId).map((one) => one.id))
+/** The company behind a department, or the one that was at a moment. */
+export const companyOf = (deptId: unknown, moment?: string) => {
+  const above = new Set(hierarchyOf(deptId, moment).map((one) => one.id))
   return companies.find((one) => above.has(one.deptId))
 }
 

@@ -11,13 +11,14 @@ const formerPlaces = table<FormerPlace>('formerPlaces', { from: 2_650_001 })
 const formerPlacesOf = formerPlaces.by((one) => one.recordId)
 
 /**
- * Gives an employee another department or recruiter, or a department another head or one above it. Deals and figures go
- * by where everybody belonged at their time, so write these fields by nothing else.
+ * Gives an employee another department, recruiter, post or star, or a department another head, one above it or one that takes it
+ * over. Deals and figures go by how it was at their time, so write these fields by nothing else.
  */
 export function reassign<T extends Row>(record: T, place: Partial<T>, now: Date): void {
   const changed = (Object.keys(place) as (keyof T)[]).filter((field) => record[field] !== place[field])
   if (!changed.length) return
-  const was = Object.fromEntries(changed.map((field) => [field, record[field]]))
+  // What is undefined would be gone from the stored file.
+  const was = Object.fromEntries(changed.map((field) => [field, record[field] ?? null]))
   formerPlaces.add({ recordId: record.id, until: timeText(now), was })
   Object.assign(record, place)
 }
@@ -28,4 +29,11 @@ export function asOf<T extends Row>(record: T, moment: string): T {
   if (!former.length) return record
   const then = moment.length > 10 ? moment : `${moment} 23:59:59`
   return former.filter(({ until }) => then < until).reduceRight((later, { was }) => ({ ...later, ...was }), record)
+}
+
+/** Every way in which it stood between two days, both included. */
+export function statesIn<T extends Row>(record: T, from: string, to: string): T[] {
+  const [first, last] = [`${from} 00:00:00`, `${to} 23:59:59`]
+  const changes = formerPlacesOf(record.id).flatMap(({ until }) => (until > first && until <= last ? until : []))
+  return [first, ...changes].map((moment) => asOf(record, moment))
 }

@@ -1,6 +1,6 @@
 import { type DepartmentType } from '../../../src/api/codes/people'
 import { table, type Row } from '../../core'
-import { asOf } from './history'
+import { asOf, statesIn } from './history'
 
 interface City extends Row {
   cityName: string
@@ -44,13 +44,18 @@ export const cityName = (id: unknown) => cities.get(id)?.cityName ?? ''
 export const areaName = (id: unknown) => areas.get(id)?.areaName ?? ''
 export const deptName = (id: unknown) => departments.get(id)?.deptName ?? ''
 
-/** The department itself, or the one that has taken over its people since it was ended. */
-export function standing(deptId: unknown): Department {
+/** The department itself, or the one that has taken over its people since it was ended; with a moment, by then. */
+export function standing(deptId: unknown, moment?: string): Department {
   const dept = departments.the(deptId)
-  return dept.mergedInto ? standing(dept.mergedInto) : dept
+  const { mergedInto } = moment ? asOf(dept, moment) : dept
+  return mergedInto ? standing(mergedInto, moment) : dept
 }
 
 export const childrenOf = (deptId: unknown) => departments.where((dept) => dept.parentDeptId === Number(deptId))
+
+/** Those that stood directly below it at any time between two days: since then they may have moved, or been ended. */
+export const childrenIn = (deptId: number, from: string, to = from) =>
+  departments.where((dept) => statesIn(dept, from, to).some((then) => then.parentDeptId === deptId && !then.mergedInto))
 
 /** The department and those above it, from the bottom up; with a moment, those that were above it then. */
 export function hierarchyOf(deptId: unknown, moment?: string): Department[] {

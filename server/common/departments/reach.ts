@@ -1,8 +1,8 @@
 import { flags } from '../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { answer, refuse, type Call } from '../../core'
-import { employees, type Employee } from '../people/people'
-import { departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
+import { departmentAt, employees, type Employee } from '../people/people'
+import { departments, hierarchyOf, levelOf, type Department } from './organisation'
 
 const isStaff = ({ type }: Employee) => type === employeeTypes.office
 
@@ -26,32 +26,36 @@ function departmentAtWork(call: Call): Department | undefined {
   return (isElsewhere && departments.find((one) => one.deptType === departmentTypes.city && one.cityId === call.cityId)) || top
 }
 
-/** Whether the department is his own or below it; managers and the staff function reach all. */
-export function reaches(employee: Employee, deptId: number): boolean {
+/**
+ * Whether the department is his own or below it; managers and the staff function reach all. Of a `day` that is over he also
+ * reaches what was below it then.
+ */
+export function reaches(employee: Employee, deptId: number | undefined, day?: string): boolean {
   if (employee.isManager || isStaff(employee)) return true
   const top = topDepartmentOf(employee)
-  return !!top && departmentsBelow(top.id).has(deptId)
+  return [undefined, day].some((moment) => hierarchyOf(deptId, moment).some((dept) => dept === top))
 }
 
 /**
- * The department that a request names under `field`, else the caller's own. One that is neither his own nor below it is
- * refused, except to managers and the staff function.
+ * The department that a request names under `field`, else the caller's own. One that he doesn't reach is refused; figures of
+ * a `day` also open what was below his own then.
  */
-export function askedDepartment(call: Call, field = 'deptId'): Department {
+export function askedDepartment(call: Call, field = 'deptId', day?: string): Department {
   const asked = call.number(field)
-  return reachedDepartment(call.me, asked || departmentAtWork(call)?.id)
+  return reachedDepartment(call.me, asked || departmentAtWork(call)?.id, day)
 }
 
 /** The same for a department that a record names. */
-export function reachedDepartment(employee: Employee, deptId: number | undefined): Department {
+export function reachedDepartment(employee: Employee, deptId: number | undefined, day?: string): Department {
   const department = departments.get(deptId) ?? refuse('部门不存在')
-  return reaches(employee, department.id) ? department : refuse('没有该部门的权限')
+  return reaches(employee, department.id, day) ? department : refuse('没有该部门的权限')
 }
 
 /** The employee that a request names under `field`, else the caller. One whose department he doesn't reach is refused. */
-export function askedColleague(call: Call, field: string): Employee {
+export function askedColleague(call: Call, field: string, day?: string): Employee {
   const employee = employees.get(call.number(field) || call.me.id) ?? refuse('员工不存在')
-  return employee.id === call.me.id || reaches(call.me, employee.employeeDept) ? employee : refuse('没有查看该员工的权限')
+  const isReached = reaches(call.me, employee.employeeDept) || (day && reaches(call.me, departmentAt(employee.id, day), day))
+  return employee.id === call.me.id || isReached ? employee : refuse('没有查看该员工的权限')
 }
 
 answer({

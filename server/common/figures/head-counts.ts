@@ -1,5 +1,7 @@
 import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
-import { employees } from '../people/people'
+import type { People } from '../../core'
+import { asOf } from '../departments/history'
+import { peopleAt } from '../people/people'
 
 /** The roles that charts draw, by the keys that they travel under. */
 const roles: Record<string, EmployeeType> = {
@@ -12,8 +14,8 @@ const roles: Record<string, EmployeeType> = {
   universalBroker: employeeTypes.channelAgent,
 }
 
-/** How many of each role had joined by a day, of those who are still here. */
-export function headCounts(who: ReadonlySet<number>, day: string): Record<string, number> {
-  const here = employees.where((one) => who.has(one.id) && one.status === '在职' && one.joinDate <= day)
+/** How many of each role there were on a day, of those who still work here. */
+export function headCounts(who: People, day: string): Record<string, number> {
+  const here = peopleAt(who, day).map((one) => asOf(one, day))
   return Object.fromEntries(Object.entries(roles).map(([role, type]) => [role, here.filter((one) => one.type === type).length]))
 }

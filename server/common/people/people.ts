@@ -120,11 +120,9 @@ export function membersOf(deptId: unknown): Employee[] {
   return colleagues().filter((one) => below.has(one.employeeDept))
 }
 
-/** Those of us who belonged to a department or one below it at a moment. */
-export function membersAt(deptId: number, moment: string): Employee[] {
-  const below = everBelow(deptId)
-  return colleagues().filter((one) => one.joinDate <= moment && below.has(one.id, moment))
-}
+/** Those of us who were among some people at a moment: `peopleAt(everBelow(deptId), '2026-05-17')`. */
+export const peopleAt = (who: People, moment: string): Employee[] =>
+  colleagues().filter((one) => one.joinDate <= moment && who.has(one.id, moment))
 
 /** Those who work in the department itself. */
 export const sittingIn = (deptId: number) => colleagues().filter((one) => one.employeeDept === deptId)
@@ -138,13 +136,21 @@ export function departmentAt(employeeId: unknown, moment: string): number | unde
 /** The department whose figures count what somebody did at a moment, and those above it. */
 export function countedIn(employeeId: unknown, moment: string): Department[] {
   const deptId = departmentAt(employeeId, moment)
-  return deptId ? hierarchyOf(standing(deptId).id, moment) : []
+  return deptId ? hierarchyOf(standing(deptId, moment).id, moment) : []
 }
 
-/** Whose work a department's figures count: everybody's, for as long as he worked in it or below it. */
-export function everBelow(deptId: unknown): People {
-  const asked = Number(deptId)
-  return { has: (id, moment) => countedIn(id, moment).some((dept) => dept.id === asked) }
+/**
+ * Whose work a department's figures count: everybody's, for as long as he worked in it or below it. For its row in the figures
+ * of one above it, which it may have left since, `within` names that.
+ */
+export function everBelow(deptId: unknown, within = deptId): People {
+  const asked = [deptId, within].map(Number)
+  return {
+    has(id, moment) {
+      const above = countedIn(id, moment)
+      return asked.every((one) => above.some((dept) => dept.id === one))
+    },
+  }
 }
 
 /** The same of those who sat in the department itself. */

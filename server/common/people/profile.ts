@@ -3,6 +3,7 @@ import { flags } from '../../../src/api/codes/flags'
 import { departmentTypes, employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
 import { cityName, departments, deptName, levelOf } from '../departments/organisation'
+import { reaches } from '../departments/reach'
 import { menuTree } from '../menus/menus'
 import { colleagues, employees, isShareholder, leaderOf, nameOf, type Employee } from './people'
 import { roles } from './roles'
@@ -89,7 +90,8 @@ answer({
   },
   getEmployeeDeptInfo(call) {
     const employee = asked(call, 'id')
-    return { id: employee.employeeDept, ...placeOf(employee) }
+    const place = placeOf(employee)
+    return { id: employee.employeeDept, ...place, keepsStore: reaches(employee, Number(place.deptId2)) }
   },
   getSuperiorPhone(call) {
     const leader = leaderOf(asked(call, 'emId'))

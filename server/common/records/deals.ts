@@ -13,6 +13,7 @@ import {
   confirmations,
 } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
+import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { measure, table, type Row } from '../../core'
 
 /** A deal report. It is a paper: names and places are those of the day it was filed. */
@@ -228,8 +229,36 @@ const valid = (dealType: TransactionReport['dealType']) => (one: TransactionRepo
 
 measure('saleDeal', { ...filed, when: valid(dealTypes.secondHand) })
 measure('rentDeal', { ...filed, when: valid(dealTypes.rental) })
-/** What an agent's deals earned the agency. */
-measure('performance', { ...filed, when: (one) => one.status !== dealStates.voided, worth: (one) => one.totalCommission })
+/** What somebody's part of a deal earned the agency: its commission from one fraction up to another. */
+export interface Earning extends Row {
+  deal: TransactionReport
+  employeeId: number
+  from: number
+  to: number
+}
+
+/** The whole commission by those who share the deal, whatever their ratios make in all. */
+function earningsOf(deal: TransactionReport): Earning[] {
+  const { id, commissionMessage, employeeId } = deal
+  let whole = 0
+  const parts = commissionMessage.map((one) => ({ employeeId: one.employeeId, from: whole, to: (whole = sum(whole, one.ratio)) }))
+  if (!whole) return [{ id, deal, employeeId, from: 0, to: 1 }]
+  return parts.map((one) => ({ ...one, id, deal, from: one.from / whole, to: one.to / whole }))
+}
+
+/** To the fen, so that the parts of a deal add up. */
+export const amountOf = ({ deal, from, to }: Earning): number => {
+  const [before, after] = [from, to].map((part) => rounded(product(deal.totalCommission, part)))
+  return difference(after, before)
+}
+
+measure<Earning>('performance', {
+  of: { where: (test) => transactionReports.all().flatMap((deal) => earningsOf(deal).filter(test)) },
+  at: ({ deal }) => deal.signingTime,
+  who: (one) => one.employeeId,
+  when: ({ deal }) => deal.status !== dealStates.voided,
+  worth: amountOf,
+})
 /** What each sharer gets of it. */
 measure('commission', {
   of: distributions,

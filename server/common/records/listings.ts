@@ -122,6 +122,9 @@ export interface HouseListing extends Row, ListingFacts {
 
 /** An owner belongs to the room, not to a listing of it. */
 export interface Landlord extends Row {
+  /** The contract or deal report by which he sold it, or bought it. */
+  soldBy?: number
+  boughtBy?: number
   dictionariesHouseId: number
   landlordName: string
   phone: string
@@ -156,7 +159,8 @@ export const statusRequests = table<StatusRequest>('statusRequests', { from: 410
 
 export const listingsOfRoom = listings.by((one) => one.houseId)
 export const listingsOfEstate = listings.by((one) => one.estateId)
-export const landlordsOf = landlords.by((one) => one.dictionariesHouseId)
+/** Those who own it by now. */
+export const landlordsOf = landlords.by((one) => (one.soldBy ? undefined : one.dictionariesHouseId))
 
 /** Sold or let by whomever, or deleted: nobody else gets it. */
 export const isGone = ({ tradeStatus, hidden }: HouseListing) => Boolean(hidden) || isTaken(tradeStatus)
@@ -167,6 +171,10 @@ export const tellGone = ({ propertyNo, tradeStatus, hidden }: HouseListing) =>
 
 export const forSale = (listing: HouseListing) => listing.tradeType !== '出租'
 export const forRent = (listing: HouseListing) => listing.tradeType !== '出售'
+
+/** Two rooms of one shared flat, which are let to different people. */
+export const areSeparateRooms = (one: Pick<HouseListing, 'rentType' | 'newRoomName'>, other: HouseListing): boolean =>
+  one.rentType === '合租' && other.rentType === '合租' && (!one.newRoomName || one.newRoomName !== other.newRoomName)
 
 /** Yuan for a square metre; 0 for a house that is not for sale. */
 export const unitPrice = ({ sellPrice, square }: Pick<HouseListing, 'sellPrice' | 'square'>) =>

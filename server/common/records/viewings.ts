@@ -26,7 +26,7 @@ export interface TakeLook extends Row {
   follows: { id: number; content: string; employeeId: number; createTime: string }[]
   STATUS: ViewingState
   businessType: Code<typeof viewingOutcomes> | ''
-  /** 1 in the last hour before it times out. */
+  /** 1 once its hour is over, until it times out. */
   prewarning: 1 | ''
   submitTime: string
   finishTime: string

@@ -1,5 +1,5 @@
 import { contractStates, signatureStates } from '../../../src/api/codes/contracts'
-import { emit, refuse, timeText } from '../../core'
+import { emit, refuse, timeText, type Doing } from '../../core'
 import { houseSideOf, listings } from '../records/listings'
 import { contracts, type Contract, type Signer } from './contracts'
 import { newKey } from './papers'
@@ -8,7 +8,7 @@ declare module '../../core/events' {
   interface Events {
     /** The last party signed. */
     'contract.archived': { contract: Contract; now: Date }
-    'contract.voided': { contract: Contract; now: Date }
+    'contract.voided': Doing & { contract: Contract }
     'contract.revived': { contract: Contract; now: Date }
   }
 }
@@ -85,10 +85,10 @@ export function sign(contract: Contract, signer: Signer, now: Date): void {
   emit('contract.archived', { contract, now })
 }
 
-export function voidContract(contract: Contract, now: Date): void {
+export function voidContract(contract: Contract, now: Date, by = contract.employeeId): void {
   if (contract.contractType === contractStates.voided) refuse('该合同已作废')
   contract.contractType = contractStates.voided
-  emit('contract.voided', { contract, now })
+  emit('contract.voided', { contract, by, now })
 }
 
 /** It is again what it was before it was voided. */

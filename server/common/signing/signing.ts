@@ -1,4 +1,5 @@
 import { contractStates, signedListStates } from '../../../src/api/codes/contracts'
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, newest, pageOf, refuse, type Call } from '../../core'
 import { looksAfter } from '../departments/reach'
 import { employees, type Employee } from '../people/people'
@@ -21,14 +22,14 @@ export function readContract<Form = unknown>(id: number, me: Employee): Contract
 export const askedContract = <Form = unknown>(call: Call, number?: keyof typeof contractNumbers, sentAs: string = number ?? 'contractId') =>
   readContract<Form>(number ? contractNumbers[number].idOf(call.number(sentAs)) : call.number(sentAs), call.me)
 
-function signingPage(call: Call): string {
+function signingPage(call: Call<FieldOf<'toSignUp' | 'toPersonalSignUp' | 'userToSignUp'>>): string {
   const contract = askedContract(call)
   const signer = signerOf(contract, call.me) ?? refuse('您不是该合同的签署人')
   if (!signer.type) checkOpen(contract)
   return signingAddress(contract, signer)
 }
 
-function takeBack(call: Call): void {
+function takeBack(call: Call<FieldOf<'cancellationContract' | 'cancelCustomerContract'>>): void {
   const contract = askedContract(call)
   if (contract.employeeId !== call.me.id) refuse('只能作废自己发起的合同')
   checkOpen(contract)

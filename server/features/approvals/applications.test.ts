@@ -10,6 +10,7 @@ import { textMessages } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { appoint } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 
 interface Detail {
   currentStep: number
@@ -101,7 +102,8 @@ test('what waits goes along to the heads of the new store; what the office decid
     applications
       .find((one) => one.applyEmployeeId === mainAgent && one.status === applicationStates.waiting && one.type === type)!
       .steps.map(({ approveEmployeeId }) => approveEmployeeId)
-  appoint(employees.the(mainAgent), { deptId: store!.id }, new Date(beginning))
+  const now = new Date(beginning)
+  reorganise(now, () => appoint(employees.the(mainAgent), { deptId: store!.id }, now))
   expect(['报销', '分成人比例变更审批'].map(reviewersOf)).toEqual([
     [store!.managerId, accounts.office],
     [store!.managerId, team!.managerId],

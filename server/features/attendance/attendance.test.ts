@@ -9,6 +9,7 @@ import { centre } from '../../common/places/city-plan'
 import { metres, type Point } from '../../common/places/surroundings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { appoint } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 import { donationsOf } from '../wallet/donations'
 import { attendanceOn, markDay } from './attendance-days'
 import { groupOf } from './groups'
@@ -51,6 +52,14 @@ describe('punching', () => {
     expect(await punch(2)).toBe('taken')
     expect(await dayOf(today)).toMatchObject({ shiftStatus, shiftTime: time, shiftFaceImage: expect.stringContaining('/files/') })
     expect(paidFor(today) - before).toBe(cost)
+  })
+
+  test('nobody is late on the day on which he joins', async () => {
+    employees.the(mainAgent).joinDate = today
+    at('16:30:00')
+    expect(await dayOf(today)).toBeUndefined()
+    expect(await punch(2)).toBe('taken')
+    expect(await dayOf(today)).toMatchObject({ shiftStatus: shiftStates.normal })
   })
 
   test('what is refused leaves no trace, and a second clock-in is no clock-out', async () => {
@@ -216,7 +225,8 @@ describe('leave', () => {
     await agent.ask('askForLeave', terms)
     const isListed = async (asker: typeof agent) => (await listed(asker, '1')).some(({ id }) => id === newest())
     expect([await isListed(owner), await isListed(newHead)]).toEqual([true, false])
-    appoint(employees.the(mainAgent), { deptId: newStore.id }, new Date('2026-05-20T10:00:00'))
+    const at = new Date('2026-05-20T10:00:00')
+    reorganise(at, () => appoint(employees.the(mainAgent), { deptId: newStore.id }, at))
     expect([await isListed(owner), await isListed(newHead)]).toEqual([false, true])
   })
 })

@@ -1,33 +1,40 @@
 import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
-import { isAccount } from '../../common/approvals/examples'
 import { sessions, type Employee } from '../../common/people/people'
 import { datesFrom, daysFrom, dayText, toDate } from '../../core'
 import { attendanceOn, type AttendanceDay } from './attendance-days'
-import { groupOf, worksOn } from './groups'
+import { dueAt, groupOf, lateness, worksOn } from './groups'
 import { leaveOn, leaveTypeName } from './leave/leaves'
 
 export type Day = Omit<AttendanceDay, 'id' | 'employeeId'> & { vacationName?: string }
 
-/** Somebody may be at his phone: his punches of today are those that he makes. */
-const isPlayed = (employee: Employee) => isAccount(employee) || !!sessions.find((one) => one.employeeId === employee.id)
+const sessionsOf = sessions.by((one) => one.employeeId)
+
+/** Somebody has logged in as him by that day: his punches are those that he makes. */
+const isPlayed = ({ id }: Employee, date: string) => sessionsOf(id).some(({ since }) => since.slice(0, 10) <= date)
 
 /**
- * A day as it counts at a `moment`: leave goes before punches, and a past working day without a record was a normal one.
- * Colleagues whom nobody plays come and go on time today, too.
+ * A day as it counts at a `moment`: leave goes before punches. A working day without a record was a normal one for colleagues
+ * whom nobody plays; whoever is played counts from the beginning of his shift as if he came at that moment.
  */
 export function dayOf(employee: Employee, date: string, moment: string): Day | undefined {
   const leave = leaveOn(employee.id, date)
   if (leave) return { date, shiftStatus: shiftStates.leave, closingStatus: closingStates.leave, vacationName: leaveTypeName(leave) }
   const stored = attendanceOn(employee.id, date)
   const [today, time] = [moment.slice(0, 10), moment.slice(11)]
-  if (stored || date > today || date < employee.joinDate) return stored
+  if (stored || date > today || date <= employee.joinDate) return stored
   const group = groupOf(employee)
   if (!worksOn(group, date)) return undefined
   const { workShift: shiftTime, closingTime } = group!
+  const isOver = date < today
+  const due = dueAt(employee, date)
+  if (due && isPlayed(employee, date)) {
+    const fault = lateness(due, isOver ? '24:00' : time)
+    return fault && { date, shiftStatus: shiftStates[fault] }
+  }
   const came = { date, shiftStatus: shiftStates.normal, shiftTime }
   const left = { ...came, closingStatus: closingStates.normal, closingTime }
-  if (date < today) return left
-  if (date === employee.joinDate || isPlayed(employee) || !shiftTime || time < shiftTime) return undefined
+  if (isOver) return left
+  if (!due || time < due) return undefined
   return closingTime && time >= closingTime ? left : came
 }
 

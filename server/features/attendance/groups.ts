@@ -5,6 +5,7 @@ import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
 import type { Employee } from '../../common/people/people'
 import { answer, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
+import { limits } from '../../limits'
 
 export interface AttendancePlace {
   site: string
@@ -41,6 +42,18 @@ export const groupOf = ({ employeeDept }: Employee): AttendanceGroup | undefined
 export const ownGroup = (employee: Employee): AttendanceGroup => groupOf(employee) ?? refuse('您还没有考勤组，请联系管理员')
 
 export const worksOn = (group: AttendanceGroup | undefined, date: string): boolean => !!group?.workDay.includes(toDate(date).getDay() || 7)
+
+/** When somebody has to be there on a day. Nobody who joined that day was expected, nor anybody who comes and goes as she likes. */
+export const dueAt = (employee: Employee, date: string): string | undefined =>
+  date === employee.joinDate || employee.babyMom || !worksOn(groupOf(employee), date) ? undefined : groupOf(employee)!.workShift
+
+const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
+
+/** What a clock-in at a time of day counts as, where it isn't in time. */
+export function lateness(workShift: string, time: string): 'late' | 'absent' | undefined {
+  const minutesLate = minutesOf(time) - minutesOf(workShift)
+  return minutesLate > limits.lateMinutes ? 'absent' : minutesLate > 0 ? 'late' : undefined
+}
 
 export const placesOn = ({ address }: AttendanceGroup, date: string): AttendancePlace[] =>
   address.filter(({ overdueTime = date }) => overdueTime >= date)

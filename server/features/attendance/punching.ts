@@ -4,23 +4,10 @@ import { keepFile } from '../../common/files/files'
 import { nameOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
 import { accounts } from '../../common/seeding/accounts'
-import {
-  addDays,
-  answer,
-  answerPath,
-  dayText,
-  emit,
-  outside,
-  outsideButton,
-  passing,
-  refuse,
-  timeText,
-  toDate,
-  type Call,
-} from '../../core'
+import { addDays, answer, answerPath, dayText, emit, outside, outsideButton, passing, refuse, timeText, type Call } from '../../core'
 import { limits } from '../../limits'
 import { attendanceDays, attendanceOn, markDay } from './attendance-days'
-import { groupOf, ownGroup, placesOn, worksOn } from './groups'
+import { dueAt, groupOf, lateness, ownGroup, placesOn, worksOn } from './groups'
 import { leaveOn } from './leave/leaves'
 
 /** The clock-in, or the clock-out. */
@@ -56,10 +43,12 @@ function clockTypeOf(employee: Employee, now: Date) {
   const day = attendanceOn(employee.id, date)
   if (day?.shiftStatus) return day.closingStatus ? clockTypes.done : clockTypes.clockOut
   if (!worksOn(ownGroup(employee), date)) return clockTypes.restDay
-  const { workShift } = shiftOf(employee, date)
-  if (!workShift || employee.babyMom) return clockTypes.clockIn
-  const minutesLate = Math.floor((now.getTime() - toDate(`${date} ${workShift}`).getTime()) / 60_000)
-  return minutesLate > limits.lateMinutes ? clockTypes.absent : minutesLate > 0 ? clockTypes.late : clockTypes.clockIn
+  return clockTypes[faultNow(employee, now) ?? 'clockIn']
+}
+
+function faultNow(employee: Employee, now: Date) {
+  const workShift = dueAt(employee, dayText(now))
+  return workShift ? lateness(workShift, timeOf(now)) : undefined
 }
 
 function needFace({ faceTime }: Employee): void {
@@ -73,8 +62,7 @@ function needPlace(call: Call): void {
 }
 
 function clockIn({ me, today, now }: Call, photo: string): void {
-  const due = clockTypeOf(me, now)
-  const fault = due === clockTypes.late ? 'late' : due === clockTypes.absent ? 'absent' : undefined
+  const fault = faultNow(me, now)
   markDay(me.id, today, { shiftStatus: shiftStates[fault ?? 'normal'], shiftTime: timeOf(now), shiftPhoto: photo })
   if (fault) emit('attendance.irregular', { employeeId: me.id, date: today, side: 'shift', fault, now })
 }

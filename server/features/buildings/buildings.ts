@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { deptName } from '../../common/departments/organisation'
 import { employees, headOf } from '../../common/people/people'
 import { answer, pageOf, refuse, type Call } from '../../core'
@@ -75,7 +76,7 @@ const caretakersOf = (estateId: number) =>
       return head ? { id: head.id, deptName: deptName(deptId), name: head.name } : []
     })
 
-function addBuildings(call: Call): void {
+function addBuildings(call: Call<FieldOf<'batchAddRidgepole'>>): void {
   const building = changed(newBuilding(call), call)
   const chosen = caretakersOf(building.estateId).find((one) => `${one.deptName}-${one.name}` === call.text('createBy'))
   const unitName = call.need('suffix', '请选择栋座名后缀')

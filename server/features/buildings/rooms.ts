@@ -1,4 +1,5 @@
 import { listingFilters, marketStates, noHouseType, ownerFilters, roomNumberings } from '../../../src/api/codes/buildings'
+import type { FieldOf } from '../../../src/api/requests'
 import { listingsOfRoom } from '../../common/records/listings'
 import { answer, page, pageOf, refuse, type Call } from '../../core'
 import { ridgepolesOf, rooms, roomsOf, unitName, unitsOf, type BuildingUnit, type DictionaryHouse } from '../estates/estates'
@@ -64,7 +65,7 @@ function saveRoom(call: Call) {
   return withEvidence(call, () => (stored ? rewrite(stored, room) : rooms.add(room)))
 }
 
-function addRooms(call: Call): void {
+function addRooms(call: Call<FieldOf<'batchAddHouse'>>): void {
   const chosen = listed(call, 'unitId1', aUnit, '请选择单元')
   const [start, end] = [floorIn(call, 'start'), floorIn(call, 'end')]
   const houseCount = carriedNumbers(call, { houseCount: '每层户数' }).houseCount || refuse('请填写每层户数')

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, pageOf, refuse, type Call } from '../../core'
 import { buildingName, ridgepolesOf, unitName, units, unitsOf, type BuildingUnit, type Ridgepole } from '../estates/estates'
 import { aBuilding, aUnit, bare, carriedNumbers, carriedTexts, listed } from './asked'
@@ -41,7 +42,7 @@ function saveUnit(call: Call) {
   return withEvidence(call, () => (stored ? Object.assign(stored, unit) : units.add(unit)))
 }
 
-function addUnits(call: Call): void {
+function addUnits(call: Call<FieldOf<'batchAddUnit'>>): void {
   const buildings = listed(call, 'ridgeId1', aBuilding, '请选择栋座')
   const count = carriedNumbers(call, { unitCount: '单元数' }).unitCount || refuse('请输入单元数')
   withinBatch(buildings.length * count, 'units')

@@ -10,14 +10,15 @@ export const askedDays = (call: Call) => ({
   to: call.day('endDate') || call.day('endTime') || call.today,
 })
 
-/** Everybody in and below a department; of a `directRow`, those who sit in it. */
-export const peopleOfRow = (deptId: number): People => (deptId < 0 ? everIn(-deptId) : everBelow(deptId))
+/** Everybody in and below a department; of a `directRow`, those who sit in it. Of a row, `within` is the department above. */
+export const peopleOfRow = (deptId: number, within?: number): People => (deptId < 0 ? everIn(-deptId) : everBelow(deptId, within))
 
 /** These days, and the people of the department or row that is named under `field`. */
 export function askedRange(call: Call, field = 'deptId'): Range {
   const asked = call.number(field)
-  const deptId = asked < 0 ? -reachedDepartment(call.me, -asked).id : askedDepartment(call, field).id
-  return { ...askedDays(call), who: peopleOfRow(deptId) }
+  const days = askedDays(call)
+  const deptId = asked < 0 ? -reachedDepartment(call.me, -asked, days.to).id : askedDepartment(call, field, days.to).id
+  return { ...days, who: peopleOfRow(deptId) }
 }
 
 /** Measures under the names that they are answered by. */

@@ -1,7 +1,11 @@
 import { describe, expect, test } from 'vitest'
+import { dealSides, dealStates } from '../../../src/api/codes/deals'
 import { mainCity } from '../../../src/api/codes/places'
-import { sum } from '../../../src/runtime/text/money'
+import { difference, sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
+import { departments } from '../../common/departments/organisation'
+import { employees } from '../../common/people/people'
+import { transactionReports } from '../../common/records/deals'
 import { listings } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { count } from '../../core'
@@ -149,6 +153,25 @@ test('the performance is the sum of its trades, of each ranking and of the month
   }
   const months = (await data<{ data: Counts }[]>('getCommissionChart', { deptId: city, type: 2 })).map((point) => point.data)
   expect(['a', 'b', 'c'].map((letter) => added(months, letter))).toEqual([total.newHouseTotal, total.secondTotal, total.leaseTotal])
+})
+
+test('a shared deal counts for each by his part of it, and for his store no more than that', async () => {
+  const { data } = await asking('1000')
+  const deal = transactionReports.find((one) => one.employeeId === mainAgent && one.status === dealStates.settled)!
+  const partner = employees.find((one) => one.employeeDept === otherStore && one.status === '在职')!
+  const ranked = async (type: number, name: string) => {
+    const rows = await data<{ name?: string; deptName: string; commission: number }[]>('getTotalCommissionRanking', { deptId: city, type })
+    return rows.find((one) => (one.name ?? one.deptName) === name)?.commission ?? 0
+  }
+  const read = async () => [await ranked(3, '李思琪'), await ranked(3, partner.name), await ranked(4, departments.the(otherStore).deptName)]
+  const shareWith = async (ratio: number) => {
+    const customerSide = { tenant: dealSides.customer, employeeId: mainAgent, ratio: 1 - ratio }
+    deal.commissionMessage = [customerSide, { ...customerSide, employeeId: partner.id, ratio }]
+    return read()
+  }
+  Object.assign(deal, { signingTime: '2026-05-10 10:00:00', totalCommission: 10_000.01 })
+  const [alone, shared] = [await shareWith(0), await shareWith(0.3)]
+  expect(shared.map((amount, index) => difference(amount, alone[index]))).toEqual([-3000, 3000, 3000])
 })
 
 test.each<[string, OperationName, object, boolean]>([

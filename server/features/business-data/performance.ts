@@ -1,11 +1,11 @@
 import { performanceRankings } from '../../../src/api/codes/dashboards'
 import { dealTypes } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
+import { sum } from '../../../src/runtime/text/money'
 import { departments, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { sumOf } from '../../common/figures/fen'
 import { countedIn, employees, everBelow } from '../../common/people/people'
-import { tradeOf, type TransactionReport } from '../../common/records/deals'
+import { amountOf, tradeOf, type Earning } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
 import { askedDays, countAll, trendOf } from './asked'
 
@@ -15,13 +15,13 @@ function rankedDepartment(call: Call): Department {
   return named?.cityId === call.me.cityId ? named : askedDepartment(call)
 }
 
-const dealsOf = (department: Department, { from, to }: Range) =>
-  counted<TransactionReport>('performance', { from, to, who: everBelow(department.id) })
+const earningsOf = (department: Department, { from, to }: Range) =>
+  counted<Earning>('performance', { from, to, who: everBelow(department.id) })
 
-const commissionOf = (deals: TransactionReport[]) => sumOf(deals, 'totalCommission')
+const commissionOf = (earnings: Earning[]) => sum(...earnings.map(amountOf))
 
-const byTrade = (deals: TransactionReport[]) =>
-  [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].map((trade) => deals.filter((deal) => tradeOf(deal) === trade))
+const byTrade = (earnings: Earning[]) =>
+  [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].map((trade) => earnings.filter(({ deal }) => tradeOf(deal) === trade))
 
 /** How many houses were sold and let. What came with them, such as a loan, is no further deal. */
 const numbersIn = (range: Range) => countAll({ newHouseNumber: 'newHouseDeal', secondNumber: 'saleDeal', leaseNumber: 'rentDeal' }, range)
@@ -33,16 +33,16 @@ const levels: Record<string, DepartmentType> = {
   [performanceRankings.franchiseStores]: departmentTypes.franchiseStore,
 }
 
-function departmentRows(deals: TransactionReport[], within: Department, level: Department['deptType']) {
-  const grouped = groupBy(deals, ({ employeeId, signingTime }) => {
-    const above = countedIn(employeeId, signingTime)
+function departmentRows(earnings: Earning[], within: Department, level: Department['deptType']) {
+  const grouped = groupBy(earnings, ({ employeeId, deal }) => {
+    const above = countedIn(employeeId, deal.signingTime)
     return above.slice(0, above.indexOf(within) + 1).find((dept) => dept.deptType === level)
   })
   return [...grouped].flatMap(([one, its]) => (one ? { id: one.id, deptName: one.deptName, commission: commissionOf(its) } : []))
 }
 
-const personRows = (deals: TransactionReport[]) =>
-  [...groupBy(deals, ({ employeeId }) => employees.the(employeeId))].map(([one, his]) => ({
+const personRows = (earnings: Earning[]) =>
+  [...groupBy(earnings, ({ employeeId }) => employees.the(employeeId))].map(([one, his]) => ({
     name: one.name,
     deptName: deptName(one.employeeDept),
     url: one.photoUrl,
@@ -52,26 +52,26 @@ const personRows = (deals: TransactionReport[]) =>
 answer({
   selectDeptNewCommissionRanking(call) {
     const [department, days] = [rankedDepartment(call), askedDays(call)]
-    const deals = dealsOf(department, days)
-    const [newHouseTotal, secondTotal, leaseTotal] = byTrade(deals).map(commissionOf)
+    const earnings = earningsOf(department, days)
+    const [newHouseTotal, secondTotal, leaseTotal] = byTrade(earnings).map(commissionOf)
     const numbers = numbersIn({ ...days, who: everBelow(department.id) })
     const totalNumber = Object.values(numbers).reduce((one, other) => one + other, 0)
-    return { total: commissionOf(deals), totalNumber, newHouseTotal, secondTotal, leaseTotal, ...numbers }
+    return { total: commissionOf(earnings), totalNumber, newHouseTotal, secondTotal, leaseTotal, ...numbers }
   },
 
   getTotalCommissionRanking(call) {
     const department = rankedDepartment(call)
-    const deals = dealsOf(department, askedDays(call))
+    const earnings = earningsOf(department, askedDays(call))
     const type = call.number('type')
     const rows =
       type === performanceRankings.people
-        ? personRows(deals)
-        : departmentRows(deals, department, own(levels, String(type)) ?? refuse('没有这种排行'))
+        ? personRows(earnings)
+        : departmentRows(earnings, department, own(levels, String(type)) ?? refuse('没有这种排行'))
     return rows.sort((one, other) => other.commission - one.commission)
   },
 
   getCommissionChart(call) {
     const department = rankedDepartment(call)
-    return trendOf(call, (period) => byTrade(dealsOf(department, period)).map(commissionOf))
+    return trendOf(call, (period) => byTrade(earningsOf(department, period)).map(commissionOf))
   },
 })

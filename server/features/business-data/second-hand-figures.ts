@@ -1,7 +1,8 @@
 import { secondHandCharts, secondHandCounts } from '../../../src/api/codes/dashboards'
-import { childrenOf, directRow, type Department } from '../../common/departments/organisation'
+import { statesIn } from '../../common/departments/history'
+import { childrenIn, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { employees } from '../../common/people/people'
+import { employees, type Employee } from '../../common/people/people'
 import { forRent, forSale, type HouseListing } from '../../common/records/listings'
 import { answer, count, counted, measure, own, refuse, type Call, type Range } from '../../core'
 import { offices, shops, type CommercialListing } from '../commercial/commercial'
@@ -34,20 +35,24 @@ function underCare(range: Range) {
   }
 }
 
-const below = ({ id }: Department) => childrenOf(id).filter((one) => !one.mergedInto)
-
-const rowOf = (one: Department) => ({ deptId: one.id, deptName: one.deptName, ...(below(one).length > 0 && { show: true }) })
-
-/** The departments directly below the one asked for, and those who sit in it, so that the rows add up to the whole. */
-function askedRows(call: Call): ReturnType<typeof rowOf>[] {
-  const asked = askedDepartment(call, 'departmentId')
-  if (!below(asked).length) return []
-  const direct = directRow(asked.id)
-  return [...below(asked).map(rowOf), ...(employees.find((one) => one.employeeDept === asked.id) ? [direct] : [])]
+/** The departments directly below the one asked for, and those who sat in it, so that the rows add up to the whole. */
+function askedRows(call: Call) {
+  const { from, to } = askedDays(call)
+  const asked = askedDepartment(call, 'departmentId', to).id
+  const below = (deptId: number) => childrenIn(deptId, from, to)
+  const rowOf = ({ id, deptName }: Department) => ({ deptId: id, deptName, ...(below(id).length > 0 && { show: true }) })
+  const rows: ReturnType<typeof rowOf>[] = below(asked).map(rowOf)
+  const sat = (one: Employee) => statesIn(one, from, to).some(({ employeeDept }) => employeeDept === asked)
+  if (rows.length && employees.find(sat)) rows.push(directRow(asked))
+  return { asked, rows }
 }
 
-const rowsOf = (figuresOf: (range: Range) => object) => (call: Call) =>
-  askedRows(call).map((row) => ({ ...row, ...figuresOf({ ...askedDays(call), who: peopleOfRow(row.deptId) }) }))
+function rowsOf(figuresOf: (range: Range) => object) {
+  return (call: Call) => {
+    const { asked, rows } = askedRows(call)
+    return rows.map((row) => ({ ...row, ...figuresOf({ ...askedDays(call), who: peopleOfRow(row.deptId, asked) }) }))
+  }
+}
 
 const valuesOf = (measures: Record<string, string>) => (range: Range) => Object.values(measures).map((figure) => count(figure, range))
 
@@ -60,7 +65,7 @@ const charts: Record<string, (range: Range) => number[]> = {
 
 answer({
   getDepartmentIdList: (call) =>
-    askedRows(call).map(({ deptId: departmentId, deptName: departmentName, ...rest }) => ({ departmentId, departmentName, ...rest })),
+    askedRows(call).rows.map(({ deptId: departmentId, deptName: departmentName, ...rest }) => ({ departmentId, departmentName, ...rest })),
   houseResourceOperationData: (call) => countAll(entered, askedRange(call, 'departmentId')),
   allHouseResourceOperationData: rowsOf((range) => countAll(stock, byItsEnd(range))),
   getTakeLookDate: rowsOf((range) => countAll(viewings, range)),

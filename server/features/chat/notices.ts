@@ -1,5 +1,6 @@
 import type { noticeGrades } from '../../../src/api/codes/chat'
 import type { Code } from '../../../src/api/codes/code'
+import type { FieldOf } from '../../../src/api/requests'
 import { nameOf } from '../../common/people/people'
 import { answer, answerRequest, newest, pageOf, refuse, table, type Call, type Row } from '../../core'
 
@@ -30,7 +31,7 @@ function enter(list: number[], id: number) {
   if (!list.includes(id)) list.push(id)
 }
 
-function receive(call: Call): void {
+function receive(call: Call<FieldOf<'inFormReceive'>>): void {
   const notice = asked(call)
   enter(notice.receivedBy, call.me.id)
   enter(notice.readBy, call.me.id)

@@ -1,4 +1,5 @@
 import { shareStates } from '../../../src/api/codes/customers'
+import { notify } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
 import { employees, peopleBelow, type Employee } from '../../common/people/people'
 import {
@@ -157,6 +158,8 @@ answer({
     customer.isShare = shareStates.shared
     customer.sharedEmployeeId = colleague.id
     note(customer, 'share', doing(call), `将客户共享给${colleague.name}`)
+    const text = `${call.me.name}将客户${customer.name}共享给了您。`
+    notify(colleague.id, { title: '客户共享', text, open: `customerDtail?customerId=${customer.id}&share=1` }, call.moment)
   },
 
   /** A phone call renews the time of maintenance. It is booked to the keeper, whoever called. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { customerStates, customerTrades, shareStates } from '../../../src/api/codes/customers'
 import { freshServer } from '../../../test/ask'
+import { noticesTo } from '../../../test/notices'
 import { departments, hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
@@ -126,6 +127,7 @@ test('whoever a customer is shared with notes what he wishes, and nobody else', 
   const note = async () => (await mine.ask('updateCustomerDetails', { ...form, id, remark: '要一楼带花园' })).responseCode
   expect(await note()).toBe(500)
   await other.ask('shareCustomer', { customerId: id, sharedEmployeeId: mainAgent })
+  expect(noticesTo(mainAgent).at(-1)).toMatch(/将客户陈先生共享给了您。$/)
   expect(await note()).toBe(200)
   expect(customers.the(id)).toMatchObject({
     remark: '要一楼带花园',

@@ -1,6 +1,7 @@
 import { intentionStates } from '../../../src/api/codes/customers'
 import { intentionOf, intentions, intentionsOf, type CustomerRecord, type Intention } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
+import { viewingsOf } from '../../common/records/viewings'
 import { answer, pageOf, refuse, type Call } from '../../core'
 import { newHouses } from '../new-houses/new-houses'
 import { askedCustomer, readableCustomer } from './customer-detail'
@@ -17,17 +18,21 @@ function offerOf(kind: Kind, houseId: number, customer: CustomerRecord): Offer |
   return listing ? listingOffer(listing, customer) : project && projectOffer(project)
 }
 
+/** By a viewing, or because the agent says so. */
+const wasShown = ({ kind, houseId, customerId, status }: Intention) =>
+  status === intentionStates.shown || (kind === 'second' && viewingsOf(houseId).some((look) => look.customerId === customerId))
+
 /** The last one added comes first. */
 function list(kind: Kind, call: Call) {
   const customer = askedCustomer(call)
   const found = intentionsOf(customer.id).flatMap((intention) => {
     const offer = intention.kind === kind ? offerOf(kind, intention.houseId, customer) : undefined
-    return offer?.words.includes(call.text('searchCondition')) ? { ...intention, offer } : []
+    return offer?.words.includes(call.text('searchCondition')) ? { intention, offer } : []
   })
-  return pageOf(found.reverse(), call.data, ({ id, status, offer }) => ({
+  return pageOf(found.reverse(), call.data, ({ intention, offer }) => ({
     ...offer.card(),
-    [`${prefixes[kind]}Id`]: id,
-    [`${prefixes[kind]}Status`]: status,
+    [`${prefixes[kind]}Id`]: intention.id,
+    [`${prefixes[kind]}Status`]: intentionStates[wasShown(intention) ? 'shown' : 'open'],
   }))
 }
 

@@ -1,3 +1,4 @@
+import { starKindOf, starPercents } from '../../../src/api/codes/careers'
 import { collectionWays, confirmations, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
@@ -73,9 +74,16 @@ function sideCostOf({ dealType, isGroupPlate }: Terms, tenant: Sharer['tenant'])
 
 const whenSigned = (person: Employee, { signingTime }: Terms) => (signingTime ? asOf(person, signingTime) : person)
 
+/** What an agent earned of his part by the star that he had; nothing for whoever has none. */
+function earnedByStar({ type, star }: Employee): number | undefined {
+  const percent = starPercents[starKindOf(type)]?.[star - 1]
+  return percent && product(percent, 0.01)
+}
+
 /** Who gets something of an agent's part. */
 function above(agent: Employee, terms: Terms): Part[] {
-  const { employeeDept, masterId } = whenSigned(agent, terms)
+  const then = whenSigned(agent, terms)
+  const { employeeDept, masterId } = then
   const head = (deptType: DepartmentType) => headAbove(employeeDept, deptType, terms)
   const [owner, recruiter] = [head(departmentTypes.franchiseStore), employees.get(masterId)]
   if (terms.dealType === dealTypes.newHouse)
@@ -84,12 +92,16 @@ function above(agent: Employee, terms: Terms): Part[] {
       ...(owner ? [{ role: shareRoles.storeOwner, describe: '店东', ratio: newHouseShares.storeOwner, person: owner }] : []),
       ...(recruiter ? [{ role: shareRoles.recruiter, describe: '招募人', ratio: newHouseShares.recruiter, person: recruiter }] : []),
     ]
-  return [
-    { role: shareRoles.storeOwner, describe: '店东', ratio: commissionShares.storeOwner, person: owner },
+  const isOther = (person: Employee | undefined) => person && person.id !== agent.id
+  const others = [
     { role: shareRoles.director, describe: '总监', ratio: commissionShares.director, person: head(departmentTypes.team) },
     { role: shareRoles.deputy, describe: '副总', ratio: commissionShares.deputy, person: head(departmentTypes.store) },
     { role: shareRoles.recruiter, describe: '个人招募人', ratio: commissionShares.recruiter, person: recruiter },
-  ].filter(({ person }) => person && person.id !== agent.id)
+  ].filter(({ person }) => isOther(person))
+  const earned = earnedByStar(then)
+  const ratio = earned === undefined ? commissionShares.storeOwner : difference(1, earned, totalRatio(others))
+  if (isOther(owner)) return [{ role: shareRoles.storeOwner, describe: '店东', ratio, person: owner }, ...others]
+  return earned === undefined ? others : [{ role: shareRoles.store, describe: '店面', ratio }, ...others]
 }
 
 /** An agent's part, and what those get of it who were above him when the contract was signed. */

@@ -25,6 +25,7 @@ import { buildingName, estates, ridgepoles, rooms, unitName, units } from '../es
 import { houseScore } from '../listing/house-score'
 import { record } from '../listing/listing-work'
 import { newHouses, type Report, type Subscription } from '../new-houses/new-houses'
+import { moneyOfDeal } from '../rental-contracts/payments/receipts'
 import { partnersFor } from '../sole-agency/agencies'
 import { splitOf, taxRates } from './commission'
 import { countInReport } from './developer-money'
@@ -119,7 +120,7 @@ export function newReport(draft: DealDraft, submitTime: string): Omit<Transactio
     saleType: dealType === dealTypes.rental ? saleTypes.rental : saleTypes.sale,
     auditStatus: 0,
     costStatus: usualCost,
-    companyId: companyOf(departmentAt(employeeId, signingTime))?.id ?? 0,
+    companyId: companyOf(departmentAt(employeeId, signingTime), signingTime)?.id ?? 0,
     employeeName: nameOf(employeeId),
     houseEmployeeUuid: 0,
     houseEmployeeName: '',
@@ -235,6 +236,13 @@ export function usualSharers(agent: number, houseAgent: number, unilateral: Tran
   ]
 }
 
+/** The office collects what the parties haven't paid on their contract. */
+function collectRest(deal: TransactionReport, doing: Doing): void {
+  const open = moneyOfDeal(deal).open.filter((one) => one.receiptAmount > 0)
+  if (open.length) countInReport(deal, doing)
+  for (const row of revenueRows(deal, open, '实收', dayText(doing.now))) revenues.add(row)
+}
+
 /** The next step: the money comes in, the house is transferred, the sharers agree, the split is paid, unless something holds it up. */
 export function moveDeal(deal: TransactionReport, doing: Doing): void {
   const at = stepIndex(deal)
@@ -242,9 +250,6 @@ export function moveDeal(deal: TransactionReport, doing: Doing): void {
   if (!next || (next[1] === dealStages.paid && !mayBePaid(deal))) return
   if (deal.detailStatus === dealStages.transfer) deal.transferTime ||= timeText(doing.now)
   ;[deal.status, deal.detailStatus] = next
-  if (isCollected(deal) && !revenuesOf(deal.id, '实收').length) {
-    countInReport(deal, doing)
-    for (const row of revenueRows(deal, revenuesOf(deal.id, '应收'), '实收', dayText(doing.now))) revenues.add(row)
-  }
+  if (isCollected(deal)) collectRest(deal, doing)
   if (deal.detailStatus === dealStages.paid) payOut(deal, doing.now)
 }

@@ -1,11 +1,13 @@
 import { changingSplit } from '../../../src/api/codes/deals'
 import { employeeTypes } from '../../../src/api/codes/people'
+import { sum } from '../../../src/runtime/text/money'
 import { companies } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { sumOf } from '../../common/figures/fen'
 import { departmentAt, employees } from '../../common/people/people'
 import { distributionsOf, revenuesOf, type Distribution, type Revenue, type TransactionReport } from '../../common/records/deals'
 import { reports } from '../new-houses/new-houses'
+import { moneyOfDeal } from '../rental-contracts/payments/receipts'
 import { receivedInParts } from './developer-money'
 
 const revenueSum = ({ id }: TransactionReport, kind: Revenue['receiptAndPaymentType'], field: 'receiptAmount' | 'paymentAmount') =>
@@ -17,7 +19,7 @@ export const receivableOf = (deal: TransactionReport) => ({
 })
 
 export const receivedOf = (deal: TransactionReport) => ({
-  amount: revenueSum(deal, '实收', 'receiptAmount') || receivedInParts(deal),
+  amount: sumOf(moneyOfDeal(deal).received, 'receiptAmount') || receivedInParts(deal),
   paidInAmount: revenueSum(deal, '实付', 'paymentAmount'),
 })
 
@@ -52,4 +54,9 @@ export function dealRecord(deal: TransactionReport) {
   }
 }
 
-export const shareRow = ({ invoice: _invoice, ...share }: Distribution) => ({ ...share, name: share.employeeName })
+/** What was paid so far is the sum of all payouts, the last one included. */
+export const shareRow = ({ invoice: _invoice, ...share }: Distribution) => ({
+  ...share,
+  issuedAmount: sum(share.issuedAmount, share.thisActualIssue),
+  name: share.employeeName,
+})

@@ -9,6 +9,7 @@ import {
   dealTypes,
   deductionConfirmations,
   deductionKinds,
+  deductionStates,
   invoiceStates,
   shareRoles,
 } from '../../../src/api/codes/deals'
@@ -32,7 +33,7 @@ import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
 import { deductedAmount, deductFrom, deductions, takings } from '../wallet/deductions/deductions'
 import { closeListing, moveDeal } from './deal-work'
-import { receivedOf } from './deal.view'
+import { receivedOf, shareRow } from './deal.view'
 import { isDisputed } from './hold-ups'
 
 const now = new Date('2026-05-20T10:00:00')
@@ -72,17 +73,18 @@ test('a signed contract brings a to-do and gives one report, also when the first
 
   const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
   expect(houseEmployeeUuid, 'whoever took the flat over later let nobody in').toBe(houseAgent)
-  const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid) => ({
+  const form = (totalCommission: number, ratio = 0.7, houseSide = houseEmployeeUuid, customerSide: number = mainAgent) => ({
     ...asked,
     totalCommission,
     commissionMessage: [
-      { tenant: 0, employeeId: mainAgent, ratio },
+      { tenant: 0, employeeId: customerSide, ratio },
       { tenant: 1, employeeId: houseSide, ratio: 0.3 },
     ],
   })
   expect(await said(stranger, 'saveTransactionReport', form(100))).toBe('您不能查看这份合同')
   expect(await said(agent, 'saveTransactionReport', form(100, 0.8))).toBe('请填写正确的分成比例')
   expect(await said(agent, 'saveTransactionReport', form(100, 0.7, 2001))).toBe('不能修改房源方信息')
+  expect(await said(agent, 'saveTransactionReport', form(100, 0.7, houseEmployeeUuid, 2007))).toContain('客源方经纪人是李思琪')
   const { data: id } = await agent.ask<number>('saveTransactionReport', form(100))
   expect((await agent.ask('saveTransactionReport', form(200))).data).toBe(id)
 
@@ -235,10 +237,7 @@ test('a report that runs to its end pays what is left after confirmed deductions
     100.3,
     deal.totalCommission,
   ])
-  expect([sum(share.paidAmount, share.deductionAmount), sum(share.issuedAmount, share.thisActualIssue)]).toEqual([
-    share.paidPerformance,
-    share.paidAmount,
-  ])
+  expect([sum(share.paidAmount, share.deductionAmount), shareRow(share).issuedAmount]).toEqual([share.paidPerformance, share.paidAmount])
   expect(
     sumOf(
       amountRecords.where((one) => one.transactionReportId === deal.id),
@@ -277,16 +276,27 @@ test('of a deposit just what was approved is given back, and once', async () => 
   const owner = await server.login('1004')
   const deposit = deductions.find((one) => one.type === deductionKinds.deposit)!
   const apply = async () => said(owner, 'verifyDeductionRecordInvoice', { deductionId: deposit.id, fileId: `[${await uploaded(owner)}]` })
-  expect([await apply(), await apply()]).toEqual(['done', '退还申请正在审批中，请勿重复提交'])
   const approved = deductedAmount(deposit)
   deposit.amount = approved + 1000
+  type Wallet = { banlance: number; totalGetAmount: number }
+  const wallet = async () => {
+    const { banlance, totalGetAmount } = (await owner.ask<Wallet>('getAmount')).data
+    return { banlance, totalGetAmount }
+  }
+  const status = async () => (await owner.ask<{ status: number }>('getDeductionRecordDetails', { id: deposit.id })).data.status
+  const before = await wallet()
+  expect([await apply(), await apply(), await status()]).toEqual(['done', '退还申请正在审批中，请勿重复提交', deductionStates.open])
   deductFrom(
     distributions.find((one) => one.employeeId === deposit.employeeId)!,
     500,
     now,
   )
   pass(newest())
-  expect(amountRecords.all().at(-1)).toMatchObject({ employeeId: 2005, amount: approved })
+  expect(amountRecords.all().slice(-2)).toMatchObject([{ employeeId: 2005, amount: approved }, { amount: -approved }])
+  expect([await wallet(), await status()], 'what goes to his Alipay is neither income nor withdrawn').toEqual([
+    before,
+    deductionStates.settled,
+  ])
   expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
 })

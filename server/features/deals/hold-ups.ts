@@ -1,7 +1,7 @@
 import { changingSplit, confirmedAtStep, dealStages, dealStates } from '../../../src/api/codes/deals'
 import { departmentTypes } from '../../../src/api/codes/people'
 import { waitingApplications } from '../../common/approvals/applications'
-import { departments } from '../../common/departments/organisation'
+import { departments, standing } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { distributionsOf, type TransactionReport } from '../../common/records/deals'
 import { openMonthsOf } from './invoices/invoices'
@@ -40,9 +40,10 @@ const monthsToInvoice = (deptId: number, { signingTime }: TransactionReport) => 
 export function unpaidReasons(deal: TransactionReport) {
   const waits = deal.status === dealStates.underWay && deal.detailStatus >= dealStages.confirming && deal.detailStatus < dealStages.paid
   const shares = waits ? distributionsOf(deal.id) : []
-  const stores = [...new Set(shares.map((one) => one.deptId))]
-    .flatMap((id) => departments.get(id) ?? [])
-    .filter(({ deptType }) => deptType === departmentTypes.franchiseStore)
+  // What an ended store still owed, the one that took it over sees to.
+  const stores = [...new Set(shares.flatMap(({ deptId }) => (departments.get(deptId) ? standing(deptId) : [])))].filter(
+    ({ deptType }) => deptType === departmentTypes.franchiseStore,
+  )
   return {
     deptNotInvoicedList: stores.flatMap(({ id, deptName }) => monthsToInvoice(id, deal).map((changeDate) => ({ deptName, changeDate }))),
     deptAlipayList: stores.filter((one) => one.withoutAlipay).map(({ id, deptName }) => ({ id, deptName })),

@@ -3,7 +3,7 @@ import { departmentTypes } from '../../../src/api/codes/people'
 import { areaName, departments } from '../../common/departments/organisation'
 import { dayOf, periods, trend } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
-import { everBelow, peopleBelow } from '../../common/people/people'
+import { everBelow } from '../../common/people/people'
 import { addDays, answer, count, dayText, toDate, type Call, type Range } from '../../core'
 import { newHouses, reportsOfProject } from '../new-houses/new-houses'
 
@@ -36,7 +36,7 @@ answer({
   newHomeReportingData: (call) => figures(newHouse, inDays(call)),
   findUsedAndRented: (call) => figures(secondHand, inDays(call)),
   findPersonnelData(call) {
-    const who = peopleBelow(asked(call))
+    const who = everBelow(asked(call))
     const before = addDays(toDate(call.day('startTime') || call.today), -1)
     const startData = headCounts(who, dayText(before))
     const endData = headCounts(who, call.day('endTime') || call.today)
@@ -48,7 +48,7 @@ answer({
   newHomeReportingDataPicture: trendOf(newHouse),
   findUsedAndRentedPicture: trendOf(secondHand),
   findEmployeeData(call) {
-    const who = peopleBelow(asked(call))
+    const who = everBelow(asked(call))
     return periods(call.number('type'), call.now).map(({ label, to }) => ({
       [label.length > 7 ? label.slice(-5) : label]: headCounts(who, to),
     }))

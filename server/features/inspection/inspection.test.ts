@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { agencies } from '../../../src/api/codes/listings'
 import { freshServer, sendFile } from '../../../test/ask'
 import { atStep } from '../../../test/inspection-samples'
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
@@ -16,8 +17,8 @@ beforeEach(async () => {
   agent = await server.login('1005')
 })
 
-const pageOf = async (path: string, { id }: HouseListing) =>
-  (await server.app.request(`http://x/api/agentWeb?params=${encodeURIComponent(JSON.stringify({ path, houseId: id }))}`)).text()
+const pageOf = async (path: string, { id }: HouseListing, header = {}) =>
+  (await server.app.request(`http://x/api/agentWeb?params=${encodeURIComponent(JSON.stringify({ path, houseId: id, header }))}`)).text()
 const uploaded = async (headers = agent.headers) =>
   ((await (await sendFile(server, 'system/file/uploadFile', 'a.png', headers)).json()) as { data: { id: number } }).data.id
 
@@ -39,6 +40,18 @@ test.each([
   const some = steps.map((step) => atStep(step))
   for (const { id } of some) expect(await work(id)).toMatchObject({ responseCode: 200 })
   expect(some.map(({ processStatus }) => processStatus)).toEqual(steps.map((step) => (step === own ? step + 10 : step)))
+})
+
+test('the marketing plan is a step once a colleague has it made; an agency that was signed before its turn is passed over', async () => {
+  const listing = atStep(20)
+  await pageOf('/marketingPrograms', listing)
+  expect(listing.processStatus).toBe(20)
+  await pageOf('/marketingPrograms', listing, agent.headers)
+  expect(listing.processStatus).toBe(30)
+
+  listing.unilateralStatus = agencies.sole
+  await agent.ask('postHouseAnwser', { secondHouseId: listing.id, answerList: answersAt(0) })
+  expect(listing.processStatus).toBe(50)
 })
 
 test('seeded listings past a step have its record, and a grade that is their level', () => {

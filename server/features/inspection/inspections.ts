@@ -1,6 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import type { lossLevels, pieceFates, pieceKinds, roomMarks, titleAnswers } from '../../../src/api/codes/inspection'
-import { serviceSteps } from '../../../src/api/codes/listings'
+import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import type { Photo } from '../../common/files/files'
 import type { Certificate } from '../../common/files/recognition'
 import type { Person } from '../../common/people/persons'
@@ -123,4 +123,6 @@ export const inspectionOf = ({ id }: HouseListing): Inspection => ofListing(id)[
 /** Work moves a listing on only from its own step: done again later, it leaves the listing where it is. */
 export function finishStep(listing: HouseListing, step: keyof typeof serviceSteps): void {
   if (listing.processStatus === serviceSteps[step]) listing.processStatus += 10
+  // It may have been signed before its turn.
+  if (listing.processStatus === serviceSteps.soleAgency && listing.unilateralStatus === agencies.sole) listing.processStatus += 10
 }

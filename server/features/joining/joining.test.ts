@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { applicationStates, stepStates, todoStates } from '../../../src/api/codes/approvals'
+import { invoiceStates } from '../../../src/api/codes/deals'
 import { storeVerified } from '../../../src/api/codes/joining'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
@@ -11,9 +12,11 @@ import { extendedTodos, todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
 import { employees, employeeWith } from '../../common/people/people'
+import { distributions } from '../../common/records/deals'
 import { accounts } from '../../common/seeding/accounts'
 import { centreEstates } from '../estates/centre/centre'
 import { appoint } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 import { applicantOf, joinings } from './applying/applicants'
 import { signUps } from './sign-ups'
 
@@ -197,11 +200,17 @@ test('a passed extension moves the to-do that was due', async () => {
   expect(due.timeLimitDate).toBe('2026-05-27')
 })
 
-test('open invoices stop a store owner; a channel partner’s store ends, and its people go to the team', async () => {
+test('open invoices stop every owner; without any a channel partner’s store ends, and its people go to the team', async () => {
   const [owner, partner] = [await server.login('1004'), await server.login('1008')]
   expect((await owner.ask('joinTermination', { deptId: 604 })).data).toHaveProperty('uninvoiced')
   expect(await said(partner.ask('joinTermination', { deptId: 604 }))).toBe('只有店东可以申请解约')
-  expect((await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data).toBeNull()
+  const giveUp = async () => (await partner.ask('joinTermination', { deptId: 606, changeDept: '' })).data
+  expect(await giveUp()).toHaveProperty('uninvoiced')
+  const shares = distributions.where((one) => one.deptId === 606)
+  for (const share of shares) share.invoice = { status: invoiceStates.handedIn, pictures: [] }
+  expect(await giveUp()).toHaveProperty('uninvoiced')
+  for (const share of shares) share.rebated = true
+  expect(await giveUp()).toBeNull()
   pass()
   expect(employeeWith('13800001008')).toMatchObject({ type: 6, employeeDept: 603 })
   expect(todos.where((one) => one.about === 606 && one.complete === todoStates.open)).toEqual([])
@@ -210,9 +219,10 @@ test('open invoices stop a store owner; a channel partner’s store ends, and it
 test('what a store has to see to goes to its new owner, and waits while it has none', () => {
   const holders = () => new Set(todos.where((one) => one.about === 604 && one.complete === todoStates.open).map((one) => one.employeeId))
   const [former, next] = [employees.the(2005), employees.the(2006)]
-  appoint(former, { type: employeeTypes.independentAgent }, new Date(beginning))
+  const appointed = (...given: Parameters<typeof appoint>) => reorganise(given[2], () => appoint(...given))
+  appointed(former, { type: employeeTypes.independentAgent }, new Date(beginning))
   expect(holders()).toEqual(new Set([0]))
-  appoint(next, { type: employeeTypes.storeOwner, heads: [departments.the(604)] }, new Date(beginning))
+  appointed(next, { type: employeeTypes.storeOwner, heads: [departments.the(604)] }, new Date(beginning))
   expect(holders()).toEqual(new Set([next.id]))
 })
 
@@ -227,4 +237,14 @@ test('the answered questionnaire of a newcomer leaves his other to-dos open', as
   await (await server.login('1001')).ask('updateQuestionnaireTodo')
   expect(before.length).toBeGreaterThan(0)
   expect(openOnes()).toEqual(before)
+})
+
+test.each([
+  [employeeTypes.office, '您的职能入职申请未通过，请联系公司人事'],
+  [employeeTypes.freeAgent, '您的经纪人入职申请未通过，请重新提交合作申请'],
+])('a refused newcomer of type %i is sent where he can apply again', async (type, message) => {
+  const filed = joinings().find((one) => applicantOf(one).type === type)!
+  decide(filed, { approveStatus: stepStates.refused, approveOpinion: '拒绝', attachment: [] }, new Date(beginning))
+  const { phoneNumber } = applicantOf(filed)
+  expect(await said(server.stranger.ask('request.getLoginCode', { phoneNumber: encrypt(phoneNumber) }))).toBe(message)
 })

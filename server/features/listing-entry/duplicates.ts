@@ -1,4 +1,4 @@
-import { forRent, forSale, listingsOfRoom, type HouseListing } from '../../common/records/listings'
+import { areSeparateRooms, forRent, forSale, listingsOfRoom, type HouseListing } from '../../common/records/listings'
 import { answer, newest, refuse, type Call } from '../../core'
 import { listingRow } from '../listing/listing.view'
 
@@ -11,11 +11,12 @@ type Offer = Pick<HouseListing, 'id' | 'houseId' | 'tradeType' | 'rentType' | 'n
 
 /** A room is on the market once for sale and once for rent; of a shared flat, each of its rooms is. */
 export function refuseSecondListing(offer: Offer): void {
-  const sharesWith = (other: HouseListing) =>
-    isShared(offer) && isShared(other) && (!offer.newRoomName || offer.newRoomName !== other.newRoomName)
   const first = othersOn(offer.houseId, offer.id)
     .filter(isOpen)
-    .find((other) => (offer.tradeType !== '出租' && forSale(other)) || (offer.tradeType !== '出售' && forRent(other) && !sharesWith(other)))
+    .find(
+      (other) =>
+        (offer.tradeType !== '出租' && forSale(other)) || (offer.tradeType !== '出售' && forRent(other) && !areSeparateRooms(offer, other)),
+    )
   if (first) refuse(`该房间已有有效房源${first.propertyNo}，不能重复录入`)
 }
 
@@ -30,7 +31,7 @@ answer({
   houseRentGetRepeatHouse(call) {
     const rentals = askedOthers(call).filter((one) => isOpen(one) && forRent(one))
     return {
-      list: rentals.map((one) => ({ ...listingRow(one), rentWay: one.rentType, roomName: one.newRoomName })),
+      list: rentals.map((one) => ({ ...listingRow(one), rentWay: one.rentType })),
       flag: !rentals.length || (call.text('rentWay') !== '整租' && rentals.every(isShared)),
     }
   },

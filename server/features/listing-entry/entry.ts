@@ -37,7 +37,7 @@ function edit(call: Call): HouseListing {
   const edited = { ...listing, ...sentListing(call) }
   const owners = sentOwners(call)
   refuseIncomplete(edited)
-  refuseIfSigned(listing, status)
+  refuseIfSigned(listing, status, call.me.id)
   if (status === '有效') refuseSecondListing(edited)
 
   const moved = edited.houseId !== listing.houseId

@@ -103,7 +103,7 @@ answer({
       rentPrice: call.number('rentPrice') || listing.rentPrice,
     }
     const status = call.text('tradeStatus') && call.oneOf('tradeStatus', listingStatuses, '房源状态不正确')
-    if (status) refuseIfSigned(listing, status)
+    if (status) refuseIfSigned(listing, status, call.me.id)
     if (listing.employeeUuid === call.me.id) changePrice(listing, prices, doing(call))
     if (status) changeStatus(listing, status, doing(call))
   },

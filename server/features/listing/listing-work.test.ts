@@ -5,6 +5,7 @@ import { employeeTypes } from '../../../src/api/codes/people'
 import { viewingStates } from '../../../src/api/codes/viewings'
 import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
+import { noticesTo } from '../../../test/notices'
 import { smsCode } from '../../common/outside/messages'
 import { employees } from '../../common/people/people'
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
@@ -83,7 +84,9 @@ test.each<[way: string, isGround: (listing: HouseListing) => boolean]>([
   const free = (one: HouseListing) => one.isGrab === grabStates.open && one.employeeUuid !== employee('1005').id
   const [right, wrong] = [listed((one) => free(one) && isGround(one)), listed((one) => free(one) && !isGround(one))]
   expect(await mine.ask('request.toBeEmployee', { houseId: wrong.id, way })).toMatchObject({ responseCode: 500 })
+  const former = right.employeeUuid
   expect(await mine.ask('request.toBeEmployee', { houseId: right.id, way })).toMatchObject(accepted)
+  if (former) expect(noticesTo(former).at(-1)).toBe(`房源${right.propertyNo}现在由${employee('1005').name}维护，不再由您维护。`)
   expect([right, wrong].map((one) => one.employeeUuid === employee('1005').id)).toEqual([true, false])
 })
 

@@ -4,6 +4,7 @@ import {
   agencies,
   choiceStates,
   grabStates,
+  isTaken,
   historyKinds,
   serviceSteps,
   statusAnswers,
@@ -26,6 +27,7 @@ import {
   type StatusRequest,
   type TradeStatus,
 } from '../../common/records/listings'
+import { voidContract } from '../../common/signing/contract-work'
 import { signedFor } from '../../common/signing/contracts'
 import { addDays, emit, own, passing, refuse, timeText, type Doing } from '../../core'
 import { limits } from '../../limits'
@@ -36,6 +38,8 @@ declare module '../../core/events' {
   interface Events {
     /** It was sold, let or deleted. Told once more with what follows, such as its deal report: `from` is how it stood before. */
     'listing.gone': Doing & { listing: HouseListing; from: TradeStatus }
+    /** It was sold or let, and is to be had again. */
+    'listing.offered': Doing & { listing: HouseListing }
     'listing.maintainer': Doing & { listing: HouseListing; from: number }
   }
 }
@@ -104,25 +108,40 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
 
 /** Whoever verifies a listing with its owner maintains it, and nobody can take it over for some days. */
 export function verify(listing: HouseListing, doing: Doing): void {
+  const from = listing.employeeUuid
   listing.checkReal = verifications.done
   listing.checkRealTime = timeText(doing.now)
   listing.employeeUuid = doing.by
   listing.isGrab = grabStates.protected
   listing.protectedUntil = timeText(addDays(doing.now, limits.protectionDays))
   record(listing.id, 'verification', doing, '通过业主验证码完成验真')
+  tellFormerMaintainer(listing, from, doing)
 }
 
-/** A signed contract holds its house until it is voided, or has become a deal report. */
-export function refuseIfSigned(listing: HouseListing, status: TradeStatus): void {
+/** Gives it a status, whoever looks after it. `why` begins the entry of its history. */
+export function setStatus(listing: HouseListing, status: TradeStatus, doing: Doing, why = '将'): void {
+  const from = listing.tradeStatus
+  listing.tradeStatus = status
+  if (from !== status) record(listing.id, 'status', doing, `${why}房源状态由“${from}”改为“${status}”`)
+  if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
+  else if (isTaken(from)) emit('listing.offered', { ...doing, listing })
+}
+
+/**
+ * A signed contract holds its house until it is voided, or has become a deal report. Nobody can void a lease, but tenants back out:
+ * then whoever looks after the flat offers it again.
+ */
+export function refuseIfSigned(listing: HouseListing, status: TradeStatus, by: number): void {
   const contract = status !== listing.tradeStatus && signedFor(listing.id)
-  if (contract) refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
+  if (!contract || (contract.kind === 'lease' && status === '有效' && (listing.employeeUuid || contract.employeeId === by))) return
+  refuse(`《${contract.docTitle}》已签署完毕，不能修改房源状态`)
 }
 
 /** The maintainer changes the status at once; anybody else asks him to, once. */
 export function changeStatus(listing: HouseListing, status: TradeStatus, doing: Doing): void {
   const from = listing.tradeStatus
   if (status === from) return
-  refuseIfSigned(listing, status)
+  refuseIfSigned(listing, status, doing.by)
   if (listing.employeeUuid && listing.employeeUuid !== doing.by) {
     const isSame = (one: StatusRequest) => one.houseId === listing.id && one.employeeId === doing.by && one.statusNew === status
     if (statusRequests.find((one) => one.confirmStatus === statusAnswers.awaited && isSame(one))) return
@@ -131,17 +150,14 @@ export function changeStatus(listing: HouseListing, status: TradeStatus, doing: 
     statusRequests.add({ ...waits, createTime: time, updataTime: time })
     return
   }
-  listing.tradeStatus = status
-  record(listing.id, 'status', doing, `将房源状态由“${from}”改为“${status}”`)
-  if (isGone(listing)) emit('listing.gone', { ...doing, listing, from })
+  setStatus(listing, status, doing)
+  const left = signedFor(listing.id)
+  if (left) voidContract(left, doing.now, doing.by)
 }
 
 /** Somebody decided that it is not to be offered for now. */
 export function suspend(listing: HouseListing, why: string, doing: Doing): void {
-  const from = listing.tradeStatus
-  if (from === '暂缓' || isGone(listing)) return
-  listing.tradeStatus = '暂缓'
-  record(listing.id, 'status', doing, `${why}，房源状态由“${from}”改为“暂缓”`)
+  if (!isGone(listing)) setStatus(listing, '暂缓', doing, `${why}，`)
 }
 
 /** For what a listing has to be to be had for. */
@@ -167,6 +183,12 @@ export function changePrice(listing: HouseListing, prices: Partial<Prices>, doin
 /** The screen behind a message about it. */
 export const detailOf = (listing: HouseListing) => `${forSale(listing) ? 'secondDetailNew' : 'rentHouse'}?id=${listing.id}`
 
+function tellFormerMaintainer(listing: HouseListing, from: number, { by, now }: Doing): void {
+  if (from === by || from === listing.employeeUuid) return
+  const text = `房源${listing.propertyNo}现在由${nameOf(listing.employeeUuid)}维护，不再由您维护。`
+  notify(from, { title: '房源维护', text, open: detailOf(listing) }, timeText(now))
+}
+
 export function changeMaintainer(
   listing: HouseListing,
   employeeId: number,
@@ -178,6 +200,7 @@ export function changeMaintainer(
   listing.employeeUuid = employeeId
   record(listing.id, 'maintainer', doing, told)
   emit('listing.maintainer', { ...doing, listing, from })
+  tellFormerMaintainer(listing, from, doing)
   if (employeeId === doing.by) return
   const text = `${nameOf(doing.by)}将房源${listing.propertyNo}转给了您，请继续维护。`
   notify(employeeId, { title: '房源维护', text, open: detailOf(listing) }, timeText(doing.now))

@@ -69,6 +69,8 @@ export function listingRow(listing: HouseListing) {
     employeeDept,
     createdTime: createTime,
     score: houseScore(listing),
+    /** Of a shared flat. */
+    roomName: listing.newRoomName,
     ...placeOf(listing),
   }
 }

@@ -120,7 +120,6 @@ const whereItIs = (room: DictionaryHouse, { cityId }: Estate) => ({
   unitId: room.unitId,
   floor: room.floorHeight,
   houseId: room.id,
-  newRoomName: '',
 })
 
 /** A room is laid out as its house type says. */
@@ -145,12 +144,14 @@ function prices(room: DictionaryHouse, estate: Estate, tradeType: TradeType, ran
   const sellPrice = tradeType === '出租' ? 0 : Math.max(9, Math.round((square * perMetre) / 10_000))
   const rent = Math.max(6, Math.round((square * perMetre * 0.0018) / 100)) * 100
   const rentPriceUnit = random.pick(['元/月', '元/月', '元/月', '元/月', '元/季', '元/年'] as const)
+  const rentType: HouseListing['rentType'] = tradeType === '出售' ? '' : random.pick(['整租', '整租', '整租', '合租'] as const)
   return {
     sellPrice,
     floorPrice: Math.round(sellPrice * 0.95),
     rentPrice: tradeType === '出售' ? 0 : rent * { '元/月': 1, '元/季': 3, '元/年': 12 }[rentPriceUnit],
     rentPriceUnit: tradeType === '出售' ? ('' as const) : rentPriceUnit,
-    rentType: tradeType === '出售' ? ('' as const) : random.pick(['整租', '整租', '整租', '合租'] as const),
+    rentType,
+    newRoomName: rentType === '合租' ? ['主卧', '次卧', '书房'][room.id % 3]! : '',
     tenancyTerm: tradeType === '出售' ? '' : String(random.pick([6, 12, 12, 24])),
   }
 }

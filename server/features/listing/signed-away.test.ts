@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { contractStates, signStages } from '../../../src/api/codes/contracts'
+import { customerStates } from '../../../src/api/codes/customers'
 import { flags } from '../../../src/api/codes/flags'
 import { serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
 import { messages } from '../../common/chat/chat'
 import { employees } from '../../common/people/people'
+import { customers } from '../../common/records/customers'
 import { transactionReports } from '../../common/records/deals'
 import { listings } from '../../common/records/listings'
 import { isToDo, takeLooks } from '../../common/records/viewings'
@@ -111,17 +113,49 @@ test('a voided sale gives the house back, and is not restored once somebody else
   expect(first.contractType).toBe(voided)
 })
 
-test('a flat is let once, and its maintainer cannot offer it again while its deal report is due', async () => {
-  const agent = await freshServer().login('1005')
-  const first = leases().find((one) => one.contractType === beingSigned)!
-  const listing = Object.assign(listings.the(first.houseId), { employeeUuid: mainAgent })
+async function twoTenants() {
+  const server = freshServer()
+  const agent = await server.login('1005')
+  const first = leases().find((one) => one.contractType === beingSigned && one.customerId)!
+  const listing = listings.the(first.houseId)
   await agent.ask('initiateSigningRentHouse', { ...first.form, leasee: '后来人', phoneB: '13900000001' })
-  const second = leases().at(-1)!
-  signAll(first)
+  return { server, agent, first, second: leases().at(-1)!, listing }
+}
 
+test('a flat is let once; where its tenant backs out, whoever looks after it offers it again', async () => {
+  const { server, agent, first, second, listing } = await twoTenants()
+  listing.employeeUuid = accounts.freeAgent
+  signAll(first)
   expect([first.contractType, second.contractType, listing.tradeStatus]).toEqual([archived, voided, '我租'])
   expect(lastTold(mainAgent)).toContain(`后来人签署中的《${second.docTitle}》已撤销`)
-  const offered = await agent.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
-  expect(offered.responseMessage).toContain('已签署完毕')
-  expect(listing.tradeStatus).toBe('我租')
+
+  paymentOrders.add({
+    ...paymentOrders.all()[0]!,
+    id: undefined,
+    contractId: first.id,
+    moneyType: '客户佣金',
+    amount: '800',
+    payTime: 'x',
+  })
+  const tenant = Object.assign(customers.the(first.customerId), { status: customerStates.rentedElsewhere })
+  // Of a colleague it is only a request.
+  await agent.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
+  expect([first.contractType, listing.tradeStatus]).toEqual([archived, '我租'])
+  const maintainer = await server.login(employees.the(accounts.freeAgent).employeeNo)
+  expect((await maintainer.ask('modifyHouseResource', { id: listing.id, tradeStatus: '暂缓' })).responseMessage).toContain('已签署完毕')
+  await maintainer.ask('modifyHouseResource', { id: listing.id, tradeStatus: '有效' })
+  expect([first.contractType, listing.tradeStatus, tenant.status]).toEqual([voided, '有效', customerStates.valid])
+  expect(lastTold(mainAgent)).toMatch(/作废了已签署的.*客户佣金800元/)
+})
+
+test('who draws up a lease learns until when the flat is let, also by an earlier listing of it', async () => {
+  const { agent, first, listing } = await twoTenants()
+  const leasedUntil = async ({ id: houseId }: typeof listing) =>
+    (await agent.ask<{ leasedUntil: string | null }>('getLandlordByHouseId', { houseId })).data.leasedUntil
+  expect(await leasedUntil(listing)).toBeNull()
+  signAll(first)
+  const later = listings.add({ ...listing, id: undefined, tradeStatus: '有效', employeeUuid: mainAgent })
+  expect([await leasedUntil(listing), await leasedUntil(later)]).toEqual([first.form.endTime, first.form.endTime])
+  Object.assign(listing, { rentType: '合租', newRoomName: '主卧' })
+  expect(await leasedUntil(Object.assign(later, { rentType: '合租', newRoomName: '次卧' }))).toBeNull()
 })

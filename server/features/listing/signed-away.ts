@@ -6,8 +6,8 @@ import { transactionReports } from '../../common/records/deals'
 import { listings, tellGone, type HouseListing, type TradeStatus } from '../../common/records/listings'
 import { voidContract } from '../../common/signing/contract-work'
 import { closesDeal, contracts, signedFor, staffOf, type Contract } from '../../common/signing/contracts'
-import { emit, on, onceSeeded, timeText } from '../../core'
-import { record, refuseIfGone, staysFor } from './listing-work'
+import { on, onceSeeded, timeText } from '../../core'
+import { refuseIfGone, setStatus, staysFor } from './listing-work'
 
 const soldBy = (contract: Contract) => (closesDeal(contract) ? listings.get(contract.houseId) : undefined)
 const statusBy = ({ kind }: Contract): TradeStatus => (kind === 'lease' ? '我租' : '我售')
@@ -27,22 +27,16 @@ export function refuseIfTaken(listing: HouseListing, purpose: string): void {
 /** With the last signature the house is sold or let, and nobody else gets it. */
 function take(contract: Contract, now: Date): void {
   const listing = soldBy(contract)
-  if (!listing) return
-  const [from, to] = [listing.tradeStatus, statusBy(contract)]
-  const doing = { by: contract.employeeId, now }
-  listing.tradeStatus = to
-  if (from !== to) record(listing.id, 'status', doing, `合同签署完毕，房源状态由“${from}”改为“${to}”`)
-  emit('listing.gone', { ...doing, listing, from })
+  if (listing) setStatus(listing, statusBy(contract), { by: contract.employeeId, now }, '合同签署完毕，')
 }
 
 on('contract.archived', ({ contract, now }) => take(contract, now))
 on('contract.revived', ({ contract, now }) => contract.finishTime && take(contract, now))
 
-on('contract.voided', ({ contract, now }) => {
+on('contract.voided', ({ contract, by, now }) => {
   const listing = contract.finishTime ? soldBy(contract) : undefined
   if (listing?.tradeStatus !== statusBy(contract) || signedFor(listing.id) || isReported(listing.id, contract.finishTime)) return
-  record(listing.id, 'status', { by: contract.employeeId, now }, `合同已作废，房源状态由“${listing.tradeStatus}”改为“有效”`)
-  listing.tradeStatus = '有效'
+  setStatus(listing, '有效', { by, now }, '合同已作废，')
 })
 
 const beingSignedFor = (listing: HouseListing) =>

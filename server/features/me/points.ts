@@ -1,5 +1,6 @@
 import { dealTypes } from '../../../src/api/codes/deals'
 import { viewingTrades } from '../../../src/api/codes/viewings'
+import { reassign } from '../../common/departments/history'
 import { colleagues } from '../../common/people/people'
 import { addDays, countEach, dayText, measure, monday, on, passing, table, timeText, type Row } from '../../core'
 import { limits, workPoints } from '../../limits'
@@ -43,8 +44,9 @@ passing('week', (now) => {
     const { id: employeeId, star: beforStar } = employee
     if (!beforStar) continue
     const score = scores.get(employeeId) ?? 0
-    employee.star = score >= limits.starPoints ? Math.min(5, beforStar + 1) : Math.max(1, beforStar - 1)
-    starChanges.add({ employeeId, score, beforStar, nowStar: employee.star, date: dayText(monday(now)) })
+    const nowStar = score >= limits.starPoints ? Math.min(5, beforStar + 1) : Math.max(1, beforStar - 1)
+    reassign(employee, { star: nowStar }, now)
+    starChanges.add({ employeeId, score, beforStar, nowStar, date: dayText(monday(now)) })
   }
 })
 

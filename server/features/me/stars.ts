@@ -1,5 +1,4 @@
-import { starKinds, weeklyTarget } from '../../../src/api/codes/careers'
-import { employeeTypes } from '../../../src/api/codes/people'
+import { starKindOf, weeklyTarget } from '../../../src/api/codes/careers'
 import { cities } from '../../common/departments/organisation'
 import { askedColleague } from '../../common/departments/reach'
 import { addDays, answer, answerRequest, count, dayText, monday, newest, pageOf, table, type Row } from '../../core'
@@ -45,8 +44,7 @@ answerRequest({
   findRole: ({ me: { type, star } }) => ({
     name: roleName(type),
     star,
-    status:
-      type === employeeTypes.independentAgent ? starKinds.independent : type === employeeTypes.freeAgent ? starKinds.free : starKinds.none,
+    status: starKindOf(type),
   }),
 
   /** The last seven days, which end with today. */

@@ -1,12 +1,13 @@
 import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { attendanceLists, attendanceResults, chartSteps } from '../../../src/api/codes/dashboards'
 import { rateText } from '../../../src/runtime/text/rates'
+import { childrenIn } from '../../common/departments/organisation'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
-import { membersOf, type Employee } from '../../common/people/people'
+import { everBelow, peopleAt, type Employee } from '../../common/people/people'
 import { answer, own, page, pageOf } from '../../core'
 import { clockOutWentWrong, daysOf, type Day } from '../attendance/days.view'
-import { askedDays, askedPeople, memberRow, standingChildren, unitsOf, type Days } from './units'
+import { askedDays, askedPeople, memberRow, unitsOf, type Days } from './units'
 
 /** The gravest first. A day has one of them, and so has a person over several days: the kinds add up to the whole. */
 const verdicts = ['absent', 'late', 'missing', 'normal', 'leave'] as const
@@ -49,6 +50,12 @@ export function tally(found: (Verdict | undefined)[]) {
 
 export const attendanceOf = (people: Employee[], days: Days, moment: string) => tally(people.map((one) => verdictOf(one, days, moment)))
 
+/** Over several days: how many people did well and how many didn't, but how often somebody was late, absent or without a punch. */
+export function attendanceOver(people: Employee[], days: Days, moment: string) {
+  const { workLateNum, defectNum, absenteeismNum } = tally(people.flatMap((one) => verdictsOfDays(one, days, moment)))
+  return { ...attendanceOf(people, days, moment), workLateNum, defectNum, absenteeismNum }
+}
+
 /** Who belongs on the list of each `type`. */
 const listed: Record<string, (verdict: Verdict | undefined) => boolean> = {
   [attendanceLists.abnormal]: isAbnormal,
@@ -73,19 +80,21 @@ function clockOutWord(day: Day, today: string): string {
 answer({
   /** The last two weeks, without the days on which nobody had to come. */
   workAttendanceTotalStatistics(call) {
-    const people = askedPeople(call)
     return periods(chartSteps.day, call.now).flatMap((day) => {
-      const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(people, day, call.moment)
+      const { qualifiedNum, unQualifiedNum, rate } = attendanceOf(askedPeople(call, day.to), day, call.moment)
       return qualifiedNum + unQualifiedNum ? { date: day.from, rate: parseFloat(rate) } : []
     })
   },
 
   getWorkAttendanceTotal(call) {
-    const department = askedDepartment(call)
     const days = askedDays(call, 'startDate', 'endDate')
-    if (standingChildren(department.id).length)
-      return pageOf(unitsOf(department), call.data, ({ people, ...unit }) => ({ ...unit, ...attendanceOf(people, days, call.moment) })).list
-    const employees = membersOf(department.id).flatMap((one) => {
+    const department = askedDepartment(call, 'deptId', days.to)
+    if (childrenIn(department.id, days.to).length)
+      return pageOf(unitsOf(department, days.to), call.data, ({ people, ...unit }) => ({
+        ...unit,
+        ...attendanceOf(people, days, call.moment),
+      })).list
+    const employees = peopleAt(everBelow(department.id), days.to).flatMap((one) => {
       const verdict = verdictOf(one, days, call.moment)
       return verdict && verdict !== 'leave'
         ? { ...memberRow(one), status: attendanceResults[verdict === 'normal' ? 'normal' : 'abnormal'] }
@@ -97,13 +106,13 @@ answer({
   getWorkAttendanceUnqualifiedAgent(call) {
     const days = askedDays(call, 'startDate', 'endDate')
     const belongs = own(listed, call.text('type')) ?? isAbnormal
-    const people = askedPeople(call).filter((one) => belongs(verdictOf(one, days, call.moment)))
+    const people = askedPeople(call, days.to).filter((one) => belongs(verdictOf(one, days, call.moment)))
     return pageOf(people, call.data, memberRow)
   },
 
   getAgentWorkAttendRecord(call) {
-    const employee = askedColleague(call, 'emId')
     const { from, to } = askedDays(call, 'startTime', 'endTime')
+    const employee = askedColleague(call, 'emId', to)
     return daysOf(employee, [from, to], call.moment).map((day) => ({
       url: employee.photoUrl,
       name: employee.name,

@@ -8,7 +8,8 @@ import { employees } from '../../common/people/people'
 import { mainAgent } from '../../common/seeding/accounts'
 import type { Page } from '../../core'
 import { attendanceDays, attendanceDaysOf, markDay } from '../attendance/attendance-days'
-import { giveRecruiter } from '../me/careers/posts'
+import { appoint, giveRecruiter } from '../me/careers/posts'
+import { reorganise } from '../me/careers/reorganising'
 import { employeeChanges } from '../me/employee-changes'
 import { pointRecords } from '../me/points'
 
@@ -131,23 +132,35 @@ test.each([
 })
 
 test.each([
-  ['08:30', undefined],
-  ['10:00', ['正常', '']],
-  ['18:30', ['正常', '正常']],
-])('at %s colleagues have punched as far as the day has come, and those who can be played not at all', async (time, words) => {
-  server = freshServer(new Date(`${today}T${time}`))
-  const ask = await as('1003')
-  const wordsOf = async (emId: number) =>
-    (await ask<Row[]>('getAgentWorkAttendRecord', { emId })).map((day) => [day.shiftStatus, day.closingStatus])[0]
-  const colleague = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === employeeTypes.storeOwner)!
-  expect(await wordsOf(colleague.id)).toEqual(words)
-  expect(await wordsOf(mainAgent)).toBeUndefined()
-  const rows = await ask<Row[]>('getWorkAttendanceTotal')
-  expect(rows.some((row) => row.qualifiedNum)).toBe(!!words)
+  ['08:30', undefined, undefined],
+  ['10:00', ['正常', ''], 'workLateNum'],
+  ['18:30', ['正常', '正常'], 'absenteeismNum'],
+] as const)(
+  'at %s colleagues have punched as far as the day has come, and whoever is played counts as if he came now',
+  async (time, words, figure) => {
+    server = freshServer(new Date(`${today}T${time}`))
+    const ask = await as('1003')
+    const owner = employees.find((one) => one.employeeDept === idOf('合江亭加盟店') && one.type === employeeTypes.storeOwner)!
+    const punches = async (day = today) =>
+      (await ask<Row[]>('getAgentWorkAttendRecord', { emId: owner.id, startTime: day, endTime: day })).map((one) => [
+        one.shiftStatus,
+        one.closingStatus,
+      ])[0]
+    const storeRow = async (day = today) =>
+      (await ask<Row[]>('getWorkAttendanceTotal', { startDate: day, endDate: day })).find(({ deptId }) => deptId === owner.employeeDept)!
+    const before = await storeRow()
+    expect(await punches()).toEqual(words)
 
-  await server.login(colleague.employeeNo)
-  expect(await wordsOf(colleague.id)).toBeUndefined()
-})
+    await server.login(owner.employeeNo)
+    expect(await punches()).toEqual(figure && ['上班未打卡', ''])
+    if (figure) expect(await storeRow()).toMatchObject({ [figure]: before[figure]! + 1, qualifiedNum: before.qualifiedNum! - 1 })
+
+    server.pass(new Date('2026-05-21T08:00'))
+    expect(await punches()).toEqual(['上班未打卡', '下班未打卡'])
+    Object.assign(owner, { joinDate: today })
+    expect(await punches()).toBeUndefined()
+  },
+)
 
 test.each([
   [15, 2],
@@ -167,6 +180,16 @@ test('changes of all five kinds are listed, the latest first, and a store withou
   giveRecruiter(employees.the(mainAgent), 2004, new Date('2026-05-20T10:00:01'))
   const { list } = await ask<Page<Row>>('employeeDataChangeRecord')
   expect(list[0]).toMatchObject({ empName: '李思琪', empChangeRecordList: [{ type: 5, changeFrom: '刘建国', changeInfo: '赵雅婷' }] })
+})
+
+test('a move is told by both departments', async () => {
+  const ask = await as('1000')
+  const now = new Date('2026-05-20T10:00:01')
+  const [from, to] = ['春熙加盟店', '合江亭加盟店'].map(idOf) as [number, number]
+  const newest = async (deptId: number) => (await ask<Page<Row>>('employeeDataChangeRecord', { deptId })).list[0]
+  reorganise(now, () => appoint(employees.the(mainAgent), { deptId: to }, now))
+  const moved = { empName: '李思琪', empChangeRecordList: [{ type: 4, changeFrom: '春熙加盟店', changeInfo: '合江亭加盟店' }] }
+  expect([await newest(from), await newest(to)]).toMatchObject([moved, moved])
 })
 
 test("the weeks of the hub's four trends have a colon after their label", async () => {
@@ -195,6 +218,24 @@ test('nobody looks into a department, or at a colleague, beyond his own', async 
     ['setTeamExhibitionScore', { teamId: idOf('锦江一队'), teamExhibitionScore: 10 }],
   ]
   for (const [name, data] of requests) expect((await ask(name, data)).responseMessage, name).toContain('权限')
+})
+
+test('a team’s week counts people as regular or not, and every day on which one was late or absent', async () => {
+  const ask = await as('1000')
+  const { id } = employees.find((one) => one.employeeNo === '1003')!
+  const attendance = async () =>
+    (await ask<Record<string, Row>>('teamFractionMessage', { ...lastWeek, deptId: idOf('锦江一队') })).workAttendanceMessage!
+  for (const day of [...attendanceDaysOf(id)]) attendanceDays.remove(day.id)
+  const before = await attendance()
+  for (const [date, shiftStatus] of [
+    ['2026-05-11', 2],
+    ['2026-05-12', 2],
+    ['2026-05-13', 3],
+  ] as const)
+    markDay(id, date, { shiftStatus, shiftTime: '09:30:00', ...left })
+  const change = { qualifiedNum: -1, unQualifiedNum: 1, workLateNum: 2, absenteeismNum: 1, defectNum: 0 }
+  const after = await attendance()
+  expect(Object.keys(change).map((figure) => after[figure]! - before[figure]!)).toEqual(Object.values(change))
 })
 
 test('a head opens every team of the ranking, not only his own', async () => {

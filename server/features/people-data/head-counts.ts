@@ -1,24 +1,15 @@
 import { chartSteps, growthSteps, staffLists } from '../../../src/api/codes/dashboards'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
-import { directRow, levelOf } from '../../common/departments/organisation'
+import { statesIn } from '../../common/departments/history'
+import { childrenIn, departmentsBelow, directRow, levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
-import {
-  employees,
-  everBelow,
-  everIn,
-  membersOf,
-  nameOf,
-  peopleBelow,
-  sittingIn,
-  type Employee,
-  type EmployeeType,
-} from '../../common/people/people'
+import { employees, everBelow, everIn, membersOf, nameOf, sittingIn, type Employee, type EmployeeType } from '../../common/people/people'
 import { answer, count, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { roleName } from '../me/careers/posts'
 import { changesOf } from '../me/employee-changes'
-import { askedDays, standingChildren } from './units'
+import { askedDays } from './units'
 
 /** Head counts have their own words for three of the roles. */
 const countedNames: Partial<Record<EmployeeType, string>> = {
@@ -36,7 +27,7 @@ function headCountsOf(call: Call) {
   const rowOf = (key: (string | number)[], people: Employee[]) => ({
     [key.join(':')]: [{ roleName: '总人数', roleNum: people.length }, ...roleRows(people)],
   })
-  const children = standingChildren(id).map((one) => rowOf([one.id, one.deptName, one.cityId, one.deptType], membersOf(one.id)))
+  const children = childrenIn(id, call.today).map((one) => rowOf([one.id, one.deptName, one.cityId, one.deptType], membersOf(one.id)))
   const direct = sittingIn(id)
   // Without a number there is nothing to walk down to.
   const own = children.length && direct.length ? [rowOf(['', directRow(id).deptName, cityId, deptType], direct)] : []
@@ -69,7 +60,7 @@ answer({
   leagueEmployeeData: headCountsOf,
 
   personnelIncrementChart(call) {
-    const who = peopleBelow(askedDepartment(call).id)
+    const who = everBelow(askedDepartment(call).id)
     return periods(call.number('type') === growthSteps.month ? chartSteps.month : chartSteps.day, call.now).map(({ label, to }) => ({
       [label]: headCounts(who, to),
     }))
@@ -78,8 +69,8 @@ answer({
   acquireDeptAddNum(call) {
     const days = askedDays(call, 'startTime', 'endTime')
     const asked = askedDepartment(call).id
-    const children = standingChildren(asked).map(({ id, deptName }) => ({
-      [`${id}:${deptName}`]: count('joined', { ...days, who: everBelow(id) }),
+    const children = childrenIn(asked, days.from, days.to).map(({ id, deptName }) => ({
+      [`${id}:${deptName}`]: count('joined', { ...days, who: everBelow(id, asked) }),
     }))
     const direct = count('joined', { ...days, who: everIn(asked) })
     return children.length && direct ? [...children, { [`:${directRow(asked).deptName}`]: direct }] : children
@@ -108,11 +99,11 @@ answer({
     return pageOf(found, call.data, (one) => ({ id: one.id, flowerName: one.nickName, empNo: one.employeeNo, ...placeOf(one) }))
   },
 
-  /** Whoever changed last comes first, those who left included. Without any change there are no data. */
+  /** Whoever changed last comes first, those who left for elsewhere included. Without any change there are no data. */
   employeeDataChangeRecord(call) {
-    const who = peopleBelow(askedDepartment(call).id)
+    const below = departmentsBelow(askedDepartment(call).id)
     const changed = employees
-      .where(({ id }) => who.has(id) && changesOf(id).length > 0)
+      .where((one) => changesOf(one.id).length > 0 && statesIn(one, one.joinDate, call.today).some((then) => below.has(then.employeeDept)))
       .map((employee) => ({ employee, last: changesOf(employee.id).at(-1)!.recordData }))
       .sort(newest('last'))
     if (!changed.length) return null

@@ -31,7 +31,7 @@ answer({
   queryWorkPointData(call) {
     const days = running(call)
     const due = ((limits.starPoints / 2) * datesIn([days.from, days.to]).length) / 7
-    const agents = askedPeople(call).filter((one) => owesPoints(one, days))
+    const agents = askedPeople(call, call.today).filter((one) => owesPoints(one, days))
     const entries = groupBy(counted<PointRecord>('points', days), (one) => one.employeeId)
     function side(isHouseSide: boolean) {
       const pointsOf = (id: number) => (entries.get(id) ?? []).filter((one) => houseSide.has(one.fractionName) === isHouseSide)
@@ -44,7 +44,7 @@ answer({
   /** Everybody counts once for each of his working days. */
   queryAttendanceData(call) {
     const days = running(call)
-    const { qualifiedNum, unQualifiedNum } = tally(askedPeople(call).flatMap((one) => verdictsOfDays(one, days, call.moment)))
+    const { qualifiedNum, unQualifiedNum } = tally(askedPeople(call, call.today).flatMap((one) => verdictsOfDays(one, days, call.moment)))
     return { normal: qualifiedNum, unNormal: unQualifiedNum }
   },
 })

@@ -5,11 +5,11 @@ import { rateText } from '../../../src/runtime/text/rates'
 import { departments, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { weekOf } from '../../common/figures/figures'
-import { everBelow, membersAt, type Employee } from '../../common/people/people'
+import { everBelow, peopleAt, type Employee } from '../../common/people/people'
 import { answer, count, pageOf, refuse, table, toDate, type Call, type Row } from '../../core'
 import { teamScoring } from '../../limits'
 import { completedWeek, doneIn } from '../targets/progress'
-import { attendanceOf } from './attendance'
+import { attendanceOver } from './attendance'
 import { askedDays, type Days } from './units'
 import { complianceOf } from './work-points'
 
@@ -47,8 +47,8 @@ function dealsOf(teamId: number, { from, to }: Days) {
 
 function scoreOf(teamId: number, week: Days, moment: string) {
   const end = `${week.to} 23:59:59`
-  const people = membersAt(teamId, end < moment ? end : moment)
-  const [points, attendance] = [complianceOf(people, week), attendanceOf(people, week, moment)]
+  const people = peopleAt(everBelow(teamId), end < moment ? end : moment)
+  const [points, attendance] = [complianceOf(() => people, week), attendanceOver(people, week, moment)]
   const [targets, deals] = [weekTargetsOf(people, week), dealsOf(teamId, week)]
   const parts = {
     fractionScore: outOfTen(points.qualified, points.disqualification),

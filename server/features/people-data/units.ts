@@ -1,6 +1,6 @@
-import { childrenOf, deptName, directRow, type Department } from '../../common/departments/organisation'
+import { childrenIn, deptName, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
-import { membersOf, sittingIn, type Employee } from '../../common/people/people'
+import { everBelow, everIn, peopleAt, type Employee } from '../../common/people/people'
 import { refuse, toDate, type Call, type Range } from '../../core'
 
 /** A share of a department's people: those of one of its children, or those who sit in it directly. */
@@ -11,20 +11,25 @@ interface Unit {
   people: Employee[]
 }
 
-/** An ended franchise store has handed its people on. */
-export const standingChildren = (deptId: number): Department[] => childrenOf(deptId).filter((one) => !one.mergedInto)
-
-/** All people of a department, each in one unit, so that the rows add up to the whole. Those that `counts` refuses are left out. */
-export function unitsOf({ id }: Department, counts: (one: Employee) => boolean = () => true): Unit[] {
-  const units = standingChildren(id).map((one) => ({ deptId: one.id, deptName: one.deptName, people: membersOf(one.id).filter(counts) }))
-  const direct = sittingIn(id).filter(counts)
+/**
+ * All who were in a department on a day, each in one unit, so that the rows add up to the whole. Those that `counts` refuses
+ * are left out.
+ */
+export function unitsOf({ id }: Department, day: string, counts: (one: Employee) => boolean = () => true): Unit[] {
+  const units = childrenIn(id, day).map((one) => ({
+    deptId: one.id,
+    deptName: one.deptName,
+    people: peopleAt(everBelow(one.id), day).filter(counts),
+  }))
+  const direct = peopleAt(everIn(id), day).filter(counts)
   return direct.length ? [...units, { ...directRow(id), people: direct }] : units
 }
 
-/** The people of the department or unit that a request names. */
-export function askedPeople(call: Call): Employee[] {
+/** Who was in the department or unit that a request names on a day. */
+export function askedPeople(call: Call, day: string): Employee[] {
   const deptId = call.number('deptId')
-  return deptId < 0 ? sittingIn(reachedDepartment(call.me, -deptId).id) : membersOf(askedDepartment(call).id)
+  const who = deptId < 0 ? everIn(reachedDepartment(call.me, -deptId, day).id) : everBelow(askedDepartment(call, 'deptId', day).id)
+  return peopleAt(who, day)
 }
 
 /** First and last day, both included. */

@@ -1,15 +1,17 @@
 import { pointLists, pointSteps } from '../../../src/api/codes/dashboards'
 import { rateText } from '../../../src/runtime/text/rates'
+import { asOf } from '../../common/departments/history'
+import { childrenIn } from '../../common/departments/organisation'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
-import { employees, isFieldStaff, membersOf, type Employee } from '../../common/people/people'
+import { employees, everBelow, isFieldStaff, peopleAt, type Employee } from '../../common/people/people'
 import { answer, count, counted, countEach, newest, page, pageOf, toDate, type Call } from '../../core'
 import { limits } from '../../limits'
 import { starChanges, type PointRecord } from '../me/points'
-import { askedDays, askedPeople, memberRow, ownRange, standingChildren, unitsOf, type Days } from './units'
+import { askedDays, askedPeople, memberRow, ownRange, unitsOf, type Days } from './units'
 
 /** Points are expected of everybody who works with customers, once he has joined. */
-export const owesPoints = (employee: Employee, { to }: Days): boolean => isFieldStaff(employee) && employee.joinDate <= to
+export const owesPoints = (employee: Employee, { to }: Days): boolean => isFieldStaff(asOf(employee, to)) && employee.joinDate <= to
 
 /** Those of the people who owe points in a week, the best first. */
 function scoresOf(people: Employee[], week: Days) {
@@ -24,9 +26,9 @@ type Score = ReturnType<typeof scoresOf>[number]
 
 const qualifies = ({ fractionScore }: Score) => fractionScore >= limits.starPoints
 
-/** Over several weeks, everybody counts once for each. */
-export function complianceOf(people: Employee[], ...weeks: Days[]) {
-  const scores = weeks.flatMap((week) => scoresOf(people, week))
+/** Over several weeks, everybody counts once for each that he belonged to the `people` in. */
+export function complianceOf(people: (week: Days) => Employee[], ...weeks: Days[]) {
+  const scores = weeks.flatMap((week) => scoresOf(people(week), week))
   const qualified = scores.filter(qualifies).length
   const disqualification = scores.length - qualified
   return { qualified, disqualification, yield: rateText(qualified, disqualification) }
@@ -56,19 +58,19 @@ const entriesOf = (call: Call, who: number) => counted<PointRecord>('points', ow
 answer({
   /** Whatever isn't by month is by week. */
   getFractionTotal(call) {
-    const people = askedPeople(call)
     const points = chartedWeeks(call.number('type') === pointSteps.month, call.now)
+    const people = ({ to }: Days) => askedPeople(call, to)
     return points.map(([date, weeks]) => ({ date, yield: parseFloat(complianceOf(people, ...weeks).yield) }))
   },
 
   queryScoreInformation(call) {
-    const department = askedDepartment(call)
     const week = askedDays(call, 'startDate', 'endDate')
-    if (standingChildren(department.id).length) {
-      const units = unitsOf(department, (one) => owesPoints(one, week))
-      return pageOf(units, call.data, ({ people, ...unit }) => ({ ...unit, ...complianceOf(people, week) })).list
+    const department = askedDepartment(call, 'deptId', week.to)
+    if (childrenIn(department.id, week.to).length) {
+      const units = unitsOf(department, week.to, (one) => owesPoints(one, week))
+      return pageOf(units, call.data, ({ people, ...unit }) => ({ ...unit, ...complianceOf(() => people, week) })).list
     }
-    const people = membersOf(department.id)
+    const people = peopleAt(everBelow(department.id), week.to)
     return {
       employeeFractionRecord: pageOf(scoresOf(people, week), call.data, scoreRow).list,
       fractionMessage: page(starChangesOf(people, week), call.data).list,
@@ -76,7 +78,8 @@ answer({
   },
 
   unqualifiedAgent(call) {
-    const scores = scoresOf(askedPeople(call), askedDays(call, 'startTime', 'endTime'))
+    const week = askedDays(call, 'startTime', 'endTime')
+    const scores = scoresOf(askedPeople(call, week.to), week)
     const wanted = call.number('type') === pointLists.reached
     const listed = scores.filter((one) => qualifies(one) === wanted)
     return pageOf(listed, call.data, scoreRow)
@@ -92,9 +95,13 @@ answer({
   }),
 
   getFractionRecordByDate: (call) =>
-    pageOf(entriesOf(call, askedColleague(call, 'employeeUuid').id), call.data, ({ fractionName, fraction, time }) => ({
-      fractionName,
-      fraction,
-      fractionTime: time,
-    })),
+    pageOf(
+      entriesOf(call, askedColleague(call, 'employeeUuid', call.day('endTime')).id),
+      call.data,
+      ({ fractionName, fraction, time }) => ({
+        fractionName,
+        fraction,
+        fractionTime: time,
+      }),
+    ),
 })

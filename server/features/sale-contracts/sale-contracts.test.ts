@@ -86,8 +86,10 @@ test('the house side of an application goes to whoever maintains the listing by 
 
 test('an application is started once, by its signer, and its contract can be modified until it is archived', async () => {
   const application = at(2)
-  const start = (account: string) => ask(account, 'appInitiateSigning', { ...form(), applyContractId: application.id })
+  const start = (account: string, terms = {}) =>
+    ask(account, 'appInitiateSigning', { ...form(), ...terms, applyContractId: application.id })
   expect(await start('1005')).toMatchObject(refusal('只有指定的签约专员可以发起签约'))
+  expect(await start('1001', { downPaymentAfter: '0.01' })).toMatchObject(refusal('各期付款之和不能超过成交价'))
   await start('1001')
   expect(await start('1001')).toMatchObject(refusal('该签约申请已发起签约'))
 

@@ -1,4 +1,5 @@
 import { contractKinds, contractStates, signStages } from '../../../src/api/codes/contracts'
+import { sum } from '../../../src/runtime/text/money'
 import { todoKinds } from '../../common/approvals/todos'
 import { employees } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
@@ -25,10 +26,13 @@ function checkAuthenticated({ me }: Call): void {
 
 const required = 'location firstName partyAPhone firstIdCard secondName partyBPhone secondIdCard firstPay secondPay saleDate'
 
+const partsOfPrice = ['downPayment', 'downPaymentAfter', 'propertyDeposit', 'firstPayMoney', 'paymentMoney', 'remainder']
+
 function sentTerms(call: Call, application: SignApplication | undefined) {
   if (!forSale(askedListing(call))) refuse('该房源不是出售房源')
   for (const name of required.split(' ')) call.need(name, '请将合同填写完整')
   if (call.number('makePrice') <= 0) refuse('成交价须大于0')
+  if (sum(...partsOfPrice.map((name) => call.text(name))) > call.number('makePrice')) refuse('各期付款之和不能超过成交价')
   if (!employees.get(call.number('delPeople')) || !employees.get(call.number('housePeople'))) refuse('经纪人不存在')
   const buyers = call.list('partyBPhone')
   const customerId = takeLooks.get(application?.takeLookId)?.customerId || customers.find((one) => buyers.includes(one.phoneNumber))?.id

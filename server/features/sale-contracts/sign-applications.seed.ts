@@ -12,7 +12,7 @@ import { accountIds, accounts, mainAgent } from '../../common/seeding/accounts'
 import { later, momentOn } from '../../common/seeding/moments'
 import { contractOf } from '../../common/signing/contract-work'
 import { contracts } from '../../common/signing/contracts'
-import { addDays, dayText, newest, Random, timeText, toDate } from '../../core'
+import { addDays, dayText, newest, onceSeeded, Random, timeText, toDate } from '../../core'
 import { certificatesOf } from '../listing/listing-certificates'
 import { matchesOf } from '../viewings/matches'
 import { ownApplication } from './application-work'
@@ -120,6 +120,11 @@ contracts.seedMore('sale', ({ now }) =>
       return { ...contract, transactionReportId, ...(cancelled && { contractType: contractStates.voided }) }
     }),
 )
+
+onceSeeded(() => {
+  for (const { id, transactionReportId } of contracts.all())
+    if (transactionReportId) transactionReports.the(transactionReportId).contractId = String(id)
+})
 
 signApplications.seed(({ now }) =>
   applied(now).map(({ listing, customer, agentId, byLoan, answered, respondStatus, cancelled, takeLookId = 0, ...times }, index) => {

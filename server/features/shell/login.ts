@@ -1,8 +1,9 @@
 import { applicationStates } from '../../../src/api/codes/approvals'
+import { employeeTypes } from '../../../src/api/codes/people'
 import { checkCode, mobileNumber, sendCode } from '../../common/outside/messages'
 import { employees, employeeWith, sessions, type Employee } from '../../common/people/people'
 import { answer, answerRequest, refuse, type Call } from '../../core'
-import { lastJoiningOf } from '../joining/applying/applicants'
+import { kinds, lastJoiningOf } from '../joining/applying/applicants'
 
 function begin(employee: Employee, since: string): string {
   const token = crypto.randomUUID()
@@ -19,9 +20,9 @@ function staff(employee: Employee | undefined, unknown: string): Employee {
 function stateOfNewcomer(phoneNumber: string): string {
   const last = lastJoiningOf(phoneNumber)
   if (last?.status === applicationStates.waiting) return `您的${last.type}申请正在审核中，通过后即可登录`
-  return last?.status === applicationStates.refused
-    ? `您的${last.type}申请未通过，请重新提交合作申请`
-    : '该手机号尚未注册，请先提交合作申请'
+  if (last?.status !== applicationStates.refused) return '该手机号尚未注册，请先提交合作申请'
+  // The app has no form for a post in the office.
+  return `您的${last.type}申请未通过，请${last.type === kinds[employeeTypes.office] ? '联系公司人事' : '重新提交合作申请'}`
 }
 
 /** Whose phone number was sent. */

@@ -2,12 +2,13 @@ import { html } from 'hono/html'
 import { openDayStates } from '../../../src/api/codes/listings'
 import { areaName } from '../../common/departments/organisation'
 import { factTable, panorama, type Html } from '../../common/pages/layout'
-import { employees, type Employee } from '../../common/people/people'
+import { employeeOf, employees, type Employee } from '../../common/people/people'
 import { factsOf } from '../../common/people/profile'
 import { forSale, listings, listingsOfEstate, unitPrice, type HouseListing } from '../../common/records/listings'
 import { valuesOf } from '../../common/values/values'
 import { dayText, own } from '../../core'
 import { buildingName, estates, ridgepoles, roadOf } from '../estates/estates'
+import { finishStep } from '../inspection/inspections'
 import { beautificationReport, inspectionReport, pricingReport } from '../inspection/reports'
 import { sharedAt } from '../listing-entry/share-codes/outside-listings'
 import { mediaOf, openDaysOf } from '../listing/listing-records'
@@ -198,12 +199,19 @@ function scene({ listing, params }: Subject): Html {
   return panorama(views.length ? [...views.slice(first), ...views.slice(0, first)] : [listing.coverUrl])
 }
 
-const reports: Record<string, { title: string; body: (subject: Subject) => Html }> = {
+interface Report {
+  title: string
+  body: (subject: Subject) => Html
+  /** The step of the service that is done once a colleague has it. */
+  step?: 'marketing'
+}
+
+const reports: Record<string, Report> = {
   '/pricingReport': { title: '合理定价报告书', body: pricing },
   '/houseCasePlan': { title: '房屋价值分析报告', body: valueAnalysis },
   '/houseInspection': { title: '验房报告', body: inspection },
   '/houseBeautification': { title: '房屋美化报告', body: beautification },
-  '/marketingPrograms': { title: '营销策划案', body: marketing },
+  '/marketingPrograms': { title: '营销策划案', body: marketing, step: 'marketing' },
   '/openHouse': { title: 'OPEN HOUSE', body: openHouse },
   '/globalSceneWebView': { title: '全景图', body: scene },
 }
@@ -214,5 +222,8 @@ export function report(params: Params, now: Date): { title: string; body: Html }
   if (shared) return { title: '全景图', body: panorama(shared.panorama.map((one) => one.front)) }
   const found = own(reports, String(params.path))
   const listing = listings.get(params.houseId ?? params.id)
-  return found && listing && { title: String(params.title || found.title), body: found.body({ listing, params, now }) }
+  if (!found || !listing) return undefined
+  // Customers get the address without a login.
+  if (found.step && employeeOf(String(Object(params.header).token ?? '')).employee) finishStep(listing, found.step)
+  return { title: String(params.title || found.title), body: found.body({ listing, params, now }) }
 }

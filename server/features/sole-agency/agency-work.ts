@@ -1,14 +1,17 @@
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
-import { agencies, serviceSteps } from '../../../src/api/codes/listings'
+import { dealStates, dealTypes } from '../../../src/api/codes/deals'
+import { agencies } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
 import { personOf } from '../../common/people/persons'
+import { transactionReports } from '../../common/records/deals'
 import { forSale, listings, type HouseListing } from '../../common/records/listings'
 import { startSigning } from '../../common/signing/contract-work'
 import { addDays, dayText, emit, on, passing, refuse, timeText, toDate, type Doing } from '../../core'
 import { limits } from '../../limits'
-import { record } from '../listing/listing-work'
+import { finishStep } from '../inspection/inspections'
+import { record, setStatus } from '../listing/listing-work'
 import { isOwnerAgency, lastDayOf, ownerAgencies, ownersOf, type AgencyForm, type OwnerAgency } from './agencies'
 import { ownerAgency } from './agency-paper'
 import { posterText } from './poster'
@@ -42,7 +45,7 @@ on('contract.archived', ({ contract, now }) => {
   const listing = listings.the(contract.houseId)
   const doing = { by: contract.employeeId, now }
   listing.unilateralStatus = agencies.sole
-  listing.processStatus = Math.max(listing.processStatus, serviceSteps.beautification)
+  finishStep(listing, 'soleAgency')
   record(listing.id, 'soleAgency', doing, '与业主签订了单边代理合同')
   emit('soleAgency.signed', { ...doing, listing, contract })
 })
@@ -60,11 +63,39 @@ function checkRunning({ contractType, closeTime }: OwnerAgency): void {
   if (closeTime) refuse('该合同已结束')
 }
 
-/** The listing keeps its mark: the commission of the sale is split by it. */
-export function markSold(contract: OwnerAgency, now: Date): void {
+const isSold = ({ houseId }: OwnerAgency) => listings.the(houseId).tradeStatus.endsWith('售')
+
+/** The house leaves the market. Its contract waits for the deal report, and the commission is split by it. */
+export function markSold(contract: OwnerAgency, doing: Doing): void {
   checkRunning(contract)
-  contract.closeTime = timeText(now)
+  if (isSold(contract)) refuse('该房源已售出，请提交成交报告')
+  setStatus(listings.the(contract.houseId), '我售', doing)
 }
+
+/** The report of its sale, be it by the buyer's contract. */
+export const reportOf = ({ transactionReportId, houseId, finishTime }: OwnerAgency) =>
+  transactionReportId ??
+  transactionReports.find(
+    (deal) =>
+      deal.houseId === houseId &&
+      deal.dealType === dealTypes.secondHand &&
+      deal.status !== dealStates.voided &&
+      finishTime !== '' &&
+      deal.submitTime >= finishTime,
+  )?.id
+
+export const awaitsReport = (contract: OwnerAgency) => isSold(contract) && !reportOf(contract)
+
+const running = () => ownerAgencies().filter((one) => one.contractType === contractStates.archived && !one.closeTime)
+
+on('deal.filed', ({ deal, now }) => {
+  for (const contract of running()) if (contract.houseId === deal.houseId && reportOf(contract)) contract.closeTime = timeText(now)
+})
+
+/** Whoever offers a house that was sold is free to sign another agency. */
+on('listing.offered', ({ listing }) => {
+  if (!running().some((one) => one.houseId === listing.id)) listing.unilateralStatus = agencies.open
+})
 
 export function refuseRenewal(contract: OwnerAgency): void {
   checkRunning(contract)
@@ -86,8 +117,8 @@ function expire(contract: OwnerAgency): void {
 }
 
 passing('day', (now) => {
-  for (const contract of ownerAgencies()) {
-    if (contract.contractType !== contractStates.archived || contract.closeTime || lastDayOf(contract) >= dayText(now)) continue
+  for (const contract of running()) {
+    if (lastDayOf(contract) >= dayText(now) || awaitsReport(contract)) continue
     if (renews(contract)) renew(contract)
     else expire(contract)
   }

@@ -1,37 +1,24 @@
 import { contractStates } from '../../../src/api/codes/contracts'
-import { dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { areaText } from '../../../src/runtime/text/values'
 import { agentOf } from '../../common/people/people.view'
-import { transactionReports } from '../../common/records/deals'
 import { listings } from '../../common/records/listings'
 import { contractNumbers, viewAddress } from '../../common/signing/contracts'
 import { daysFrom } from '../../core'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
 import { lastDayOf, type OwnerAgency } from './agencies'
-import { renews } from './agency-work'
+import { awaitsReport, renews, reportOf } from './agency-work'
 
 const daysLeft = (contract: OwnerAgency, today: string) => daysFrom(today, lastDayOf(contract))
 
 const isNearEnd = (contract: OwnerAgency, today: string) =>
   contract.contractType === contractStates.archived && !contract.closeTime && daysLeft(contract, today) <= limits.soleAgency.noticeDays
 
-/** The report of its sale, be it by the buyer's contract. */
-const reportOf = ({ transactionReportId, houseId, finishTime }: OwnerAgency) =>
-  transactionReportId ??
-  transactionReports.find(
-    (deal) =>
-      deal.houseId === houseId &&
-      deal.dealType === dealTypes.secondHand &&
-      deal.status !== dealStates.voided &&
-      finishTime !== '' &&
-      deal.submitTime >= finishTime,
-  )?.id
-
 /** Why a contract is among the to-dos; "" when it is not. */
 export function tipOf(contract: OwnerAgency, today: string): string {
   if (contract.closeTime) return ''
   if (contract.contractType === contractStates.beingSigned) return '确认中'
+  if (awaitsReport(contract)) return '待成交报告'
   if (isNearEnd(contract, today)) return `${daysLeft(contract, today)}天后${renews(contract) ? '自动续期' : '到期'}`
   return reportOf(contract) ? '' : '待成交'
 }

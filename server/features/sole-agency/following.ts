@@ -2,7 +2,7 @@ import { agencyLists, contractStates, runningAgencies } from '../../../src/api/c
 import { reachedDepartment } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { askedContract } from '../../common/signing/signing'
-import { answer, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, doing, newest, pageOf, refuse, type Call } from '../../core'
 import { isOwnerAgency, lastDayOf, ownerAgencies, type OwnerAgency } from './agencies'
 import { markSold, refuseRenewal } from './agency-work'
 import { agencyRecord, agencyRow, tipOf } from './agency.view'
@@ -55,7 +55,7 @@ answer({
     const contract = askedAgency(call)
     if (contract.employeeId !== call.me.id) refuse('只能操作自己发起的合同')
     const type = call.text('type')
-    if (type === 'sold') markSold(contract, call.now)
+    if (type === 'sold') markSold(contract, doing(call))
     else if (type === 'nonDelay') refuseRenewal(contract)
     else refuse('不支持该操作')
   },

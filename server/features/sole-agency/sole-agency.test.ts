@@ -6,11 +6,11 @@ import { chatGroups, messages } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
-import { forSale, listings } from '../../common/records/listings'
+import { forSale, landlordsOf, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contractNumbers } from '../../common/signing/contracts'
-import { addDays, toDate, type Page } from '../../core'
+import { addDays, dayText, toDate, type Page } from '../../core'
 import { historyOf } from '../listing/listing-records'
 import { maySignAgency } from '../listing/listing-work'
 import { modes, ownerAgencies } from './agencies'
@@ -128,15 +128,35 @@ test('at its end a contract is renewed, unless notice was given', async () => {
   expect(await again('signed', renewed!)).toMatchObject({ delayFlag: 2, tips: '待成交' })
 })
 
-test('a sold contract is in the history, by the day of the sale up to the hour 24', async () => {
-  const { ask, refusal, rows } = await start()
-  const sold = { fddUnilateralRecordId: (await rows('signed'))[0]!.fddUnilateralRecordId, type: 'sold' }
+test('a house that was marked as sold leaves the market; its contract waits for the report, and is in the history by that day', async () => {
+  const { server, ask, refusal, rows } = await start()
+  const { contractId: id, fddUnilateralRecordId, houseId, endTime } = (await rows('signed'))[0]!
+  const listing = listings.the(houseId)
+  const sold = { fddUnilateralRecordId, type: 'sold' }
   await ask('changeUnilateralContract', sold)
-  expect(await refusal('changeUnilateralContract', sold)).toBe('该合同已结束')
-  const on = async (day: string) =>
-    (await rows('history', { startTime: `${day} 00:00:00`, endTime: `${day} 24:00:00` })).map((one) => one.fddUnilateralRecordId)
-  expect(await on('2026-05-20')).toEqual([sold.fddUnilateralRecordId])
-  expect(await on('2026-05-19')).not.toContain(sold.fddUnilateralRecordId)
+  expect(listing.tradeStatus).toBe('我售')
+  expect(await refusal('changeUnilateralContract', sold)).toBe('该房源已售出，请提交成交报告')
+
+  server.pass(addDays(toDate(endTime), 2))
+  const row = (await rows('todos')).find((one) => one.contractId === id)
+  expect(row).toMatchObject({ tips: '待成交报告', transactionReportId: null })
+  const sides = [
+    { tenant: 0, employeeId: mainAgent, ratio: 1 },
+    { tenant: 1, employeeId: listing.employeeUuid, ratio: 1 },
+  ]
+  const buyer = { customerName: '司马买家', customerPhoneNumber: '13900000001' }
+  const report = { fddContractId: -1, fddUnilateralRecordId, totalCommission: '20000', commissionMessage: sides, ...buyer }
+  expect((await ask('saveSecondTransactionReport', report)).responseCode).toBe(200)
+  expect(landlordsOf(listing.houseId)).toMatchObject([{ landlordName: '司马买家', phone: '13900000001' }])
+
+  const day = dayText(addDays(toDate(endTime), 2))
+  const thatDay = { startTime: `${day} 00:00:00`, endTime: `${day} 24:00:00` }
+  expect((await rows('history', thatDay)).map((one) => one.contractId)).toContain(id)
+  expect((await rows('todos')).map((one) => one.contractId)).not.toContain(id)
+
+  // Its new owner is free to sign an agency of his own.
+  await ask('modifyHouseResource', { id: houseId, tradeStatus: '有效' })
+  expect(await ask('houseUnilateral', { houseId })).toMatchObject({ responseCode: 200 })
 })
 
 test("heads read their departments' contracts and change none; others read none", async () => {

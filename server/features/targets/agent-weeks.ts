@@ -55,7 +55,8 @@ function setWeek({ id: employeeId }: Employee, rows: Sent[], call: Call): void {
 
 function setBaseline(head: Employee, rows: Sent[]): void {
   const counts = weekCounts(rows)
-  const [team = refuse('只有团队负责人可以设置保底目标')] = headedBy(head, departmentTypes.team)
+  const [team] = headedBy(head, departmentTypes.team)
+  if (!team) refuse('只有团队负责人可以设置保底目标')
   const stored = baselineOf(team.id)
   if (stored) stored.counts = counts
   else baselines.add({ deptId: team.id, counts })

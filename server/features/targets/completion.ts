@@ -2,7 +2,7 @@ import { departmentTypes } from '../../../src/api/codes/people'
 import { completions, ownFranchiseStores } from '../../../src/api/codes/targets'
 import { deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { membersOf, type Employee } from '../../common/people/people'
+import { everBelow, peopleAt, type Employee } from '../../common/people/people'
 import { answer, pageOf, type Call } from '../../core'
 import { agentsOf, departmentsUnder } from './franchise-weeks'
 import { askedWeek, sundayOf } from './periods'
@@ -11,8 +11,8 @@ import { departmentRow, headedBy } from './rights'
 
 /** Who completed the week that a request names, in the department that it names. */
 function completionFor(call: Call) {
-  const asked = askedDepartment(call)
   const week = askedWeek(call)
+  const asked = askedDepartment(call, 'deptId', sundayOf(week))
   const done = doneIn(week)
 
   function flagOf({ id }: Employee) {
@@ -20,7 +20,7 @@ function completionFor(call: Call) {
     return completed === undefined ? completions.withoutTarget : completed ? completions.completed : completions.missed
   }
 
-  const flagged = ({ id }: Department, flag: number) => membersOf(id).filter((one) => flagOf(one) === flag)
+  const flagged = ({ id }: Department, flag: number) => peopleAt(everBelow(id), sundayOf(week)).filter((one) => flagOf(one) === flag)
 
   function tally(department: Department) {
     const completeNum = flagged(department, completions.completed).length
@@ -30,7 +30,7 @@ function completionFor(call: Call) {
 
   function byDepartments() {
     const { completeNum, noCompleteNum, total } = tally(asked)
-    const departmentList = departmentsUnder(asked).map((one) => ({ ...departmentRow(one), ...tally(one) }))
+    const departmentList = departmentsUnder(asked, week).map((one) => ({ ...departmentRow(one), ...tally(one) }))
     return { completeTotal: completeNum, noCompleteTotal: noCompleteNum, total, departmentList }
   }
 

@@ -1,7 +1,7 @@
 import { departmentTypes } from '../../../src/api/codes/people'
-import { childrenOf, departmentsBelow, type Department } from '../../common/departments/organisation'
+import { childrenIn, hierarchyOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { isFieldStaff, sittingIn } from '../../common/people/people'
+import { everIn, isFieldStaff, peopleAt } from '../../common/people/people'
 import { answer, refuse } from '../../core'
 import { groupsOf } from './agent-weeks'
 import { askedWeek, isOver, sundayOf, weekIn } from './periods'
@@ -11,16 +11,17 @@ import { sentCounts, sentRows, sharedBy } from './sent'
 import { franchiseWeeks } from './targets'
 import { tasks } from './tasks'
 
-/** An ended franchise store is listed no more. */
-export const departmentsUnder = ({ id }: Department) => childrenOf(id).filter(({ mergedInto }) => !mergedInto)
+/** Those that stood there when the week ended. */
+export const departmentsUnder = ({ id }: Department, week: string) => childrenIn(id, sundayOf(week))
 
 /** The agents who work in the department itself, and its head or office staff where they have set themselves a target. */
-export const agentsOf = ({ id }: Department, week: string) => sittingIn(id).filter((one) => isFieldStaff(one) || weekTargetOf(one.id, week))
+export const agentsOf = ({ id }: Department, week: string) =>
+  peopleAt(everIn(id), sundayOf(week)).filter((one) => isFieldStaff(one) || weekTargetOf(one.id, week))
 
 /** The tasks of a franchise store's week. Those of a department above are the sums of its stores that aim at each. */
 function tasksOf({ id: deptId }: Department, week: string, done: Done) {
-  const below = departmentsBelow(deptId)
-  const stores = franchiseWeeks.where((one) => one.week === week && below.has(one.deptId))
+  const isBelow = (store: number) => hierarchyOf(store, sundayOf(week)).some(({ id }) => id === deptId)
+  const stores = franchiseWeeks.where((one) => one.week === week && isBelow(one.deptId))
   return tasks.flatMap((task) => {
     const { taskId, task: name, unit } = task
     const aiming = stores.filter(({ counts }) => counts[taskId])
@@ -35,12 +36,15 @@ answer({
   getAllTask: () => tasks.map(({ taskId, task, unit }) => ({ taskId, task, unit, num: 0 })),
 
   getDeptWeekTargetList(call) {
-    const asked = askedDepartment(call)
     const week = askedWeek(call)
+    const asked = askedDepartment(call, 'deptId', sundayOf(week))
     const [done, doneByStore] = [doneIn(week), doneByStores(week)]
     return {
       totalList: tasksOf(asked, week, doneByStore),
-      sunDeptTargetList: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), targetList: tasksOf(one, week, doneByStore) })),
+      sunDeptTargetList: departmentsUnder(asked, week).map((one) => ({
+        ...departmentRow(one),
+        targetList: tasksOf(one, week, doneByStore),
+      })),
       deptEmployeeTargetList: agentsOf(asked, week).map(({ id, name }) => ({
         id,
         name,
@@ -52,14 +56,14 @@ answer({
   },
 
   getDepartmentWeekTarget(call) {
-    const asked = askedDepartment(call)
     const week = askedWeek(call, 'date')
+    const asked = askedDepartment(call, 'deptId', sundayOf(week))
     const done = doneByStores(week)
     const totalMapOf = (department: Department) => {
       const own = tasksOf(department, week, done)
       return own.length ? { totalMap: own } : {}
     }
-    return { list: departmentsUnder(asked).map((one) => ({ ...departmentRow(one), ...totalMapOf(one) })), ...totalMapOf(asked) }
+    return { list: departmentsUnder(asked, week).map((one) => ({ ...departmentRow(one), ...totalMapOf(one) })), ...totalMapOf(asked) }
   },
 
   /** What is sent replaces the whole week. */

@@ -1,4 +1,5 @@
 import { companionSteps } from '../../../src/api/codes/viewings'
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, refuse, table, type Call, type Row } from '../../core'
 
 /** An agent asked a colleague to come along to a viewing; the colleague scans a code on the spot. */
@@ -22,7 +23,7 @@ export function redeemScan(agentId: number, colleagueId: number, houseIds: numbe
   return asked.some((one) => one.scanned)
 }
 
-function saveAccompany(call: Call) {
+function saveAccompany(call: Call<FieldOf<'saveAccompany'>>) {
   const [houseId, other] = [call.number('houseId'), Number(call.need('apId'))]
   if (other === call.me.id) refuse('不能选择自己进行陪看哦')
   if (call.number('type') === companionSteps.scanned) {

@@ -1,4 +1,5 @@
 import { keyChecks, keyLists, keyStates } from '../../../src/api/codes/keys'
+import type { FieldOf } from '../../../src/api/requests'
 import { checkCode, sendCode } from '../../common/outside/messages'
 import { employees, nameOf } from '../../common/people/people'
 import { houseKeys, keyRecords, type HouseKey, type KeyRecord } from '../../common/records/keys'
@@ -22,7 +23,7 @@ function usableKey(call: Call): HouseKey {
   return key.checkTrue === keyChecks.done || trusted ? key : refuse('该钥匙还未验真，不可操作')
 }
 
-function saveKey(call: Call): number {
+function saveKey(call: Call<FieldOf<'saveKey'>>): number {
   const mold = call.oneOf('mold', ['住宅', '商铺', '写字楼'], '请先选择钥匙类型')
   const type = call.oneOf('type', ['机械锁', '密码锁'], '请选择钥匙类型')
   // A listing is of any kind that its building is used for.

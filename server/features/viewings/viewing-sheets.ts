@@ -1,9 +1,10 @@
 import { employeeTypes } from '../../../src/api/codes/people'
 import { viewingStates, viewingTrades } from '../../../src/api/codes/viewings'
+import type { FieldOf } from '../../../src/api/requests'
 import { leads } from '../../common/departments/reach'
 import { employees } from '../../common/people/people'
 import { isToDo, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
-import { answer, answerRequest, doing, newest, pageOf, refuse, type Call } from '../../core'
+import { answer, answerRequest, doing, newest, page, pageOf, refuse, type Call } from '../../core'
 import { askedCustomer } from '../customers/customer-detail'
 import { askedListing } from '../listing/listing-detail'
 import { refuseIfGone } from '../listing/listing-work'
@@ -43,8 +44,8 @@ function getTakeLookList(call: Call) {
   return pageOf(status === viewingStates.toDo ? found.reverse() : found, call.data, viewingListRow)
 }
 
-function saveTakeLook(call: Call): void {
-  const fields = slotNumbers.map((number) => `houseId${number}`).filter((name) => call.text(name))
+function saveTakeLook(call: Call<FieldOf<'saveTakeLook'>>): void {
+  const fields = slotNumbers.map((number) => `houseId${number}` as const).filter((name) => call.text(name))
   const houses = new Set(fields.map((name) => askedListing(call, name)))
   const [lookDate, startTime, endTime] = [call.day('lookDate'), call.day('startTime'), call.day('endTime')]
   if (!houses.size) refuse('请选择带看楼盘')
@@ -61,7 +62,7 @@ function saveTakeLook(call: Call): void {
 
 answer({
   getTakeLookList,
-  getTakeLookByCustomerId: (call) => pageOf(takeLooksOf(askedCustomer(call).id).toSorted(newest('submitTime')), call.data, sheetOfCustomer),
+  getTakeLookByCustomerId: (call) => page(takeLooksOf(askedCustomer(call).id).map(sheetOfCustomer).sort(newest('submitTime')), call.data),
   saveTakeLook,
   getTakeLookDetail(call) {
     const look = askedViewing(call)

@@ -5,7 +5,7 @@ import { fileUrl } from '../../common/files/files'
 import { nameOf } from '../../common/people/people'
 import { tellGone, type HouseListing } from '../../common/records/listings'
 import { isDone, isToDo, sheetsWith, takeLooks, takeLooksOf, type TakeLook } from '../../common/records/viewings'
-import { emit, on, passing, refuse, timeText, type Doing } from '../../core'
+import { dayText, emit, on, passing, refuse, timeText, type Doing } from '../../core'
 import { staysFor } from '../listing/listing-work'
 
 declare module '../../core/events' {
@@ -97,13 +97,16 @@ on('listing.gone', ({ listing, from, by, now }) => {
   }
 })
 
-/** A viewing whose hour has begun warns; once it is over the viewing is lost. */
+/** Nobody is back before the hour ends, so a viewing can be finished for the rest of its day, or of the day on which it was entered. */
+const lastDayOf = ({ endTime, submitTime }: TakeLook) => (endTime > submitTime ? endTime : submitTime).slice(0, 10)
+
+/** A viewing whose hour is over warns; after its last day it is lost. */
 passing('minute', (now) => {
   const moment = timeText(now)
   for (const look of takeLooks.all()) {
     if (!isToDo(look)) continue
-    if (look.endTime < moment)
+    if (lastDayOf(look) < dayText(now))
       Object.assign(look, { STATUS: viewingStates.notDone, businessType: viewingOutcomes.timedOut, prewarning: '' })
-    else look.prewarning = look.startTime <= moment ? 1 : ''
+    else look.prewarning = look.endTime <= moment ? 1 : ''
   }
 })

@@ -7,7 +7,7 @@ import { estates } from '../estates/estates'
 import { placeOf } from '../listing/listing.view'
 
 /** A viewing as the customer's detail lists it, with all its houses. */
-export function sheetOfCustomer({ id, employeeId, houseIds, submitTime, STATUS, businessType }: TakeLook) {
+export function sheetOfCustomer({ id, employeeId, houseIds, startTime, finishTime, STATUS, businessType }: TakeLook) {
   const places = houseIds.flatMap((houseId) => listings.get(houseId) ?? []).map(placeOf)
   const rooms = places.map(({ estateName, ridgepole, unitName, roomNumber }) => {
     const room = [ridgepole, unitName, roomNumber].join('-')
@@ -18,7 +18,7 @@ export function sheetOfCustomer({ id, employeeId, houseIds, submitTime, STATUS, 
     estateName: [...new Set(places.map(({ estateName }) => estateName))].join('、'),
     ridgepoleInfo: rooms.join('、'),
     employeeName: agentOf(employeeId).employeeName,
-    submitTime,
+    submitTime: finishTime || startTime,
     STATUS,
     businessType,
   }
@@ -43,9 +43,11 @@ const stateOf = ({ id, trade, lookDate, STATUS, businessType, prewarning }: Take
   prewarning,
 })
 
-/** Which of its customer's viewings it is; those that never took place don't count for the others. */
-const lookCount = ({ customerId, startTime }: TakeLook) =>
-  1 + (customerId && takeLooksOf(customerId).filter((one) => one.STATUS !== viewingStates.notDone && one.startTime < startTime).length)
+/** Which of its customer's viewings it is; those that never took place don't count. */
+const lookCount = ({ customerId, startTime, STATUS }: TakeLook) =>
+  STATUS === viewingStates.notDone
+    ? undefined
+    : 1 + (customerId && takeLooksOf(customerId).filter((one) => one.STATUS !== viewingStates.notDone && one.startTime < startTime).length)
 
 export function viewingListRow(look: TakeLook) {
   const { employeeName, employeeDept } = agentOf(look.employeeId)
@@ -61,7 +63,7 @@ export function viewingListRow(look: TakeLook) {
   }
 }
 
-export const slotNumbers = [1, 2, 3, 4, 5]
+export const slotNumbers = [1, 2, 3, 4, 5] as const
 
 /** The fields of one listing of a sheet, each with the number of its slot behind its name. */
 function slot(number: number, houseId: number | undefined) {

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { signStages } from '../../../src/api/codes/contracts'
-import { viewingStates, vrTaskStates } from '../../../src/api/codes/viewings'
-import { freshServer, sendFile } from '../../../test/ask'
+import { intentionStates } from '../../../src/api/codes/customers'
+import { viewingStates, viewingTrades, vrTaskStates } from '../../../src/api/codes/viewings'
+import { freshServer, sendFile, type OperationName } from '../../../test/ask'
 import { applications } from '../../common/approvals/applications'
 import { centre } from '../../common/places/city-plan'
 import { metres } from '../../common/places/surroundings'
@@ -10,6 +11,7 @@ import { listings } from '../../common/records/listings'
 import { takeLooks } from '../../common/records/viewings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { contracts } from '../../common/signing/contracts'
+import type { Page } from '../../core'
 import { estates } from '../estates/estates'
 import { pointRecords } from '../me/points'
 import { signApplications } from '../sale-contracts/sign-applications'
@@ -52,6 +54,48 @@ test('a colleague counts after his scan and for one viewing, and nobody is booke
       .slice(before)
       .map((one) => one.employeeId),
   ).toEqual([mainAgent, mainAgent, colleague, mainAgent])
+})
+
+test.each([
+  ['2026-05-20', '2026-05-20 23:59', true],
+  ['2026-05-20', '2026-05-21 00:00', false],
+  // Entered afterwards.
+  ['2026-05-18', '2026-05-20 23:59', true],
+  ['2026-05-18', '2026-05-21 00:00', false],
+])('a viewing of %s that was entered on 2026-05-20 can be finished at %s: %s', async (lookDate, moment, can) => {
+  const server = freshServer()
+  const agent = await server.login('1005')
+  const look = toDo()[0]!
+  const plan = { customerId: look.customerId, houseId1: look.houseIds[0], trade: look.trade }
+  await agent.ask('saveTakeLook', { ...plan, lookDate, startTime: `${lookDate} 10:00:00`, endTime: `${lookDate} 11:00:00` })
+  const { id: takeLookId } = takeLooks.all().at(-1)!
+
+  server.pass(new Date(`${moment}:30+08:00`))
+  const answer = await agent.ask('request.employeeEndTakeLook', { takeLookId, remark: '很满意' })
+  expect(answer).toMatchObject(can ? { responseCode: 200 } : refusal('该带看已取消或已超时'))
+  expect(takeLooks.the(takeLookId)).toMatchObject(
+    can ? { STATUS: viewingStates.done, remark: '很满意' } : { STATUS: viewingStates.notDone },
+  )
+})
+
+test('a customer has seen a house once its viewing is finished; one that is cancelled has no number among his viewings', async () => {
+  const agent = await freshServer().login('1005')
+  const look = toDo().find(({ lookDate, trade }) => lookDate === '2026-05-20' && trade === viewingTrades.buy)!
+  const { id: takeLookId, customerId, startTime } = look
+  const house = { cishCustomerId: customerId, cishSecondHouseId: look.houseIds[0] }
+  await agent.ask('insertSecondSelective', house)
+  const rows = async (name: OperationName, query = {}) =>
+    (await agent.ask<Page<Record<string, unknown>>>(name, { customerId, pageSize: 99, ...query })).data.list
+  const wish = async () => (await rows('selectSecondHouseInfo')).find(({ id }) => id === house.cishSecondHouseId)!.cishStatus
+  const timeOfSheet = async () => (await rows('getTakeLookByCustomerId')).find((one) => one.takeLookId === takeLookId)!.submitTime
+  expect([await wish(), await timeOfSheet()]).toEqual([intentionStates.open, startTime])
+
+  const cancelled = takeLooks.add({ ...look, id: undefined, STATUS: viewingStates.notDone, startTime: '2020-01-01 10:00:00' })
+  look.startTime = '2026-05-20 09:00:00'
+  await agent.ask('request.employeeEndTakeLook', { takeLookId })
+  expect([await wish(), await timeOfSheet()]).toEqual([intentionStates.shown, look.finishTime])
+  const listed = await rows('getTakeLookList')
+  expect(listed.find(({ id }) => id === cancelled.id)!.lookCount).toBeNull()
 })
 
 test("a colleague sees a viewing without its customer's phone", async () => {

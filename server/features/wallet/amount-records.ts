@@ -25,6 +25,17 @@ export const amountRecordsOf = amountRecords.by((one) => one.employeeId)
 export const bookAmount = (change: Omit<AmountRecord, 'id' | 'recordTime' | 'withdrawn'>, now: Date): AmountRecord =>
   amountRecords.add({ ...change, amount: toFen(change.amount), recordTime: timeText(now), withdrawn: false })
 
+const refund = '品质保证金退还'
+
+/** A deposit goes back to its owner's Alipay, which the wallet shows; it was his before, so it is no income. */
+export function payBack(employeeId: number, amount: number, now: Date): void {
+  const change = { employeeId, walletType: walletTypes.storefront }
+  bookAmount({ ...change, type: refund, remark: '', amount }, now).withdrawn = true
+  bookAmount({ ...change, type: '退还到支付宝', remark: refund, amount: -amount }, now)
+}
+
+export const isIncome = ({ amount, type }: AmountRecord): boolean => amount > 0 && type !== refund
+
 export const isOpen = ({ amount, withdrawn }: AmountRecord): boolean => amount > 0 && !withdrawn
 
 /** The change that pays these records out. */

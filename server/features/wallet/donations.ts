@@ -11,8 +11,9 @@ export interface Donation extends Row {
   /** In yuan. Below 0 it gives a donation back, after a make-up punch. */
   amount: number
   reason: string
-  /** The day that it is paid for, by which a make-up punch finds it. */
+  /** The day that it is paid for, by which a make-up punch finds it, and which of the day's punches. */
   date: string
+  punch?: 'shift' | 'closing'
   creatTime: string
   withdrawal: Code<typeof donationStates>
   hidden?: boolean
@@ -30,7 +31,10 @@ measure('donation', {
 })
 
 /** Books a donation; it is for today unless `date` says otherwise. */
-export function donate(given: Pick<Donation, 'employeeId' | 'kind' | 'amount' | 'reason'> & { date?: string }, now: Date): Donation {
+export function donate(
+  given: Pick<Donation, 'employeeId' | 'kind' | 'amount' | 'reason' | 'punch'> & { date?: string },
+  now: Date,
+): Donation {
   const creatTime = timeText(now)
   return donations.add({
     ...given,

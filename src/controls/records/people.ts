@@ -1,7 +1,17 @@
+import { employeeTypes } from '@/api/codes/people'
 import { withUnit, type Value } from '@/runtime/text/values'
 
-const roles: Record<string, string> = { 0: '职能', 1: '副总', 2: '总监', 3: '加盟店东', 6: '渠道經紀人' }
-const starredRoles: Record<string, string> = { 4: '独立经纪人', 5: '自由经纪人' }
+const roles: Record<string, string> = {
+  [employeeTypes.office]: '职能',
+  [employeeTypes.deputy]: '副总',
+  [employeeTypes.director]: '总监',
+  [employeeTypes.storeOwner]: '加盟店东',
+  [employeeTypes.channelAgent]: '渠道經紀人',
+}
+const starredRoles: Record<string, string> = {
+  [employeeTypes.independentAgent]: '独立经纪人',
+  [employeeTypes.freeAgent]: '自由经纪人',
+}
 
 /** What an employee type is called beside a name: "总监", "3星独立经纪人". Some types have no label. */
 export function roleLabel(type: Value, star?: Value): string {

@@ -6,7 +6,7 @@ import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
 import { contractNumbers, contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
-import { deductions, stillOwed, type Deduction } from '../../../server/features/wallet/deductions/deductions'
+import { deductions, isSettled, type Deduction } from '../../../server/features/wallet/deductions/deductions'
 import type { Opening, Openings } from '../../../test/openings'
 import { openedFrom } from './deductions/deduction'
 import { detailOptions } from './invoices/billing'
@@ -79,7 +79,7 @@ export default {
   '/pages/finance/deductMoney': { as: '1001' },
   '/pages/finance/deductMoneyMine': {},
   '/pages/finance/aeductMoneyDetail': [
-    deduction('1001', (one) => !stillOwed(one), { type: openedFrom.cityList, flag: deductionKinds.entered }),
+    deduction('1001', (one) => isSettled(one), { type: openedFrom.cityList, flag: deductionKinds.entered }),
     deduction('1005', isUnconfirmed, { type: openedFrom.ownList }),
     deduction('1004', isDeposit, { returnOrNot: 1 }),
   ],

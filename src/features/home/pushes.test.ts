@@ -39,6 +39,19 @@ test('a tapped push opens its chat, and the server learns how to reach the phone
   expect(phone.screen).not.toContain('chatDetail')
 })
 
+test('a notice that the phone tells of again, as after a restart, is followed only once', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const inChat = () => phone.screen?.includes('chatDetail') ?? false
+  push.tap({ ...chat, noticeId: '1' })
+  await phone.until(inChat, 'the chat is open')
+  phone.back()
+  push.tap({ ...chat, noticeId: '1' })
+  await new Promise((resolve) => setTimeout(resolve, 1600))
+  expect(inChat()).toBe(false)
+  push.tap({ ...chat, noticeId: '2' })
+  await phone.until(inChat, 'the next one opens it again')
+})
+
 test('a push that is tapped while nobody is logged in waits for the login', async () => {
   const phone = await startPhone()
   push.tap(chat)

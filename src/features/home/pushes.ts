@@ -5,6 +5,7 @@ import { own } from '@/runtime/own'
 import { deviceUuid } from '@/runtime/phone/device'
 import { pushClientId, registerForPushes, watchPushes, type Push } from '@/runtime/phone/push'
 import { report } from '@/runtime/report'
+import { storage } from '@/runtime/storage/storage'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
 import { duringSession, sessionState } from '@/store/session'
@@ -41,11 +42,24 @@ export function startPushes(): void {
 function follow() {
   setTimeout(() => {
     if (!tapped || sessionState.value !== 'ready') return
-    const { msgObj, type, conversationID } = tapped
+    const { noticeId, msgObj, type, conversationID } = tapped
     tapped = undefined
+    if (!isNew(noticeId)) return
     if (msgObj?.type === 'msg') openChat(msgObj.conversationID)
     if (type === '跨城推送') openChat(conversationID)
   }, settling)
+}
+
+const followed = 'followedNotices'
+const remembered = 100
+
+/** Whether a notice is followed for the first time; from now on it isn't. */
+function isNew(noticeId?: string): boolean {
+  if (!noticeId) return true
+  const before = storage.get<string[]>(followed) ?? []
+  if (before.includes(noticeId)) return false
+  storage.set(followed, [noticeId, ...before].slice(0, remembered))
+  return true
 }
 
 /** Whoever was in that chat when he put the phone away finds it as it was, and no second one over it. */

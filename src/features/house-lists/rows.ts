@@ -1,5 +1,6 @@
 import { keyStates } from '@/api/codes/keys'
 import { choiceStates, verifications, type TradeType } from '@/api/codes/listings'
+import { joined } from '@/runtime/text/values'
 
 /** One listing, as every list of listings answers it. */
 export interface HouseListRow {
@@ -15,6 +16,8 @@ export interface HouseListRow {
   ridgepole: string | null
   unitName: string | null
   roomNumber: string | null
+  /** Which room of a shared flat it is. */
+  roomName?: string | null
   floor: number | null
   totalFloor: number | null
   countRoom: number | null
@@ -45,11 +48,11 @@ export interface HouseListRow {
   score?: number | null
 }
 
-type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber'>
+type Place = Pick<HouseListRow, 'ridgepole' | 'unitName' | 'roomNumber' | 'roomName'>
 
-/** "3-1-1202" of 3栋, 1单元, 1202. */
-export const placeOf = ({ ridgepole, unitName, roomNumber }: Place): string =>
-  `${ridgepole ? ridgepole.replace(/号楼$|.$/, '') : '*'}-${unitName ? unitName.slice(0, -2) : '*'}-${roomNumber ?? ''}`
+/** "3-1-1202" of 3栋, 1单元, 1202; "3-1-1202-主卧" of a shared flat. */
+export const placeOf = ({ ridgepole, unitName, roomNumber, roomName }: Place): string =>
+  `${ridgepole ? ridgepole.replace(/号楼$|.$/, '') : '*'}-${unitName ? unitName.slice(0, -2) : '*'}-${joined([roomNumber ?? '', roomName], '-')}`
 
 /** A store has it, or somebody who borrowed it there. */
 export const hasKey = ({ keyStatus }: Pick<HouseListRow, 'keyStatus'>): boolean =>

@@ -187,6 +187,10 @@ test('a free agent is passed only with a star, and refused without', async () =>
   await phone.tap('通过')
   await phone.sees('请设置星级')
   await phone.tap('驳回')
+  await phone.tap('取消')
+  expect(phone.requests('approvalAdmin2')).toEqual([])
+  await phone.tap('驳回')
+  await phone.tap('确定')
   await phone.sees('操作成功')
   expect(phone.requests('approvalAdmin2').map(({ data }) => [data.status, data.approvalStatus, data.star])).toEqual([['2', '1', undefined]])
 

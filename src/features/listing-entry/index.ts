@@ -2,6 +2,7 @@ export { default as DepositRow, type HouseDepositRecord } from './deposit/Deposi
 export { default as FollowUpWriter } from './FollowUpWriter.vue'
 export { savingBargain, savingHouseFollow } from './house-follow'
 export { pictureActions, pictureCategories } from './pictures/picture-actions'
+export { askToOfferAgain } from './status/offer-again'
 export { default as ScanPage } from './share-code/ScanPage.vue'
 export { default as ShareImportScreen } from './share-code/ShareImportScreen.vue'
 export { default as Imageupdate } from './pictures/Imageupdate.vue'

@@ -28,12 +28,20 @@ declare module '@/api/replies' {
     /** How the order stands: "TRADE_SUCCESS" once it is paid. */
     getCustomerCommissionOrderNew: string | null
     getWechatPayOrderStatus: string | null
-    getOrderInfoByRecordId: { list: CustomerCommissionOrder[] | null } | null
+    getOrderInfoByRecordId: CollectedPayments | null
   }
 }
 
 /** What the payer scans, and what the order is asked after by. */
 export type PlacedOrder = Record<'url' | 'orderNo', string | null>
+
+export interface CollectedPayments {
+  list: CustomerCommissionOrder[] | null
+  /** What the parties owe by kind of money, and what of it is open. */
+  receivables?: ({ moneyType: string | null } & Record<'receiptAmount' | 'openAmount', Value>)[] | null
+  /** Somebody was given a code that he may still pay. */
+  isAwaited?: boolean | null
+}
 
 export interface CustomerCommissionOrder extends Record<'tradeNo' | 'createDate' | 'moneyType' | 'source' | 'tradeStatus', string | null> {
   id: number

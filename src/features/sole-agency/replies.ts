@@ -6,7 +6,12 @@ declare module '@/api/replies' {
   interface Replies {
     getEmpInitUnilateralContract: PageReply<UnilateralContractRow>
     getUnilateralContractListByDeptIds: PageReply<UnilateralContractRow>
-    getLandlordByHouseId: Record<'landlord1Phone' | 'landlordIdCardUrl' | 'authorizationUrl', string | null> | null
+    getLandlordByHouseId:
+      | (Record<'landlord1Phone' | 'landlordIdCardUrl' | 'authorizationUrl', string | null> & {
+          /** The last day of the lease that the flat is under. */
+          leasedUntil?: string | null
+        })
+      | null
     unilateralContractAuthority: { status: number | null; msg: string | null } | null
     /** JSON text with the address of its page. */
     viewUnilateralContract: string | null

@@ -2,16 +2,19 @@ import { platform } from '@/runtime/phone/platform'
 import { choose, type Choice } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
-import { expectPhoto, hasLostPhoto, takeLostPhoto } from './camera-folder'
+import { expectPhoto, forgetLostPhoto, hasLostPhoto, readLostPhoto } from './camera-folder'
 import { showable, shrink } from './shrink'
 
-interface PhotoOptions {
-  /** How many at most. */
-  count?: number
-  /** Only a photo taken now will do. */
+interface From {
+  /** Only what is taken now will do. */
   camera?: boolean
   /** Only the album; otherwise the user decides. */
   album?: boolean
+}
+
+interface PhotoOptions extends From {
+  /** How many at most. */
+  count?: number
   /** Takes them as they are; otherwise large ones are made smaller, since they go over the phone's network. */
   original?: boolean
 }
@@ -20,18 +23,20 @@ interface PhotoOptions {
  * Photos from the album or the camera; an empty list when the user takes none. Some phones don't tell when he cancels,
  * so nothing may cover the screen before this has answered.
  */
-export async function choosePhotos({ count = 9, camera = false, album = false, original = false }: PhotoOptions = {}): Promise<File[]> {
-  const source = await sourceOf('拍照', camera, album, hasLostPhoto())
+export async function choosePhotos({ count = 9, original = false, ...from }: PhotoOptions = {}): Promise<File[]> {
+  const source = await sourceOf('拍照', from, hasLostPhoto())
   if (!source) return []
-  const photos = source === 'lost' ? await takeLostPhoto() : await photosFrom(source, count > 1)
-  // Browsers let him choose any number.
-  if (photos.length > count) toast('超出最大允许的文件个数')
-  return readyToSend(photos.slice(0, count), original)
-}
-
-async function photosFrom(source: 'camera' | 'album', multiple: boolean): Promise<File[]> {
-  const asked = { accept: 'image/*', multiple, camera: source === 'camera' }
-  return asked.camera && platform === 'android' ? fromPhone(asked).finally(expectPhoto()) : fromPhone(asked)
+  const camera = source === 'camera'
+  // Making a photo ready takes memory, too: until then the phone may end the app.
+  const arrived = source === 'lost' ? forgetLostPhoto : camera && platform === 'android' ? expectPhoto() : () => {}
+  try {
+    const photos = source === 'lost' ? await readLostPhoto() : await fromPhone({ accept: 'image/*', multiple: count > 1, camera })
+    // Browsers let him choose any number.
+    if (photos.length > count) toast('超出最大允许的文件个数')
+    return await readyToSend(photos.slice(0, count), original)
+  } finally {
+    arrived()
+  }
 }
 
 /** One after another: a drawn photo takes as much memory as fifty small ones. */
@@ -48,8 +53,8 @@ async function readyToSend(photos: File[], original: boolean): Promise<File[]> {
 }
 
 /** A video from the album or the camera; see `choosePhotos` for what happens when he takes none. */
-export async function chooseVideo({ camera = false, album = false } = {}): Promise<File | undefined> {
-  const source = await sourceOf('拍摄', camera, album)
+export async function chooseVideo(from: From = {}): Promise<File | undefined> {
+  const source = await sourceOf('拍摄', from)
   return source && (await fromPhone({ accept: 'video/*', camera: source === 'camera' }))[0]
 }
 
@@ -77,7 +82,7 @@ export const chooseSource = (): Promise<PickSource | undefined> =>
 type Source = 'camera' | 'album' | 'lost'
 
 /** Where it is to come from; nothing when the user doesn't say, or has refused the camera. */
-async function sourceOf(take: string, camera: boolean, album: boolean, lost = false): Promise<Source | undefined> {
+async function sourceOf(take: string, { camera = false, album = false }: From, lost = false): Promise<Source | undefined> {
   const source = camera && !lost ? 'camera' : album ? 'album' : await askForSource(take, camera, lost)
   if (source !== 'camera' || platform !== 'android') return source
   const { mayOpenCamera } = await import('./camera-permission')

@@ -1,5 +1,5 @@
 import { settings } from '@/settings'
-import { onPhone } from './platform'
+import { onPhone, platform } from './platform'
 
 let clientId = ''
 
@@ -19,6 +19,8 @@ export async function registerForPushes(): Promise<void> {
 
 /** What a push carries for the app. */
 export interface Push {
+  /** Android tells of the notice that started the app with every later start, too, until the user swipes the app away. */
+  noticeId?: string
   msgObj?: { type?: string; conversationID?: string }
   type?: string
   conversationID?: string
@@ -42,7 +44,9 @@ export async function watchPushes({ registered, received, tapped }: Listener): P
     clientId = value
     registered()
   })
-  await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification }) => tapped(payload(notification.data)))
+  await PushNotifications.addListener('pushNotificationActionPerformed', ({ notification: { id, data } }) =>
+    tapped({ ...payload(data), noticeId: platform === 'android' ? id : undefined }),
+  )
   await LocalNotifications.addListener('localNotificationActionPerformed', ({ notification }) => tapped(payload(notification.extra)))
   await PushNotifications.addListener('pushNotificationReceived', ({ title = '', body = '', data }) => {
     // The app itself rings.
@@ -64,7 +68,8 @@ interface Notification {
 
 export async function notify({ title, body, push, channelId }: Notification): Promise<void> {
   const { LocalNotifications } = await import('@capacitor/local-notifications')
-  await LocalNotifications.schedule({ notifications: [{ id: notificationId, title, body, channelId, extra: push }] })
+  const extra: Push = { ...push, noticeId: String(Date.now()) }
+  await LocalNotifications.schedule({ notifications: [{ id: notificationId, title, body, channelId, extra }] })
 }
 
 /** Records inside a push travel as JSON text. */

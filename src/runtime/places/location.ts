@@ -26,8 +26,19 @@ export async function locationAccess(): Promise<'granted' | 'denied' | 'unasked'
 /** Whether the phone may tell where it is. */
 export const locationIsOn = async (): Promise<boolean> => ['granted', 'unasked'].includes(await locationAccess())
 
-/** Where the phone is, in GCJ-02; the map service isn't asked. */
-export const position = (): Promise<Position> => measure().catch(assume)
+/**
+ * Whether the phone tells where it is without a word to its user. While Android may tell that only roughly, or not at all, each
+ * look asks him for the exact position.
+ */
+export const tellsUnasked = async (): Promise<boolean> => platform !== 'android' || (await locationAccess()) === 'granted'
+
+let measuring: Promise<Position> | undefined
+
+/** Where the phone is, in GCJ-02; the map service isn't asked. Whoever wants to know at the same time gets the same answer. */
+export const position = (): Promise<Position> =>
+  (measuring ??= measure()
+    .catch(assume)
+    .finally(() => (measuring = undefined)))
 
 /** A position that wavers by so many metres is still the same address. */
 const wavering = 20

@@ -6,9 +6,9 @@ interface Measured {
   accuracy?: number
 }
 
-export const roughText = '当前只允许了大致位置，请在设置中打开精确位置'
+export const roughText = '定位误差太大，请允许精确位置，或到室外重试'
 
-/** Whoever allows the app only a rough position is found kilometres away. */
+/** Whoever allows the app only a rough position is found kilometres away, and so are some phones indoors. */
 export const isRough = ({ accuracy = 0 }: Measured): boolean => accuracy > 1000
 
 /** Offers somebody who is found out of range the way to the permission, if that may be why. True: he takes it. */

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import type { Person } from '../person'
-import { agentName, commission, fen, house, split, yuan } from './terms'
+import { agentName, commission, fen, house, performance, split, yuan } from './terms'
 
 export async function seesSold(agent: Person, propertyNo: string): Promise<void> {
   await agent.openMenu('二手房', '我的房源')
@@ -66,7 +66,7 @@ const ownShareOf = ({ rows }: typeof split.houseSide) => fen(rows.店东) + fen(
 
 export async function seesDealCounted(head: Person, before: Awaited<ReturnType<typeof readDashboards>>): Promise<void> {
   const { year, sales } = before
-  const earned = fen(commission.whole)
+  const earned = fen(performance)
   const { target, ...exact } = await readDashboards(head)
   expect(exact).toEqual({
     year: { all: year.all + earned, fromSales: year.fromSales + earned, byAgent: year.byAgent + earned, sales: year.sales + 1 },
@@ -74,7 +74,7 @@ export async function seesDealCounted(head: Person, before: Awaited<ReturnType<t
     ownShares: before.ownShares + ownShareOf(split.houseSide) + ownShareOf(split.customerSide),
   })
   // Both figures are rounded to a hundred yuan.
-  expect(Math.abs((target - before.target) * 10_000 - Number(commission.whole))).toBeLessThan(100)
+  expect(Math.abs((target - before.target) * 10_000 - Number(performance))).toBeLessThan(100)
 }
 
 /** The company's books keep the tax, and with it the fee for paying, apart from the commission. */

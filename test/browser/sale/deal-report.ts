@@ -29,7 +29,7 @@ export async function openReport(sharer: Person, buyer: string, state?: '已结�
 }
 
 export async function readSplit(agent: Person): Promise<void> {
-  await agent.sees(`应收/实收 ${commission.whole} / 0`, `￥${commission.whole} 总计`, '暂未过户')
+  await agent.sees(`应收/实收 ${commission.whole} / ${commission.whole}`, `￥${commission.whole} 总计`, '暂未过户')
   await seesGroup(agent, '平台费', split.costs)
   await agent.sees(`房源方公共部分（合计：${split.survey}）`)
   await seesGroup(agent, '房源方分成人1', split.houseSide)
@@ -89,7 +89,7 @@ export async function readPayout(agent: Person): Promise<number[]> {
   const first = paid.map((amount) => Math.round((amount * 3) / 5))
   const last = paid.map((amount, side) => amount - first[side]!)
   await seesShares('实发', paid)
-  await seesShares('已发', first)
+  await seesShares('已发', paid)
   await seesShares('本次实发', last)
   return [...first, ...last]
 }

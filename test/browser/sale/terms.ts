@@ -14,21 +14,24 @@ export const commission = { ofSeller: '12345.67', ofBuyer: '11111.12', whole: '2
 
 /**
  * Worked out by hand. The costs take 9.2 %. Under a sole agency each side gets half of the rest. The house side pays 2 % of
- * its half for the survey, and 30 % of what is left go to the partner. Whoever has a share keeps 65 % of it.
+ * its half for the survey, and 30 % of what is left go to the partner. With four stars, both agents keep 70 % of their shares; a fen that rounding leaves over goes to the largest row.
  */
 export const split = {
   costs: { whole: '2158.02', rows: { 税费: '140.74', 平台费: '1172.84', 公摊费: '703.70', 支付宝手续费: '140.74' } },
   survey: '212.99',
-  houseSide: { whole: '7305.47', rows: { 经纪人: '4748.56', 店东: '1095.82', 总监: '584.44', 副总: '365.27', 个人招募人: '511.38' } },
-  partner: { whole: '3130.92', rows: { 经纪人: '2035.10', 店东: '469.64', 总监: '250.47', 副总: '156.55', 个人招募人: '219.16' } },
+  houseSide: { whole: '7305.47', rows: { 经纪人: '5113.83', 店东: '730.55', 总监: '584.44', 副总: '365.27', 个人招募人: '511.38' } },
+  partner: { whole: '3130.91', rows: { 经纪人: '2191.64', 店东: '313.09', 总监: '250.47', 副总: '156.55', 个人招募人: '219.16' } },
   customerSide: {
-    whole: '10649.39',
-    rows: { 经纪人: '6922.10', 店东: '1597.41', 总监: '851.95', 副总: '532.47', 个人招募人: '745.46' },
+    whole: '10649.40',
+    rows: { 经纪人: '7454.58', 店东: '1064.94', 总监: '851.95', 副总: '532.47', 个人招募人: '745.46' },
   },
 }
 
 /** The agent's two shares and his partner's, less the 4 % that stay back. */
-export const payable = { houseSide: '4558.62', customerSide: '6645.22', partner: '1953.70' }
+export const payable = { houseSide: '4909.28', customerSide: '7156.40', partner: '2103.97' }
+
+/** Half of the whole for the customer's side and 70 % of the other half: what the sale counts for the agent in rankings. */
+export const performance = '19938.27'
 
 /** The road reckons in whole fen, and so shares no fault with the app's arithmetic. */
 export const fen = (yuan: string): number => Math.round(Number(yuan) * 100)

@@ -18,13 +18,13 @@ type Told = 'address' | 'estateName' | 'locationName' | 'customerName' | 'waterM
 
 /** The work that shows why a punch was missed. */
 type FieldRecord = { id: number } & Partial<Record<Told, string>>
-type Lister = (me: Employee, isAsked: (moment: string) => boolean) => FieldRecord[]
+type Lister = (me: Employee, isToday: (moment: string) => boolean) => FieldRecord[]
 
 const reportsBy =
   (timeOf: (report: Report) => string): Lister =>
-  (me, isAsked) =>
+  (me, isToday) =>
     reports
-      .where((one) => one.employeeId === me.id && !one.hidden && one.status !== reportStates.notVisited && isAsked(timeOf(one)))
+      .where((one) => one.employeeId === me.id && !one.hidden && one.status !== reportStates.notVisited && isToday(timeOf(one)))
       .map(({ id, newHouseId, customers: [customer], confirmVisitTime, signTime, evidence }) => {
         const { name, address, longitude, latitude } = newHouses.the(newHouseId)
         return {
@@ -48,9 +48,9 @@ const visits = reportsBy((one) => one.confirmVisitTime)
 const revisits = reportsBy((one) => (one.confirmIntentionTime.slice(0, 10) > one.confirmVisitTime ? one.confirmIntentionTime : ''))
 const signings = reportsBy((one) => one.signTime)
 
-const viewings: Lister = (me, isAsked) =>
+const viewings: Lister = (me, isToday) =>
   takeLooks
-    .where((one) => one.employeeId === me.id && isDone(one) && isAsked(one.finishTime))
+    .where((one) => one.employeeId === me.id && isDone(one) && isToday(one.finishTime))
     .map(({ id, houseIds, customerId, visitor, finishTime, phones }) => {
       const estate = estates.get(listings.get(houseIds[0])?.estateId)
       const customer = customers.get(customerId) ?? visitor
@@ -67,14 +67,14 @@ const viewings: Lister = (me, isAsked) =>
       }
     })
 
-const afterSales: Lister = (me, isAsked) =>
+const afterSales: Lister = (me, isToday) =>
   transactionReports
     .where(
       (one) =>
         one.employeeId === me.id &&
         one.dealType === dealTypes.secondHand &&
         one.status !== dealStates.voided &&
-        [one.signingTime, one.transferTime].some(isAsked),
+        [one.signingTime, one.transferTime].some(isToday),
     )
     .map(({ id, estateName, buildingName, unitName, roomNo, customerName, customerPhone, signingTime }) => ({
       id,

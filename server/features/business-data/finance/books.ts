@@ -1,12 +1,14 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { dealStates } from '../../../../src/api/codes/deals'
-import { difference, sum } from '../../../../src/runtime/text/money'
+import { difference, product, rounded, sum } from '../../../../src/runtime/text/money'
 import type { Application } from '../../../common/approvals/application-kinds'
 import { applications } from '../../../common/approvals/applications'
 import { companyOf, type Company } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
-import { distributionsOf, revenuesOf, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
+import { distributionsOf, transactionReports, type TransactionReport } from '../../../common/records/deals'
+import { groupBy } from '../../../core'
 import { reimbursements } from '../../approvals/expenses/reimbursements'
+import { moneyOfDeal, type Receipt } from '../../rental-contracts/payments/receipts'
 
 /** What is still open stands on the day of signing, what came in or went out on the day it did. */
 export type Account =
@@ -35,7 +37,7 @@ export interface Booking {
 /** Costs of a split, by `performanceType`. */
 const costs = { tax: [9], customerCare: [16], services: [8, 10, 12] }
 
-const isDeposit = ({ moneyType }: Revenue) => moneyType === '交房保证金'
+const isDeposit = ({ moneyType }: Receipt) => moneyType === '交房保证金'
 
 /** The tax and a handover deposit are parts of what the parties pay; the commission is the rest. */
 function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
@@ -51,21 +53,28 @@ function bookingsOfDeal(deal: TransactionReport, today: string): Booking[] {
     )
 
   function takings(): Booking[] {
-    const received = revenuesOf(deal.id, '实收')
-    const day = received[0]?.dateOfReceiptAndPayment
-    if (!day)
+    const tax = cost('tax')
+    /** The tax on the first so many yuan that come in. */
+    const taxOn = (amount: number) => rounded(product(tax, Math.min(1, amount / deal.totalCommission)))
+    let soFar = 0
+    const days = [...groupBy(moneyOfDeal(deal).received, ({ time }) => time.slice(0, 10))]
+    const received = days.flatMap(([day, receipts]) => {
+      const before = soFar
+      soFar = sum(soFar, sumOf(receipts, 'receiptAmount'))
+      const [taxed, deposit] = [difference(taxOn(soFar), taxOn(before)), sumOf(receipts.filter(isDeposit), 'receiptAmount')]
       return [
-        book('commissionDue', deal.signingTime, difference(deal.totalCommission, cost('tax'))),
-        book('taxDue', deal.signingTime, cost('tax')),
+        book('commissionIn', day, difference(soFar, before, deposit, taxed)),
+        book('taxIn', day, taxed),
+        book('handoverDeposit', day, deposit),
       ]
-    const deposit = sumOf(received.filter(isDeposit), 'receiptAmount')
-    return [
-      book('commissionIn', day, difference(sumOf(received, 'receiptAmount'), deposit, cost('tax'))),
-      book('taxIn', day, cost('tax')),
-      book('handoverDeposit', day, deposit),
-      book('customerCare', day, cost('customerCare')),
-      book('services', day, cost('services')),
-    ]
+    })
+    const open = difference(deal.totalCommission, soFar)
+    if (open > 0) {
+      const taxDue = difference(tax, taxOn(soFar))
+      return [...received, book('commissionDue', deal.signingTime, difference(open, taxDue)), book('taxDue', deal.signingTime, taxDue)]
+    }
+    const [allIn = ''] = days.at(-1) ?? []
+    return [...received, book('customerCare', allIn, cost('customerCare')), book('services', allIn, cost('services'))]
   }
 
   function payouts(): Booking[] {
@@ -96,7 +105,7 @@ export const dealsOf = ({ id }: Company) => transactionReports.where((one) => on
 /** Everything in a company's books. Nothing of it is stored: it is read from its deals and the passed expenses of its store. */
 export function booksOf(company: Company, today: string): Booking[] {
   const expenses = applications.where(
-    (one) => one.type === '报销' && one.status === applicationStates.passed && companyOf(one.deptId) === company,
+    (one) => one.type === '报销' && one.status === applicationStates.passed && companyOf(one.deptId, one.applyTime) === company,
   )
   return [...dealsOf(company).flatMap((deal) => bookingsOfDeal(deal, today)), ...expenses.map(bookingOfExpense)]
 }

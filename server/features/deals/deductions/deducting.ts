@@ -1,7 +1,6 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { deductionConfirmations, deductionKinds, deductionStates } from '../../../../src/api/codes/deals'
 import { management } from '../../../../src/api/codes/type-groups'
-import { walletTypes } from '../../../../src/api/codes/wallet'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { notify } from '../../../common/chat/chat'
@@ -9,9 +8,9 @@ import { sentAmount } from '../../../common/figures/fen'
 import { ownPictures } from '../../../common/files/files'
 import { employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, newest, on, page, pageOf, refuse, type Call } from '../../../core'
-import { bookAmount } from '../../wallet/amount-records'
+import { payBack } from '../../wallet/amount-records'
 import { recordsOf } from '../../wallet/deductions/deduction.view'
-import { deductedAmount, deductions, stillOwed, takingsOf, type Deduction } from '../../wallet/deductions/deductions'
+import { deductedAmount, deductions, isSettled, takingsOf, type Deduction } from '../../wallet/deductions/deductions'
 import type { DepositRefund } from '../deal-applications'
 import { refundTodo } from './refund-todo'
 
@@ -33,7 +32,7 @@ function askedToChange(call: Call): Deduction {
 }
 
 function deductionRow(deduction: Deduction) {
-  const settled = !stillOwed(deduction)
+  const settled = isSettled(deduction)
   return {
     ...deduction,
     employeeName: nameOf(deduction.employeeId),
@@ -148,7 +147,7 @@ on('application.decided', ({ application: { type, status, about }, now }) => {
   delete deposit.refundAsked
   if (status !== applicationStates.passed) return void todos.add(refundTodo(deposit, now))
   deposit.refundTime = asked
-  bookAmount({ employeeId: deposit.employeeId, walletType: walletTypes.storefront, type: '品质保证金退还', remark: '', amount }, now)
+  payBack(deposit.employeeId, amount, now)
 })
 
 /** Whoever stays on keeps his deposit where it is. */

@@ -93,8 +93,8 @@ donations.seedMore('deals', ({ random, now }) =>
   [storeOwner].flatMap((employeeId) =>
     [
       { kind: donationKinds.meetingMissed, amount: 50, reason: '周例会缺席' },
-      { kind: donationKinds.late, amount: 5, reason: '上班迟到' },
-      { kind: donationKinds.late, amount: -5, reason: '补卡退还' },
+      { kind: donationKinds.meetingLate, amount: 12.5, reason: '周例会迟到' },
+      { kind: donationKinds.meetingLate, amount: -12.5, reason: '周例会迟到退还' },
     ].map((given, index) => {
       const creatTime = momentOn(now, 6 - index, random)
       return { ...given, employeeId, creatTime, date: creatTime.slice(0, 10), withdrawal: donationStates.inFund }

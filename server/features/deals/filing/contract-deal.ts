@@ -1,6 +1,7 @@
 import { collectionWays, dealSides, dealStates, groupPlates, saleTypes } from '../../../../src/api/codes/deals'
 import { agencies } from '../../../../src/api/codes/listings'
 import { sentAmount } from '../../../common/figures/fen'
+import { employees, type Employee } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
 import { transactionReports, type Sharer, type TransactionReport } from '../../../common/records/deals'
 import { isGone, listings, type HouseListing } from '../../../common/records/listings'
@@ -9,16 +10,31 @@ import { refuse, type Call } from '../../../core'
 import { isOwnerAgency } from '../../sole-agency/agencies'
 import { closeDeal, fileDeal, newReport, splitAnew, withPartners, type DealDraft } from '../deal-work'
 import { ratioSum, sentSharers } from '../sharers'
-import { contractToReport, isInGroupPlate, prefilled } from './from-contract'
+import { agentOfContract, contractToReport, isInGroupPlate, prefilled } from './from-contract'
 
-/** Where each side stands for itself, the customer side makes 1, unless a sole agency was sold by others and has none. */
-function checkSplit(sharers: Sharer[], { houseEmployeeUuid, unilateral }: ReturnType<typeof prefilled>, sidesApart: boolean): void {
+/**
+ * Where each side stands for itself, the customer side makes 1, unless a sole agency was sold by others and has none. Otherwise
+ * whoever the contract names for the customer shares it.
+ */
+function checkSplit(
+  sharers: Sharer[],
+  { houseEmployeeUuid, unilateral }: ReturnType<typeof prefilled>,
+  { sidesApart, agent }: { sidesApart: boolean; agent: Employee | undefined },
+): void {
   const [customerSide, houseSide] = [dealSides.customer, dealSides.house].map((tenant) =>
     sharers.filter((one) => one.tenant === tenant),
   ) as [Sharer[], Sharer[]]
   if (houseSide.length !== 1 || houseSide[0]!.employeeId !== houseEmployeeUuid) refuse('不能修改房源方信息')
   const soldByOthers = unilateral === agencies.sole && !customerSide.length
   if (ratioSum(sidesApart && !soldByOthers ? customerSide : sharers) !== 1) refuse('请填写正确的分成比例')
+  if (agent && !soldByOthers && !customerSide.some(({ employeeId, ratio }) => employeeId === agent.id && ratio > 0))
+    refuse(`合同的客源方经纪人是${agent.name}，请将其加入客源方分成人`)
+}
+
+/** An owner's sole agency knows none, and who has left can't be chosen. */
+function customersAgentIn(contract: Contract): Employee | undefined {
+  const agent = isOwnerAgency(contract) ? undefined : employees.get(agentOfContract(contract))
+  return agent?.status === '在职' ? agent : undefined
 }
 
 /** An owner's sole agency knows no customer: he was typed, or picked among the agent's. */
@@ -50,7 +66,7 @@ export function fileContractDeal(call: Call): TransactionReport {
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
   const sent = sentSharers(call, 'commissionMessage')
-  checkSplit(sent, facts, inGroupPlate || facts.unilateral === agencies.sole)
+  checkSplit(sent, facts, { sidesApart: inGroupPlate || facts.unilateral === agencies.sole, agent: customersAgentIn(contract) })
 
   const draft: DealDraft = {
     ...told,

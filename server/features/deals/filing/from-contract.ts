@@ -28,6 +28,12 @@ const houseAgentOf = (contract: Contract) => (isSale(contract) && Number(contrac
 
 const noFees = { firstPay: 0, secondPay: 0, agencyFee: 0 }
 
+/** By the contract, for the house has another owner since. */
+const sellerOnPaper = (names: string, phones: string) => ({
+  propertyOwnerName: names.split(',')[0]!,
+  propertyOwnerPhone: phones.split(',')[0]!,
+})
+
 /** What each kind of contract says of its deal. */
 function termsOf(contract: Contract) {
   if (isLease(contract)) {
@@ -43,10 +49,11 @@ function termsOf(contract: Contract) {
     } as const
   }
   if (isSale(contract)) {
-    const { makePrice, firstPay, secondPay, secondName, partyBPhone } = contract.form
+    const { makePrice, firstPay, secondPay, firstName, partyAPhone, secondName, partyBPhone } = contract.form
     const fees = { ...noFees, firstPay: sum(firstPay), secondPay: sum(secondPay) }
     return {
       ...fees,
+      ...sellerOnPaper(firstName, partyAPhone),
       saleType: saleTypes.sale,
       transactionPrice: sum(makePrice),
       customerName: secondName,
@@ -59,6 +66,7 @@ function termsOf(contract: Contract) {
   const firstPay = rounded(percentOf(transactionPrice, contract.form.ratioOfThis))
   return {
     ...noFees,
+    ...sellerOnPaper(contract.form.firstParty, contract.form.firstPartyPhone),
     saleType: saleTypes.sale,
     transactionPrice,
     firstPay,

@@ -1,4 +1,5 @@
 import { dealStates, invoiceStates } from '../../../../src/api/codes/deals'
+import { departments } from '../../../common/departments/organisation'
 import { distributions, transactionReports, type Distribution } from '../../../common/records/deals'
 import { picture, table, type Row } from '../../../core'
 
@@ -18,7 +19,13 @@ export const monthOf = ({ payTime = '' }: Distribution) => payTime.slice(0, 7)
 
 export const lacksInvoice = ({ invoice }: Distribution) => !invoice || invoice.status === invoiceStates.open
 
-const sharesOfDepartment = distributions.by((one) => one.deptId)
+const sharesBookedTo = distributions.by((one) => one.deptId)
+
+/** Its own, and those of ended stores whose people it took over: it writes their invoices, too. */
+const sharesOfDepartment = (deptId: number): Distribution[] => [
+  ...sharesBookedTo(deptId),
+  ...departments.where(({ mergedInto }) => mergedInto === deptId).flatMap(({ id }) => sharesOfDepartment(id)),
+]
 
 export const settledSharesOf = (deptId: number) => sharesOfDepartment(deptId).filter((one) => one.payTime)
 
@@ -35,6 +42,13 @@ export function invoiceMonthsBefore(today: string, deptId: number): void {
     if (monthOf(share) < today.slice(0, 7))
       share.invoice = { status: invoiceStates.handedIn, pictures: [picture('paper', share.id, '增值税发票')] }
 }
+
+/** Settled shares whose withheld part was not asked back by a rebate invoice. */
+export const unrebatedSharesOf = (deptId: number) =>
+  settledSharesOf(deptId).filter(
+    ({ rebated, invoice, receiptAmount, paidPerformance }) =>
+      !rebated && invoice?.status !== invoiceStates.rebated && receiptAmount > paidPerformance,
+  )
 
 /** Neither settled nor invoiced. */
 export const unsettledSharesOf = (deptId: number) =>

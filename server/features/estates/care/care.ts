@@ -1,5 +1,6 @@
 import { careLayers, type CareLayer } from '../../../../src/api/codes/estates'
 import { departmentTypes } from '../../../../src/api/codes/people'
+import type { FieldOf } from '../../../../src/api/requests'
 import { childrenOf, departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { reachedDepartment } from '../../../common/departments/reach'
 import { answer, page, pageOf, refuse, type Call } from '../../../core'
@@ -25,7 +26,7 @@ const withKeeper =
 
 const layerOf = (call: Call) => Object.values(careLayers).find((layer) => layer === call.number('layer')) ?? refuse('维护层级不正确')
 
-function takeCare(call: Call): void {
+function takeCare(call: Call<FieldOf<'addMaintainEstate'>>): void {
   const layer = layerOf(call)
   const dept = reachedDepartment(call.me, call.number('deptId'))
   const estate = estateNamed(call.need('estateId'))
@@ -39,7 +40,7 @@ function takeCare(call: Call): void {
 }
 
 /** A team's care is ended under its own id or its store's; a store that gives an estate up takes it from its team, too. */
-function endCare(call: Call): void {
+function endCare(call: Call<FieldOf<'delMaintainEstate'>>): void {
   const layer = layerOf(call)
   const deptId = call.number('specialId') || call.number('deptId')
   const care = careOf(call.number('estateId'), layer)
@@ -67,7 +68,7 @@ function teamEstateRow(care: MaintainPlate) {
 }
 
 /** The request names no team: the one is meant that cares for the estate. */
-function switchMainModel(call: Call): void {
+function switchMainModel(call: Call<FieldOf<'saveTeamModelPlate'>>): void {
   const care = careOf(call.number('estateId'), careLayers.team) ?? refuse('该小区还没有团队维护')
   reachedDepartment(call.me, care.deptId)
   const { id } = houseModelsOf(care.estateId).find((model) => model.id === call.number('houseModelId')) ?? refuse('户型不存在')

@@ -1,5 +1,6 @@
 import { groupStates, groupWords, nobody } from '../../../../src/api/codes/estates'
 import { departmentTypes } from '../../../../src/api/codes/people'
+import type { FieldOf } from '../../../../src/api/requests'
 import { departments, deptName, levelOf } from '../../../common/departments/organisation'
 import { reachedDepartment } from '../../../common/departments/reach'
 import { answer, pageOf, refuse, type Call } from '../../../core'
@@ -61,7 +62,7 @@ export function appliedFor(call: Call, field: string): RidgepolePlate {
   return group.status === groupStates.incomplete ? group : refuse('该组对盘的状态已变更，请刷新后查看')
 }
 
-function saveGroup(call: Call): void {
+function saveGroup(call: Call<FieldOf<'saveRidgepolePlate'>>): void {
   const known = call.number('id') ? changeable(call, 'id') : undefined
   const store = reachedDepartment(call.me, known?.deptId ?? (askedStore(call, 'deptId') ?? refuse('请先选择门店')).id)
   const name = call.need('name', '请填写对盘名称')

@@ -1,4 +1,5 @@
 import { estateFiles } from '../../../../src/api/codes/estates'
+import type { FieldOf } from '../../../../src/api/requests'
 import { fileUrl, keepFile } from '../../../common/files/files'
 import { answer, answerPath, refuse, type Call } from '../../../core'
 import { estateMedia, estateNamed, mediaOfEstate, pictureKinds, picturesOf, type EstateMedia } from '../estates'
@@ -42,7 +43,7 @@ function mediaFrom({ categoryCnName, fileId, estateId, coverUrl: coverUrlId }: S
 }
 
 /** What is sent becomes the estate's whole set of pictures and videos. */
-function replaceMedia(call: Call): void {
+function replaceMedia(call: Call<FieldOf<'uploadEstateFile'>>): void {
   const images = call.listIn<Sent>('images')
   const { id } = estateNamed(images[0]?.estateId ?? call.need('estateId'))
   const next = images.map((image) => mediaFrom({ ...image, estateId: id }))
@@ -50,7 +51,7 @@ function replaceMedia(call: Call): void {
   for (const media of next) estateMedia.add(media)
 }
 
-function savePanorama(call: Call): void {
+function savePanorama(call: Call<FieldOf<'saveAerialPhotographyRecord'>>): void {
   if (call.number('type') !== estateFiles) refuse('不支持该类型的全景图')
   const { id: estateId } = estateNamed(call.need('typeId'))
   const link = call.need('url', '请填写全景图链接')

@@ -7,6 +7,7 @@ import { employees, employeeWith, type Employee } from '../../../common/people/p
 import { rolesByType } from '../../../common/people/roles'
 import { dayText, emit, picture } from '../../../core'
 import { appoint, isAgent } from '../../me/careers/posts'
+import { reorganise } from '../../me/careers/reorganising'
 import { noteChange } from '../../me/employee-changes'
 import type { Candidate } from './applicants'
 
@@ -71,7 +72,7 @@ export function hire(candidate: Candidate, now: Date): Employee {
   const known = employeeWith(candidate.phoneNumber)
   const joins = known?.status !== '在职'
   const employee = known ?? enrol(candidate, deptId, now)
-  appoint(employee, { type, deptId, heads: own && [own] }, now)
+  reorganise(now, () => appoint(employee, { type, deptId, heads: own && [own] }, now))
   Object.assign(employee, { name, idCard, gender, birthday: birthdayIn(idCard), star: isAgent(type) ? candidate.star || 1 : 0 })
   const given = Object.entries({ nationality, idCardFrontImg, idCardBackImg, nickName })
   Object.assign(employee, Object.fromEntries(given.filter(([, value]) => value)))

@@ -82,6 +82,13 @@ test('a former owner applies under the old name', async () => {
   expect(placeOf(employeeNo)).toBe('望江加盟店<锦江一队<锦江店<成都')
 })
 
+test('a store that moves takes its people along, and none of them has changed', async () => {
+  const { id } = person('1004')
+  const changes = changesOf(id).length
+  await passes('1004', 'teamChange', { deptId: unit('春熙加盟店').id, teamChangeId: unit('武侯一队').id })
+  expect([placeOf('1005'), changesOf(id).length]).toEqual(['春熙加盟店<武侯一队<武侯店<成都', changes])
+})
+
 test('a replacement takes the unit over', async () => {
   const [team, store] = [unit('锦江二队'), unit('春熙加盟店')]
   const replaced = employees.the(team.managerId)

@@ -2,11 +2,10 @@ import { careerProcesses } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { reassign } from '../../../common/departments/history'
-import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
+import { departments, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
-import { emit } from '../../../core'
-import { noteChange } from '../employee-changes'
 import { appoint, giveRecruiter, isAgent, unitsOf, type AgentType, type Post } from './posts'
+import { reorganise } from './reorganising'
 
 /** Nobody's record changes before the last reviewer agreed. */
 
@@ -49,13 +48,13 @@ application<Career>('个人异动', {
     const change = (of: string) => (showData[`之后${of}`] ? `${showData[`之前${of}`]} → ${showData[`之后${of}`]}` : '不变')
     return { detailList: { type: showData.转换类型, deptDirection: change('部门'), direction: change('角色') } }
   },
-  passed: advance,
+  passed: (filed, now) => reorganise(now, () => advance(filed, now)),
 })
 
 application<Career>('升降', {
   steps: ['head', 'head'],
   processes: [{ id: careerProcesses.upOrDown, description: '职务升降流程' }],
-  passed: advance,
+  passed: (filed, now) => reorganise(now, () => advance(filed, now)),
 })
 
 /** Who heads a department of each kind. */
@@ -74,8 +73,10 @@ application<{ deptId: number }>('职位顶替', {
     const unit = departments.the(filed.about.deptId)
     const former = { type: employee.type, deptId: employee.employeeDept, heads: unitsOf(employee) }
     const replaced = headOf(unit.id)
-    appoint(employee, { type: headTypes[unit.deptType], deptId: unit.id, heads: [unit] }, now)
-    if (replaced?.employeeDept === unit.id && replaced !== employee) appoint(replaced, former, now)
+    reorganise(now, () => {
+      appoint(employee, { type: headTypes[unit.deptType], deptId: unit.id, heads: [unit] }, now)
+      if (replaced?.employeeDept === unit.id && replaced !== employee) appoint(replaced, former, now)
+    })
   },
 })
 
@@ -91,14 +92,8 @@ export interface DepartmentMove {
   parentDeptId: number
 }
 
-function moveDepartment({ about, applyEmployeeId }: Application<DepartmentMove>, now: Date): void {
-  const dept = departments.the(about.deptId)
-  const place = () => `${deptName(dept.parentDeptId)}-${dept.deptName}`
-  const from = place()
-  reassign(dept, { parentDeptId: about.parentDeptId }, now)
-  noteChange(applyEmployeeId, 'department', { from, to: place() }, now)
-  emit('heads.changed', { now })
-}
+const moveDepartment = ({ about: { deptId, parentDeptId } }: Application<DepartmentMove>, now: Date) =>
+  reorganise(now, () => reassign(departments.the(deptId), { parentDeptId }, now))
 
 application<DepartmentMove>('加盟商团队变更', {
   steps: ['head', 'head'],
@@ -125,7 +120,7 @@ function endStore({ oldDeptId, newDeptId, employeeIds }: Termination, now: Date)
     return employeeIds.includes(id) ? independentAgent : freeAgent
   }
   for (const member of sittingIn(oldDeptId)) appoint(member, { type: kindOf(member), deptId: newDeptId }, now)
-  departments.the(oldDeptId).mergedInto = newDeptId
+  reassign(departments.the(oldDeptId), { mergedInto: newDeptId }, now)
 }
 
 application<Termination>('解约加盟', {
@@ -143,7 +138,6 @@ application<Termination>('解约加盟', {
   },
   passed(filed, now) {
     const { stepsDownTo: type, newDeptId: deptId } = filed.about
-    if (type) appoint(applicantOf(filed), { type, deptId }, now)
-    else endStore(filed.about, now)
+    reorganise(now, () => (type ? appoint(applicantOf(filed), { type, deptId }, now) : endStore(filed.about, now)))
   },
 })

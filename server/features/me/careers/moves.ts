@@ -1,14 +1,16 @@
 import { ownerStages, terminationKinds } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
+import { storeOwners } from '../../../../src/api/codes/type-groups'
 import { waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
-import { openSharesOf, settledSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
+import { monthOf, openSharesOf, settledSharesOf, unrebatedSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
 import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
 import { appoint, isAgent, roleName } from './posts'
+import { reorganise } from './reorganising'
 
 const { deputy, director, storeOwner, independentAgent, freeAgent, channelOwner } = employeeTypes
 const { team, store, franchiseStore } = departmentTypes
@@ -35,9 +37,14 @@ const terminationKind = (me: Employee) =>
 const isBeingEnded = (deptId: number) =>
   waitingApplications<Termination>('解约加盟').some(({ about }) => !about.stepsDownTo && about.oldDeptId === deptId)
 
-const lacksInvoices = ({ type, employeeDept }: Employee) =>
-  type === storeOwner && openSharesOf(employeeDept).length + unsettledSharesOf(employeeDept).length > 0
-const uninvoiced = { uninvoiced: '您有未开票返税信息，请完成后再解约' }
+/** What an owner still has to invoice, with the months in which he finds it. What isn't settled yet belongs to none. */
+function uninvoicedOf({ type, employeeDept }: Employee): { uninvoiced: string } | null {
+  if (!storeOwners.includes(type)) return null
+  const settled = [...openSharesOf(employeeDept), ...unrebatedSharesOf(employeeDept)]
+  if (!settled.length && !unsettledSharesOf(employeeDept).length) return null
+  const months = [...new Set(settled.map(monthOf))].sort().join('、')
+  return { uninvoiced: `您有${months}未开票返税信息，请完成后再解约` }
+}
 
 /** An owner gives his whole store up. Its people go where he says, else to the team above it. */
 function fileEndOfStore(call: Call) {
@@ -49,7 +56,8 @@ function fileEndOfStore(call: Call) {
     : departments.the(ended.parentDeptId)
   if (to === ended) refuse('不能选择被解除的加盟店')
   for (const one of [ended, to]) if (isBeingEnded(one.id)) refuse(`${one.deptName}的解约申请正在审批中`)
-  if (lacksInvoices(me)) return uninvoiced
+  const uninvoiced = uninvoicedOf(me)
+  if (uninvoiced) return uninvoiced
   const employeeIds = colleagues()
     .filter((one) => one.employeeDept === ended.id && one.type !== freeAgent)
     .map(({ id }) => id)
@@ -93,7 +101,8 @@ answer({
     const type = call.number('nowType')
     if (!isAgent(type)) refuse('请选择解约后的角色')
     const to = chosenUnit(call, 'changeDept', [franchiseStore], '请选择要加入的地产')
-    if (lacksInvoices(me)) return uninvoiced
+    const uninvoiced = uninvoicedOf(me)
+    if (uninvoiced) return uninvoiced
     const showData = { 解约加盟店: deptName(oldDeptId), 解约加盟店东: me.name, 人员解约去向: to.deptName, 之后角色: roleName(type) }
     fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId, newDeptId: to.id, employeeIds: [me.id], stepsDownTo: type }, showData })
     return null
@@ -120,6 +129,7 @@ answer({
     if (!holdsCertificate(member.idCard)) refuse(`${member.name}未获资格证书`)
     const star = member.type === freeAgent ? 5 : call.number('star')
     if (![1, 2, 3, 4, 5].includes(star)) refuse('请设置星级')
-    appoint(member, { type: member.type === independentAgent ? freeAgent : independentAgent, star }, call.now)
+    const type = member.type === independentAgent ? freeAgent : independentAgent
+    reorganise(call.now, () => appoint(member, { type, star }, call.now))
   },
 })

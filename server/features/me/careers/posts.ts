@@ -4,15 +4,8 @@ import { reassign } from '../../../common/departments/history'
 import { departments, deptName, standing, type Department } from '../../../common/departments/organisation'
 import { nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { rolesByType } from '../../../common/people/roles'
-import { emit, table, type Row } from '../../../core'
+import { table, type Row } from '../../../core'
 import { noteChange } from '../employee-changes'
-
-declare module '../../../core/events' {
-  interface Events {
-    /** Somebody has another department, or a department another head or place: who leads whom may have changed. */
-    'heads.changed': { now: Date }
-  }
-}
 
 /** By employee type, from -1. */
 const roleNames = ['总经理', '职能', '副总', '总监', '加盟店东', '独立经纪人', '自由经纪人', '渠道经纪人', '渠道店东', '租售中心']
@@ -49,7 +42,7 @@ export interface Post {
   heads?: Department[]
 }
 
-/** Gives an employee another role, another place, or both. */
+/** Gives an employee another role, another place, or both, as a part of what `reorganise` does. */
 export function appoint(
   employee: Employee,
   { type = employee.type, deptId = employee.employeeDept, star, heads = [] }: Post,
@@ -65,15 +58,17 @@ export function appoint(
 
   noteChange(id, 'role', { from: roleName(before), to: roleName(type) }, now)
   noteChange(id, 'department', { from: deptName(employeeDept), to: dept.deptName }, now)
-  reassign(employee, { employeeDept: dept.id, cityId: dept.cityId }, now)
+  reassign(employee, { type, employeeDept: dept.id, cityId: dept.cityId }, now)
   if (type !== before)
-    Object.assign(employee, {
-      type,
-      roleList: [...rolesByType[type]],
-      star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
-      internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
-    })
-  emit('heads.changed', { now })
+    reassign(
+      employee,
+      {
+        roleList: [...rolesByType[type]],
+        star: isAgent(type) ? (star ?? (employee.star || 1)) : 0,
+        internship: type === employeeTypes.storeOwner ? ownerStages.intern : undefined,
+      },
+      now,
+    )
 }
 
 export function giveRecruiter(employee: Employee, masterId: number, now: Date): void {

@@ -1,5 +1,8 @@
+import { contractStates } from '../../../../src/api/codes/contracts'
+import { areSeparateRooms, listings, type HouseListing } from '../../../common/records/listings'
 import { contracts, type Contract } from '../../../common/signing/contracts'
 import { refuse } from '../../../core'
+import { padded } from '../../../core/time'
 
 /** A lease as the app sends it, and as the `form` of its contract keeps it. What was typed is a text; amounts are yuan. */
 export interface LeaseForm {
@@ -53,6 +56,18 @@ export type Lease = Contract<LeaseForm>
 
 export const isLease = (contract: Contract): contract is Lease => contract.kind === 'lease'
 export const leases = (): Lease[] => contracts.all().filter(isLease)
+
+/** The last day of the flat's lease, also where it was let by an earlier listing; undefined when none runs. */
+export const leasedUntil = (flat: HouseListing, today: string): string | undefined =>
+  leases()
+    .filter(({ contractType, houseId, form }) => {
+      const other = listings.the(houseId)
+      const isSameFlat = other === flat || (other.houseId === flat.houseId && !areSeparateRooms(flat, other))
+      return contractType === contractStates.archived && isSameFlat && padded(form.endTime) >= today
+    })
+    .map(({ form }) => padded(form.endTime))
+    .sort()
+    .at(-1)
 
 export function listIn<T>(text: string | undefined): T[] {
   try {

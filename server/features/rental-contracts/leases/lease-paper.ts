@@ -2,6 +2,7 @@ import { contractKinds, contractParties } from '../../../../src/api/codes/contra
 import { number2text } from '../../../../src/runtime/text/money-words'
 import { dateText, isGiven, joined, withUnit } from '../../../../src/runtime/text/values'
 import type { Employee } from '../../../common/people/people'
+import { listings } from '../../../common/records/listings'
 import type { NewContract } from '../../../common/signing/contract-work'
 import type { Paper } from '../../../common/signing/papers'
 import { listIn, type LeaseForm } from './lease-form'
@@ -31,6 +32,7 @@ function inventory(heading: string, text?: string): Section {
 
 /** A preview is asked for at any step, so everything may still be missing. */
 export function leasePaper(form: Partial<LeaseForm>): Paper {
+  const roomName = listings.get(form.houseId)?.newRoomName
   const certificates = Array.isArray(form.propertyCertificateDtos) ? form.propertyCertificateDtos : []
   return {
     title: `${form.houseName ?? ''}${form.houseNum ?? ''}房屋租赁合同`,
@@ -41,6 +43,7 @@ export function leasePaper(form: Partial<LeaseForm>): Paper {
         heading: '房屋',
         facts: {
           房屋坐落: form.address,
+          ...(roomName && { 房间名: roomName }),
           建筑面积: withUnit(form.area, '㎡'),
           不动产证号: joined(
             certificates.map((one) => one.certificateNumber),

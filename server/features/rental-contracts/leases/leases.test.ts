@@ -61,6 +61,15 @@ test('the stored lease has the address of each certificate, the last one as it w
   expect((await (await login('1006')).ask('getSigningRentHouseNew', { contractId: lease.id })).data).toBeNull()
 })
 
+test('the lease of a shared flat, and the lists, name its room', async () => {
+  const { lease, agent } = await halfSigned()
+  Object.assign(listings.the(lease.houseId), { rentType: '合租', newRoomName: '次卧' })
+  await agent.ask('initiateSigningRentHouse', { ...lease.form })
+  expect(lease.paper.sections.find(({ heading }) => heading === '房屋')!.facts).toMatchObject({ 房间名: '次卧' })
+  const { data } = await agent.ask<object[]>('getHouseForSelectNew', { searchText: lease.form.houseNum })
+  expect(data).toMatchObject([{ propertyNo: lease.form.houseNum, roomName: '次卧' }])
+})
+
 test("the owner's number of a colleague's rental goes only to who has shown it", async () => {
   const { login, agent } = await halfSigned()
   const stranger = employees.find((one) => one.employeeNo === '1008')!

@@ -12,7 +12,7 @@ import { refuseIfGone } from '../../listing/listing-work'
 import { seesOwners, worksOn } from '../../listing/listing.view'
 import { authorisationOf } from '../../sole-agency/agencies'
 import { customerOf } from '../../viewings/viewing.view'
-import { isLease, leases, type Lease, type LeaseForm } from './lease-form'
+import { isLease, leasedUntil, leases, type Lease, type LeaseForm } from './lease-form'
 import { leaseOf, leasePaper } from './lease-paper'
 
 const askedListing = (call: Call) => listings.get(call.number('houseId')) ?? refuse('该房源不存在')
@@ -82,6 +82,7 @@ answer({
         landlordIdCardUrl: papers(listing.landlordIdCardUrl),
         propertyCertificateUrl: papers(listing.propertyCertificateUrl),
         authorizationUrl: papers(authorisationOf(listing.id)),
+        leasedUntil: leasedUntil(listing, call.today),
       }
     )
   },

@@ -1,5 +1,7 @@
 import { html } from 'hono/html'
 import { collectionServices, contractStates, type CollectionService } from '../../../../src/api/codes/contracts'
+import { sumOf } from '../../../common/figures/fen'
+import { revenues, revenuesOf, type Revenue } from '../../../common/records/deals'
 import { newKey } from '../../../common/signing/papers'
 import { askedContract, readContract } from '../../../common/signing/signing'
 import { valuesOf } from '../../../common/values/values'
@@ -9,6 +11,7 @@ import {
   cityOf,
   isPayable,
   orderNumber,
+  ordersOf,
   pay,
   payAddress,
   payersOf,
@@ -18,6 +21,7 @@ import {
   tradeStatus,
   type PaymentOrder,
 } from './orders'
+import { moneyOfContract } from './receipts'
 
 function placeOrder(call: Call, type: CollectionService) {
   const contract = askedContract(call, 'fddRecordId')
@@ -59,6 +63,17 @@ function orderState(call: Call, type: CollectionService) {
   return tradeStatus(readOrder(order, call), call.now)
 }
 
+/** What the office collected for the report of a contract, among what was paid through the app. */
+const collectedRow = ({ id, receiptAmount, dateOfReceiptAndPayment: createDate, moneyType }: Revenue) => ({
+  id,
+  tradeNo: '',
+  receiptAmount,
+  createDate,
+  moneyType,
+  source: '办公室收款',
+  tradeStatus: 'TRADE_SUCCESS',
+})
+
 answer({
   getSignList: (call) => payersOf(askedContract(call)),
   getAccountInfoByCityId: (call) => accountOf(call.cityId, call.number('type')),
@@ -69,10 +84,10 @@ answer({
   getWechatPayOrderStatus: (call) => orderState(call, collectionServices.wechat),
 
   getOrderInfoByRecordId(call) {
-    const { id } = askedContract(call, 'fddRecordId', 'recordId')
+    const contract = askedContract(call, 'fddRecordId', 'recordId')
     // One that may still be paid has neither succeeded nor failed.
-    const orders = paymentOrders.where((one) => one.contractId === id && !isPayable(one, call.now)).reverse()
-    const list = orders.map((order) => ({
+    const [waiting, done] = [true, false].map((payable) => ordersOf(contract.id).filter((one) => isPayable(one, call.now) === payable))
+    const orders = done!.map((order) => ({
       id: order.id,
       tradeNo: order.orderNo,
       receiptAmount: order.amount,
@@ -81,10 +96,23 @@ answer({
       source: services[order.type],
       tradeStatus: tradeStatus(order, call.now),
     }))
-    return { list }
+    const { due, open } = moneyOfContract(contract)
+    return {
+      list: [...revenuesOf(contract.transactionReportId ?? 0, '实收').map(collectedRow), ...orders.reverse()],
+      receivables: open.map(({ moneyType, receiptAmount: openAmount }) => ({
+        moneyType,
+        openAmount,
+        receiptAmount: sumOf(
+          due.filter((one) => one.moneyType === moneyType),
+          'receiptAmount',
+        ),
+      })),
+      isAwaited: waiting!.length > 0,
+    }
   },
 
   getCommissionReceipt(call) {
+    if (revenues.get(call.number('aliOrderId'))) refuse('这笔款项由办公室收取，没有电子收条')
     const order = readOrder(paymentOrders.get(call.number('aliOrderId')), call)
     return order.payTime ? receiptAddress(order) : refuse('该订单尚未支付，没有收条')
   },

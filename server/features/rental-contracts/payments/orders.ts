@@ -1,7 +1,9 @@
 import { collectionServices, contractStates, type CollectionService } from '../../../../src/api/codes/contracts'
+import { amountText } from '../../../../src/runtime/text/values'
+import { notify } from '../../../common/chat/chat'
 import { employees } from '../../../common/people/people'
 import { listings } from '../../../common/records/listings'
-import { contracts, type Contract } from '../../../common/signing/contracts'
+import { contracts, staffOf, type Contract } from '../../../common/signing/contracts'
 import { table, timeText, toDate, type Row } from '../../../core'
 import { here } from '../../../core/pictures'
 import { limits } from '../../../limits'
@@ -60,14 +62,19 @@ export function tradeStatus({ payTime, createTime, contractId }: PaymentOrder, n
 
 export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, now) === 'WAIT_BUYER_PAY'
 
-/** False when it is paid already, or too late. */
+/** False when it is paid already, or too late. Whoever asked for it may have left the code long ago, so he is told. */
 export function pay(order: PaymentOrder, now: Date): boolean {
   if (!isPayable(order, now)) return false
   order.payTime = timeText(now)
+  const contract = contracts.the(order.contractId)
+  const text = `${order.payerName}已支付《${contract.docTitle}》的${order.moneyType}${amountText(order.amount, '元')}。`
+  for (const employeeId of new Set([order.employeeId, ...staffOf(contract)]))
+    notify(employeeId, { title: '收款到账', text, open: `contractDetail?contractId=${contract.id}` }, order.payTime)
   return true
 }
 
-export const paidOn = (contractId: number) => paymentOrders.where((one) => one.contractId === contractId && one.payTime !== '')
+export const ordersOf = paymentOrders.by((one) => one.contractId)
+export const paidOn = (contractId: number) => ordersOf(contractId).filter((one) => one.payTime !== '')
 
 export const payAddress = ({ key }: PaymentOrder) => `${here}/pages/pay/${key}`
 export const receiptAddress = ({ key }: PaymentOrder) => `${here}/pages/receipt/${key}`

@@ -1,6 +1,6 @@
 import { totalOf } from '../../../common/figures/fen'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
-import { amountRecordsOf, bookAmount, isOpen, withdrawalOf, type AmountRecord } from '../amount-records'
+import { amountRecordsOf, bookAmount, isIncome, isOpen, withdrawalOf, type AmountRecord } from '../amount-records'
 import { attemptsLeft, checkVerified } from './password'
 import { walletOf } from './wallets'
 
@@ -34,7 +34,7 @@ answer({
       haveFaceUrl: Boolean(call.me.faceTime),
       phone: call.me.phoneNumber,
       banlance: totalOf(records),
-      totalGetAmount: totalOf(records.filter(({ amount }) => amount > 0)),
+      totalGetAmount: totalOf(records.filter(isIncome)),
     }
   },
 

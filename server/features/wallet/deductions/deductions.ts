@@ -50,8 +50,11 @@ export const donationsFrom = ({ type, employeeId, startTime, refundTime = '9999'
 export const deductedAmount = (deduction: Account) =>
   difference(sum(...takingsOf(deduction.id).map((one) => one.amount)), ...donationsFrom(deduction).map((one) => one.amount))
 
-export const stillOwed = (deduction: Deduction) =>
-  deduction.refundTime || deduction.refundAsked ? 0 : Math.max(0, difference(deduction.amount, deductedAmount(deduction)))
+const lacking = (deduction: Deduction) => Math.max(0, difference(deduction.amount, deductedAmount(deduction)))
+
+/** Nothing more goes into a deposit that was asked back; it is settled once it was given. */
+const stillOwed = (deduction: Deduction) => (deduction.refundTime || deduction.refundAsked ? 0 : lacking(deduction))
+export const isSettled = (deduction: Deduction): boolean => Boolean(deduction.refundTime) || !lacking(deduction)
 
 /** Takes what its recipient owes from a share that is being paid, the oldest deduction first. Answers how much that was. */
 export function deductFrom({ employeeId, transactionReportId }: Distribution, available: number, now: Date): number {

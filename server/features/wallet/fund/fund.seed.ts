@@ -10,17 +10,15 @@ import { totalOf } from '../../../common/figures/fen'
 import { colleagues, employees, isFieldStaff } from '../../../common/people/people'
 import { accounts } from '../../../common/seeding/accounts'
 import { hoursAgo, momentOn, spread } from '../../../common/seeding/moments'
-import { limits } from '../../../limits'
+import { attendanceDaysOf } from '../../attendance/attendance-days'
 import { donations, type Donation } from '../donations'
+import { penaltiesOf } from '../punch-penalties'
 import { freeIn, markWithdrawn, withdrawalKind } from './fund'
 import { withdrawalFiling } from './withdrawing'
 
 type Lapse = Pick<Donation, 'kind' | 'amount' | 'reason'>
 
 const lapses: Lapse[] = [
-  { kind: donationKinds.late, amount: limits.punchPenalty.late, reason: '上班迟到' },
-  { kind: donationKinds.noPunch, amount: limits.punchPenalty.noPunch, reason: '下班未打卡' },
-  { kind: donationKinds.absent, amount: limits.punchPenalty.absent, reason: '旷工' },
   { kind: donationKinds.leave, amount: 15, reason: '事假一天' },
   { kind: donationKinds.pointsMissed, amount: 30, reason: '周工分未完成' },
   { kind: donationKinds.meetingLate, amount: 12.5, reason: '周例会迟到' },
@@ -29,19 +27,22 @@ const lapses: Lapse[] = [
 ]
 const complaints = ['门店卫生检查不合格', '未按时提交周报', '橱窗房源未更新', '工装不整']
 
-/** The accounts pay only for what they do themselves. */
+/** The accounts pay only for what they do themselves, the others for each punch that their days lack. */
 donations.seed(({ random, now, empty }) => {
   if (empty) return []
   const others = colleagues().filter((one) => isFieldStaff(one) && !isAccount(one))
   const owners = others.filter(({ type, cityId }) => storeOwners.includes(type) && cityId === mainCity)
-  const paid = (employeeId: number, lapse: Lapse, creatTime: string) => ({
+  const paid = (employeeId: number, lapse: Lapse & { date?: string }, creatTime: string) => ({
+    date: creatTime.slice(0, 10),
     ...lapse,
     employeeId,
     creatTime,
-    date: creatTime.slice(0, 10),
     withdrawal: donationStates.inFund,
   })
   return [
+    ...others.flatMap(({ id }) =>
+      attendanceDaysOf(id).flatMap((day) => penaltiesOf(day).map((penalty) => paid(id, penalty, `${day.date} 23:59:00`))),
+    ),
     ...others.flatMap(({ id, joinDate }, index) =>
       [spread(index % 4, now, random), spread(4 + index, now, random)]
         .filter((moment) => moment >= joinDate)

@@ -29,9 +29,9 @@ export const withdrawals = (...states: Application['status'][]) =>
 
 export const partsOf = ({ about }: Application<FundWithdrawal>): Part[] => about.parts ?? []
 
-/** What was paid in a department and in all below it, the newest first. */
-export function donationsBelow(deptId: number): Donation[] {
-  const people = everBelow(deptId)
+/** What was paid in a department and in all below it, the newest first; for its row in the list of one above it, `within` that. */
+export function donationsBelow(deptId: number, within?: number): Donation[] {
+  const people = everBelow(deptId, within)
   return donations
     .where(({ employeeId, hidden, creatTime }) => !hidden && people.has(employeeId, creatTime))
     .reverse()

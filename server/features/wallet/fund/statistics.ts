@@ -1,4 +1,4 @@
-import { childrenOf } from '../../../common/departments/organisation'
+import { childrenIn } from '../../../common/departments/organisation'
 import { askedDepartment, leads } from '../../../common/departments/reach'
 import { totalOf } from '../../../common/figures/fen'
 import { countedIn, nameOf } from '../../../common/people/people'
@@ -8,11 +8,11 @@ import { donationsBelow } from './fund'
 answer({
   /** The departments below, then the single donations of its own people. All come at once: the screen asks for no second page. */
   getDonateVoluntarilyRecords(call) {
-    const asked = askedDepartment(call)
     const [first, last] = [call.day('startDate'), call.day('endDate') || '9999']
+    const asked = askedDepartment(call, 'deptId', last)
     const paidIn = (deptId: number) =>
-      donationsBelow(deptId).filter(({ creatTime }) => creatTime >= first && creatTime.slice(0, 10) <= last)
-    const below = childrenOf(asked.id).map(({ id, deptName, deptType }) => {
+      donationsBelow(deptId, asked.id).filter(({ creatTime }) => creatTime >= first && creatTime.slice(0, 10) <= last)
+    const below = childrenIn(asked.id, first, last).map(({ id, deptName, deptType }) => {
       const paid = paidIn(id)
       return { deptId: id, deptName, deptType, amount: totalOf(paid), creatTime: paid[0]?.creatTime }
     })

@@ -13,6 +13,8 @@ export interface HouseChoice {
   ridgepole?: string | null
   unitName?: string | null
   roomNumber?: string | null
+  /** Which room of a shared flat it is. */
+  roomName?: string | null
   employeeName?: string | null
   countRoom?: number | null
   countHall?: number | null
@@ -34,7 +36,8 @@ export const stillToBeHad = ({ tradeStatus }: Pick<HouseChoice, 'tradeStatus'>, 
   !isTaken(tradeStatus) || `该房源的状态为“${tradeStatus}”，不能${purpose}`
 
 /** "3栋-1单元-1202", as far as it is known. */
-export const placeOf = ({ ridgepole, unitName, roomNumber }: HouseChoice) => [ridgepole, unitName, roomNumber].filter(Boolean).join('-')
+export const placeOf = ({ ridgepole, unitName, roomNumber, roomName }: HouseChoice) =>
+  [ridgepole, unitName, roomNumber, roomName].filter(Boolean).join('-')
 
 /** "3室2厅1卫", without what the house doesn't have. */
 export const layoutOf = ({ countRoom, countHall, countToilet, countBalcony }: HouseChoice) =>

@@ -16,7 +16,7 @@ export interface WaitingStep {
 export function openDecision({ processApplyId, currentStep }: WaitingStep, agreed: boolean, given: Data & { type?: string }): void {
   const kind = decisionKind(given)
   const status = !agreed ? decisions.refused : !kind || kind.named ? decisions.agreed : kind.yes
-  open(kind?.form ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
+  open(kind?.screen ?? 'Pending', { processApplyId, step: currentStep, status, ...given })
 }
 
 export const opinionOf = (agreed: boolean): string => (agreed ? '同意' : '拒绝')
@@ -31,7 +31,7 @@ export const decisionOnTheSpot = ({ processApplyId, currentStep }: WaitingStep, 
 })
 
 /** The handler of a decision that a detail screen sends itself. The screen closes when it worked, and stays when it didn't. */
-export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Promise<T>, options: Submission<T> = {}): Submit<A> =>
+export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> =>
   submit(send, { busy: '请稍等...', done: '操作成功', otherwise: '操作失败', changes: ['approvals', 'todos'], back: 1, ...options })
 
 /** What the reviewer adds on the form. */

@@ -6,7 +6,7 @@ import { own } from '@/runtime/own'
 
 /** How the decision on one kind of application is sent, and what follows. */
 export interface DecisionKind {
-  form: 'Pending' | 'approving'
+  screen: 'Pending' | 'approving'
   send: (decision: Data) => Promise<unknown>
   /** How it says an agreement. */
   yes: Exclude<Code<typeof decisions>, typeof decisions.refused>
@@ -26,16 +26,16 @@ export interface DecisionKind {
 const { passed, agreed } = decisions
 
 type Send = DecisionKind['send']
-const personnel = (send: Send, back: 1 | 2): DecisionKind => ({ form: 'Pending', send, yes: passed, done: '提交成功', back })
+const personnel = (send: Send, back: 1 | 2): DecisionKind => ({ screen: 'Pending', send, yes: passed, done: '提交成功', back })
 const named = (send: Send, yes: DecisionKind['yes']): DecisionKind => ({
-  form: 'approving',
+  screen: 'approving',
   send,
   yes,
   done: '提交成功',
   back: 2,
   named: true,
 })
-const review = (send: Send, yes: DecisionKind['yes']): DecisionKind => ({ form: 'approving', send, yes, done: '审批成功', back: 2 })
+const review = (send: Send, yes: DecisionKind['yes']): DecisionKind => ({ screen: 'approving', send, yes, done: '审批成功', back: 2 })
 
 const kinds: Record<string, DecisionKind> = {
   补卡: personnel(api.approvalMakeUpCard, 1),
@@ -78,7 +78,7 @@ const leaves: Record<string, DecisionKind> = {
   [leaveTreats.change]: personnel(api.modifyingLeaveApproval, 2),
 }
 
-const expenses: DecisionKind = { form: 'approving', send: request.approveReimbursement, yes: passed, done: '提交成功', back: 1 }
+const expenses: DecisionKind = { screen: 'approving', send: request.approveReimbursement, yes: passed, done: '提交成功', back: 1 }
 const vouchers: DecisionKind = { ...expenses, send: request.addProcessApplyRemark, done: '补充成功' }
 
 /** The kind that a form was opened for. Expenses go by an `id` of their own, so nothing is taken for one without it. */

@@ -3,10 +3,13 @@ import { every } from '@/runtime/every'
 import { onShow, useScreen } from '@/runtime/navigation/screen'
 import { openAppSettings, openLocationSettings } from '@/runtime/phone/app-settings'
 import { platform } from '@/runtime/phone/platform'
-import { isAt, locate, position, type Place } from '@/runtime/places/location'
+import { isAt, locate, position, tellsUnasked, type Place } from '@/runtime/places/location'
 import { confirm } from '@/runtime/questions'
 
-/** Where the phone was last seen with an address. While the screen is seen it is asked every second, unless it still owes an answer. */
+/**
+ * Where the phone was last seen with an address. While the screen is seen it is asked every second, unless it still owes an answer
+ * or would ask its user.
+ */
 export function followPhone(): { place: ShallowRef<Place | undefined>; look: () => Promise<void> } {
   const place = shallowRef<Place>()
   /** Where the address was looked up. */
@@ -21,7 +24,9 @@ export function followPhone(): { place: ShallowRef<Place | undefined>; look: () 
   }
   const look = () => (asking ??= ask().finally(() => (asking = undefined)))
 
-  every(1000, look)
+  every(1000, async () => {
+    if (await tellsUnasked()) await look()
+  })
   return { place, look }
 }
 

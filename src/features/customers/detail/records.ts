@@ -52,6 +52,13 @@ const reportStateNames: Record<number, string> = {
   [reportStates.notInterested]: '客户无意向',
 }
 
+/** One that took place needs no word. */
+function lookBadge({ STATUS, businessType }: TakeLook): string {
+  if (STATUS === viewingStates.toDo || STATUS === viewingStates.unconfirmed) return '待进行'
+  if (STATUS !== viewingStates.notDone) return ''
+  return businessType === viewingOutcomes.timedOut ? '已超时' : '已取消'
+}
+
 const stateNames = ['待签署', '待签署', '已归档']
 
 /** One kind of record: where its rows come from, and what they show. */
@@ -112,7 +119,7 @@ export const recordKinds: RecordKind[] = [
   paged('跟进计划', 'getCustomerFollowPlanByCustomerId', (plan) => planEntry(plan, `跟进人： ${plan.employeeName ?? ''}`)),
   paged('二手带看', 'getTakeLookByCustomerId', (look) => ({
     title: look.estateName,
-    badge: look.STATUS === viewingStates.notDone ? (look.businessType === viewingOutcomes.timedOut ? '已超时' : '已取消') : '',
+    badge: lookBadge(look),
     side: look.submitTime,
     lines: [`房间号：${look.ridgepoleInfo ?? ''}`, `带看人：${look.employeeName ?? ''}`],
   })),

@@ -21,6 +21,9 @@ const left = (phone: Phone) =>
 const receivablesOf = ({ transactionReportId }: Contract) =>
   revenuesOf(transactionReportId!, '应收').map((one) => `${one.moneyType} ${one.receiptAmount}`)
 
+/** Of the agent whom the contract names, among his colleagues. */
+const ownPlace = 5
+
 async function chooseColleague(phone: Phone, row: string, nth = 0) {
   await phone.tap(row)
   await phone.tapOn('.search-picker .found', nth)
@@ -52,8 +55,8 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   await phone.tap('对公户收款')
 
   await phone.tap('添加分成人')
-  await chooseColleague(phone, '客源方1', 5)
-  await chooseColleague(phone, '客源方2', 6)
+  await chooseColleague(phone, '客源方1', 6)
+  await chooseColleague(phone, '客源方2', ownPlace)
   await phone.type('请输入比例', '99.9')
   await phone.tap('提交')
   await phone.sees('请填写正确的分成比例')
@@ -89,6 +92,9 @@ test('after a failure, 提交 sends what is missing and never a second report', 
   phone.mend('getHouseRatio')
   await phone.tapOn('.failed-load button')
   await chooseColleague(phone, '客源方1')
+  await phone.tap('提交')
+  await phone.sees('合同的客源方经纪人是李思琪')
+  await chooseColleague(phone, '客源方1', ownPlace)
 
   phone.answerWith('saveTransactionReport', null)
   await phone.tap('提交')
@@ -108,7 +114,7 @@ test('after a failure, 提交 sends what is missing and never a second report', 
     phone.requests('saveTransactionReport').length,
     receivablesOf(contract).length,
     phone.requests('saveTransactionChangeRecord'),
-  ]).toEqual([2, 1, []])
+  ]).toEqual([3, 1, []])
 })
 
 test('a sole agency in a group plate that others sold has the house side alone, for its partners, and a picked customer', async () => {

@@ -51,4 +51,12 @@ test('a director gets his own team also in a picked store, and nothing is asked 
   await phone.tap('确认')
   await phone.misses('春熙阁')
   expect([careOf(estates.all()[0]!.id, 1)?.deptId, careOf(estates.all()[0]!.id, 2)]).toEqual([idOf('锦江店'), undefined])
+
+  // What the store cares for is decided above him.
+  await phone.tap('组对盘')
+  await phone.sees('维护组：')
+  expect(phone.text).not.toMatch(/添加|取消维护组|编辑/)
+  await phone.tap('店对盘')
+  await phone.sees('春熙阁')
+  expect(phone.shows('.estate-bin')).toBe(false)
 })

@@ -10,6 +10,8 @@ export interface Place {
   specialId?: number
   /** A director's own team. */
   teamId?: number
+  /** Its assignments are decided on by others. */
+  readonly?: boolean
 }
 
 export interface DeptInfo {
@@ -17,6 +19,8 @@ export interface DeptInfo {
   id: number
   deptId2: number | null
   deptId3: number | null
+  /** Whether he decides what his store cares for. */
+  keepsStore?: boolean | null
 }
 
 export const loadDeptInfo = async () => (await api.getEmployeeDeptInfo({ id: store.employeeId })).data
@@ -27,5 +31,5 @@ export const isDirector = () => store.employeeType === employeeTypes.director
 export async function loadPlace(specialId: number | undefined): Promise<Place | undefined> {
   const own = !specialId || isDirector() ? await loadDeptInfo() : undefined
   const id = specialId ?? own?.deptId2
-  return id ? { id, specialId, teamId: own?.deptId3 || undefined } : undefined
+  return id ? { id, specialId, teamId: own?.deptId3 || undefined, readonly: own?.keepsStore === false } : undefined
 }

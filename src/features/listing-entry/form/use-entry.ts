@@ -132,6 +132,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
         const listing = await masked(loadListing(id))
         if (!counts()) return
         typeBeforeTakeOver = form.tradeType
+        stored.value = listing
         draft.fill(listing)
         return tell('已存在相关信息，为您填写部分信息，请仔细检查信息是否正确')
       } catch (error) {

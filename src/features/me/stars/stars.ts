@@ -1,4 +1,5 @@
-import { starKinds } from '@/api/codes/careers'
+import { starKinds, starPercents } from '@/api/codes/careers'
+import { withUnit } from '@/runtime/text/values'
 
 /** The level of an agent; `status` tells his kind. */
 export interface AgentStar {
@@ -13,11 +14,7 @@ export const monthTarget = 300
 export const kindOf = (level?: AgentStar | null) =>
   level?.status === starKinds.independent ? '独立经纪人' : level?.status === starKinds.free ? '自由经纪人' : ''
 
-const ratios: Record<number, string[]> = {
-  [starKinds.independent]: ['55%', '60%', '65%', '70%', '75%'],
-  [starKinds.free]: ['30%', '35%', '40%', '45%', '50%'],
-}
-export const ratioOf = (status: number, star: number) => ratios[status]?.[star - 1] ?? '暂无'
+export const ratioOf = (status: number, star: number) => withUnit(starPercents[status]?.[star - 1], '%') || '暂无'
 
 /** What the agent earns now, and what next week brings. */
 export function levelLines(level: AgentStar, target: number): string[] {

@@ -2,8 +2,11 @@ import { expect, test, vi } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import * as questions from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
+import { contracts } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { startPhone, type Phone } from '../../../../test/phone'
+import { meansThisTenant } from './already-let'
+import { emptyLease } from './lease'
 
 const pickDate = vi.spyOn(questions, 'pickDate').mockResolvedValue(undefined)
 
@@ -81,7 +84,11 @@ test('a lease goes through its four steps; what was skipped is asked for before 
   await phone.sees('发起签约失败！')
   await phone.until(() => drafts().length === 1, 'the draft is kept')
   phone.mend('initiateSigningRentHouse')
+  const { id: _id, ...open } = lease(0)
+  contracts.add({ ...open, form: { ...open.form, houseNum: lease(3).form.houseNum, leasee: '先来人' } })
   await phone.tap('去签约')
+  await phone.sees('先来人的租赁合同还在签署中，房源归先签署完毕的客户')
+  await phone.tap('确定')
   await phone.until(() => topScreen.value?.options.current1 === '4', 'the leases are listed')
   await phone.idle()
   expect(drafts()).toEqual([])
@@ -175,4 +182,13 @@ test('a lease that can’t be loaded says so, and its screen closes', async () =
   phone.open('rentContractDetail', { contractId: 1 })
   await phone.sees('数据获取失败！')
   await phone.until(() => phone.screen === below, 'it has closed')
+})
+
+test('a flat is not let for a time at which it is let already, unless the agent means it', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const answer = meansThisTenant({ ...emptyLease(), startTime: '2026-12-31', leasee: '罗磊' }, '2026-12-31')
+  await phone.sees('该房源已出租至2026-12-31，租期重叠。确定再为罗磊签约吗？')
+  await phone.tap('取消')
+  expect(await answer).toBe(false)
+  expect(await meansThisTenant({ ...emptyLease(), startTime: '2027-01-01' }, '2026-12-31')).toBe(true)
 })

@@ -1,9 +1,10 @@
-import { watch } from 'vue'
+import { watch, type Ref } from 'vue'
 import { api } from '@/api'
 import { useDraft, type Draft } from '@/controls/forms/draft'
 import { useLoad } from '@/controls/lists/load'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { choose } from '@/runtime/questions'
+import { dateText } from '@/runtime/text/values'
 import { listingFacts, type RentalContract } from './lease'
 
 type LeaseForm = RentalContract & { currentStep: number }
@@ -16,8 +17,11 @@ async function tenantPhone(customerPhone = ''): Promise<string | undefined> {
   return numbers.length > 1 ? choose(numbers, '请选择承租人的电话') : (numbers[0] ?? '')
 }
 
-/** Fills the form for the listing and the customer of a viewing, and goes on with what was left of that very lease. */
-export function useNewLease(form: LeaseForm, known: KnownPhones): Draft<LeaseForm> {
+/**
+ * Fills the form for the listing and the customer of a viewing, and goes on with what was left of that very lease. `leasedUntil`
+ * learns until when somebody else has the flat.
+ */
+export function useNewLease(form: LeaseForm, known: KnownPhones, leasedUntil: Ref<string>): Draft<LeaseForm> {
   const screen = useScreen()
   const { houseId } = Object.assign(form, listingFacts(screen.options))
   const draft = useDraft(() => (houseId && known.phoneB ? `signInfoForRent:${houseId}:${known.phoneB}` : undefined), form)
@@ -41,6 +45,7 @@ export function useNewLease(form: LeaseForm, known: KnownPhones): Draft<LeaseFor
     useLoad(async () => {
       const { data } = await api.getLandlordByHouseId({ houseId })
       take({ phoneA: data?.landlord1Phone ?? '' })
+      leasedUntil.value = dateText(data?.leasedUntil)
     }),
   ]
   // What a moment without a network has cost needn't be typed.

@@ -25,13 +25,13 @@ async function archived(cityId = 35) {
   return { phone, lease, collect, tenant: payersOf(lease)[1]! }
 }
 
-async function fillIn(phone: Phone, amount: string, payer: string) {
+async function fillIn(phone: Phone, amount: string, payer: string, kind = '代收定金') {
   await phone.sees('收款公司')
   await phone.idle()
   await phone.type('收款金额', amount)
   await phone.tap('款项')
   expect(phone.text).toMatch(/业主佣金\n客户佣金\n开发商佣金\n代收定金\n交房保证金\n取消/)
-  await phone.tap('代收定金')
+  await phone.tap(kind)
   await phone.tap('付款人')
   await phone.tap(payer)
   await phone.tap('确定')
@@ -85,6 +85,35 @@ test('a payment is collected from the contract, succeeds only once it is paid, a
   const url = document.querySelector('iframe')!.getAttribute('src')
   expect(url).toContain('/pages/receipt/')
   expect(share).toHaveBeenCalledWith({ title: 'Domvio', text: '佣金收条', url })
+})
+
+test('more than is owed is charged only on purpose, and whoever pays late shows on the contract that is open', async () => {
+  const { phone, lease, tenant } = await archived()
+  const fee = Number(lease.form.agencyFee)
+  phone.open('contractDetail', { contractId: lease.id })
+  const collect = async (amount: number) => {
+    await phone.tap('收款')
+    await phone.tap('支付宝支付')
+    await fillIn(phone, String(amount), tenant.name, '客户佣金')
+    await phone.tap('收款')
+  }
+  await collect(fee - 10)
+  await phone.sees('向我付款')
+  phone.back()
+  await phone.sees('收款记录')
+  await poll(phone, 3)
+  await phone.misses('支付成功')
+  pay(paymentOrders.all().at(-1)!, new Date())
+  await poll(phone, 3)
+  await phone.sees('支付成功')
+
+  await collect(fee)
+  await phone.sees('只剩10元未收')
+  await phone.tap('取消')
+  expect(phone.requests('saveCustomerCommissionOrder')).toHaveLength(1)
+  await phone.type('收款金额', '10')
+  await phone.tap('收款')
+  await phone.sees('向我付款')
 })
 
 test('WeChat has operations of its own; a refusal keeps the form, and leaving ends the poll', async () => {

@@ -21,6 +21,14 @@ test('the customer side is checked in order, and goes out with the customer encr
   const { look, listing, customer } = matchesOf(mainAgent, 1).find(
     (match) => !signApplications.find((one) => one.houseId === match.listing.id),
   )!
+  const { id: _id, ...application } = signApplications.all()[0]!
+  signApplications.add({
+    ...application,
+    houseId: listing.id,
+    employeeId: mainAgent,
+    customerName: '先来人',
+    respondStatus: signStages.filed,
+  })
   phone.refuse('authenticationCheck', '尚未认证')
   phone.open('signView', {
     signType: 1,
@@ -50,6 +58,8 @@ test('the customer side is checked in order, and goes out with the customer encr
   await phone.sees('请核对后再提交')
   expect(phone.requests('request.submitApplyContract')).toEqual([])
   await phone.tap('提交')
+  await phone.sees(`您为先来人申请的签约还在进行中，房源归先签署完毕的客户。确定再为${customer.name}申请吗？`)
+  await phone.tap('确定')
   await phone.sees('操作成功！')
 
   const { data } = phone.requests('request.submitApplyContract')[0]!

@@ -149,7 +149,7 @@ describe('what is sent', () => {
 })
 
 test.each<[string, Partial<SaleContract>]>([
-  ['paid at once, with both deposits', { downDay: '7', downPaymentAfter: '20000' }],
+  ['paid at once, with no later deposit', { downDay: '7', downPaymentAfter: '0' }],
   ['by a loan at a date', byLoan],
   [
     'under conditions',
@@ -281,6 +281,8 @@ test.each<[Partial<SaleContract>, main: string | undefined, older: string | unde
   [{ agent: agentOf({ delPeople: 9, delEmpName: '经纪人' }) }, '请选择客源边经纪人', '客源边经纪人信息获取失败'],
   [{ isSigned: '签订后', downPayment: '', downDay: '3', downPaymentAfter: '1' }, '请填写签订时的定金金额', undefined],
   [{ downPayment: '.' }, '请填写签订时的定金金额', '请填写定金金额'],
+  [{ downPaymentAfter: '60000' }, '各期付款之和比成交价多60,000元，签订后的定金请写入约定事项', undefined],
+  [{ isSigned: '签订后', downPayment: '0', downDay: '3', downPaymentAfter: '60000' }, undefined, undefined],
   [{ makePrice: '55000.5' }, '一次性付款金额须大于0，请检查定金和物业保证金', '一次性付款金额须大于0，请检查定金和物业保证金'],
   [{ ...byLoan, loanType: '' }, '请选择贷款方式', '请选择贷款方式'],
   [{ ...byLoan, makePrice: '355000.5' }, '剩余金额须大于0，请检查首付金额', '剩余金额须大于0，请检查首付金额'],

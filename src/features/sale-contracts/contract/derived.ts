@@ -9,7 +9,11 @@ export const wordsOf = (typed: string): string => number2text(writtenAmount(type
 
 /** The main form has both deposits and counts the one at signing, unless it reopens a contract that has only the other. */
 const countedDeposit = ({ isSigned, downPayment, downPaymentAfter }: SaleContract, older: boolean) =>
-  isSigned === '签订后' && (older || downPayment === '') ? downPaymentAfter : downPayment
+  isSigned === '签订后' && (older || !Number(downPayment)) ? downPaymentAfter : downPayment
+
+/** By how much the parts exceed the price: the rest is worked out with one deposit, whatever the other is. The older form has only one. */
+export const excessOf = (contract: SaleContract, older: boolean): number =>
+  older ? 0 : difference(sum(contract.downPayment, contract.downPaymentAfter), countedDeposit(contract, older))
 
 export const paysAtOnce = ({ deliveryWay }: SaleContract): boolean => deliveryWay === '一次性付款'
 

@@ -10,7 +10,7 @@ const change = (type: 'sold' | 'nonDelay', text: string) =>
     busy: '请稍等...',
     done: '操作成功！',
     otherwise: '操作失败!',
-    changes: 'contracts',
+    changes: ['contracts', 'listings'],
   })
 
 const cancellation = submit(({ contractId }: UnilateralContractRow) => api.cancellationContract({ contractId }), {

@@ -49,6 +49,10 @@ test('a sold contract is found in the history by mode and date, and opens its do
   await phone.sees('操作成功！')
   const { fddUnilateralRecordId } = phone.requests('changeUnilateralContract')[0]!.data
   const sold = ownerAgencies().find(({ id }) => id === contractNumbers.fddUnilateralRecordId.idOf(fddUnilateralRecordId))!
+  await phone.sees('待成交报告')
+  // It has been reported.
+  const today = dayjs().format('YYYY-MM-DD')
+  sold.closeTime = `${today} 12:00:00`
   const mode = sold.form.unilateralType
 
   await phone.tap('历史')
@@ -58,7 +62,6 @@ test('a sold contract is found in the history by mode and date, and opens its do
   await phone.tap(mode)
   await phone.tap('确定')
   await phone.tap('全部时间')
-  const today = dayjs().format('YYYY-MM-DD')
   notices.questions[0]!.answer([today, today])
   await phone.idle()
   expect(lastQuery(phone)).toMatchObject({

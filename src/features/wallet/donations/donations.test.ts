@@ -86,7 +86,7 @@ test('a manual donation is checked, listed under 本月 and deleted', async () =
   await phone.type('请输入乐捐金额', '-3')
   await phone.type('请输入乐捐理由', '脏')
   await phone.tap('提交')
-  await phone.sees(/请输入金额[^]*理由不能少于2个字/)
+  await phone.sees(/请填写正确的数字[^]*理由不能少于2个字/)
   await phone.type('请输入乐捐金额', '66.6')
   await phone.type('请输入乐捐理由', '门口堆放杂物')
   await phone.tap('提交')

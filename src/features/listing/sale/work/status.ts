@@ -1,5 +1,6 @@
 import { api, Refusal, type Data } from '@/api'
 import { submit } from '@/controls/forms/submit'
+import { askToOfferAgain } from '@/features/listing-entry'
 import { pick } from '@/runtime/questions'
 import { parameter } from '@/store/fields'
 import { isMine, type HouseListing } from '../../listing'
@@ -38,6 +39,7 @@ export function statusChange(): (listing: HouseListing) => Promise<void> {
       return Boolean(listing.employeeUuid) && !isMine(listing)
     },
     {
+      confirm: (listing, status) => askToOfferAgain(listing.tradeStatus, status),
       busy: '请稍等...',
       done: (waits) => (waits ? '操作成功，待维护人同意后生效' : '操作成功'),
       otherwise: '操作失败！',

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { contractStates } from '../../../src/api/codes/contracts'
+import { freshServer } from '../../../test/ask'
+import { landlordsOf, listings } from '../../common/records/listings'
+import { accounts } from '../../common/seeding/accounts'
+import { sign } from '../../common/signing/contract-work'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
+import { isSale } from './sale-terms'
+
+test('a house that is sold is its buyers’, on its report the seller’s, and his again when the sale is voided', async () => {
+  const office = await freshServer().login('1001')
+  const sale = contracts
+    .all()
+    .filter(isSale)
+    .find((one) => one.contractType === contractStates.beingSigned && one.employeeId === accounts.office)!
+  const { houseId: room } = listings.the(sale.houseId)
+  const owners = () => landlordsOf(room).map(({ landlordName, phone }) => ({ landlordName, phone }))
+  const before = owners()
+  Object.assign(sale.form, { secondName: '甲乙,丙丁', partyBPhone: '13900000001,13900000002' })
+  for (const signer of sale.fddSignatures) sign(sale, signer, new Date())
+
+  expect(owners()).toEqual([
+    { landlordName: '甲乙', phone: '13900000001' },
+    { landlordName: '丙丁', phone: '13900000002' },
+  ])
+  const report = await office.ask('getTransactionReportByFddContractId', { fddContractId: contractNumbers.fddContractId.of(sale.id) })
+  expect(report.data).toMatchObject({ propertyOwnerPhone: sale.form.partyAPhone.split(',')[0] })
+
+  await office.ask('cancelContract', { contractId: sale.id })
+  expect(owners()).toEqual(before)
+  await office.ask('reviveContract', { contractId: sale.id })
+  expect(owners()).toHaveLength(2)
+})
