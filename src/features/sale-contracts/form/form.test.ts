@@ -286,7 +286,7 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   await phone.tap('提交')
   await phone.sees('操作成功！')
   const stored = JSON.stringify(contract.form).replaceAll(/http:\/\/[^/]+\/api/g, 'practice:/')
-  expect(JSON.parse(stored)).toMatchObject({ ...before, id: contract.id })
+  expect(JSON.parse(stored)).toMatchObject({ ...before, id: contractNumbers.fddRecordId.of(contract.id) })
   expect(drafts()).toEqual([])
 })
 
