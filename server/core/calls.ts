@@ -4,7 +4,7 @@ import { functions, type FunctionName } from '../../src/api/functions'
 import { readOperation } from '../../src/api/operation'
 import { decrypt } from '../../src/api/password'
 import type { Replies } from '../../src/api/replies'
-import type { FieldOf } from '../../src/api/requests'
+import type { FieldOf, Requests } from '../../src/api/requests'
 import { dayText, padded, timeText } from './time'
 
 /** A reply that the server gives instead of data: 401 ends the login, any other code is a refusal with a message. */
@@ -145,6 +145,15 @@ type Handler = (call: Call) => unknown
 type Returned<T> = T extends object ? { [Field in keyof T]: Returned<T[Field]> } : T extends null ? null | undefined : T
 /** Handlers by the names of their operations, each held to what its operation answers. */
 type Handlers<Name extends string> = { [N in Name]?: (call: Call<FieldOf<N>>) => N extends keyof Replies ? Returned<Replies[N]> : unknown }
+/** A function that stands elsewhere has to name its operation: `call: Call<FieldOf<'saveKey'>>`. A plain `Call` would read any field. */
+type Held<Given, Name> = { [N in keyof Given]: N extends Name ? (N extends keyof Requests ? NamesIts<N, Given[N]> : unknown) : never }
+type NamesIts<Name extends string, Given> = Given extends () => unknown
+  ? unknown
+  : Given extends (call: Call<infer Field>) => unknown
+    ? string extends Field
+      ? `${Name} reads a plain Call: it takes Call<FieldOf<'${Name}'>>`
+      : unknown
+    : unknown
 interface Options {
   /** Answered without a login. */
   anyone?: boolean
@@ -169,12 +178,12 @@ function put(operation: string, handler: Handler, options: Options = {}) {
 }
 
 /** Answers operations of the catalogue (`api.…` in the app). What a handler returns is the reply's `data`. */
-export function answer(handlers: Handlers<CatalogueName>, options?: Options): void {
+export function answer<Given extends Handlers<CatalogueName>>(handlers: Given & Held<Given, CatalogueName>, options?: Options): void {
   for (const [name, handler] of Object.entries(handlers)) put(catalogue[name as CatalogueName], handler, options)
 }
 
 /** Answers operations of the function lists (`request.…` in the app). */
-export function answerRequest(handlers: Handlers<FunctionName>, options?: Options): void {
+export function answerRequest<Given extends Handlers<FunctionName>>(handlers: Given & Held<Given, FunctionName>, options?: Options): void {
   for (const [name, handler] of Object.entries(handlers)) put(functions[name as FunctionName], handler, options)
 }
 

@@ -2,7 +2,8 @@ import type { Data } from './send'
 
 /**
  * The fields that an operation is sent. Each area names them, in its `requests.ts`, and both sides are held to it: the app can't send
- * another one, nor can the practice server read it. What takes whatever a record came with is left out.
+ * another one, nor can its answer in the practice server read it. What several answers share there reads a plain `Call`, which takes any
+ * name. Operations that take whatever a record came with are left out.
  */
 // oxlint-disable-next-line typescript/no-empty-object-type
 export interface Requests {}

@@ -50,6 +50,16 @@ test('a login elsewhere can only be confirmed', async () => {
   await phone.until(() => phone.screen === '/pages/login/login', 'the login screen is open')
 })
 
+test('a first login goes on without the value lists, which come when they are there', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const release = phone.hold('request.getAllParameter')
+  void session.begin(await phone.login('1006'))
+  await phone.until(() => sessionState.value === 'ready', 'the login goes on')
+  expect(store.allParameter).toEqual({})
+  release()
+  await phone.until(() => Object.keys(store.allParameter).length > 0, 'the lists are there')
+}, 20_000)
+
 test('a profile that arrives after logout writes nothing', async () => {
   const phone = await startPhone({ as: '1005' })
   const release = phone.hold('request.getEmployeeByLoginAfter')

@@ -101,6 +101,9 @@ function start(login: Login): Promise<void> {
   return session.ready
 }
 
+/** How long a first login waits for the value lists, without which there is little to choose. They may still come later. */
+const patience = 3000
+
 let newest = 0
 
 /** When profile, value lists and group role were last there: 0 after a load that lacked one, Infinity while it is under way. */
@@ -129,7 +132,7 @@ async function load(): Promise<void> {
     void Promise.all([parameters, loadGroupRole()]).then((there) => {
       if (!isOver()) loadedAt = there.every(Boolean) ? Date.now() : 0
     })
-    await parameters
+    await Promise.race([parameters, new Promise((goOn) => setTimeout(goOn, patience))])
     if (isOver() || sessionState.value === 'ready') return
     sessionState.value = 'ready'
     run()

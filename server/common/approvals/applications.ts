@@ -127,14 +127,17 @@ export function decideAsAsked(application: Application, call: Call): void {
   decide(application, { approveStatus, approveOpinion, attachment: attachmentsOf(call) }, call.now)
 }
 
-/** The answer to an operation that decides these kinds. */
+function decideOneOf(types: string[], call: Call): void {
+  const application = applications.get(call.number('processApplyId') || call.number('id')) ?? refuse('没有这条审批')
+  if (!types.includes(application.type)) refuse(`“${application.type}”不在这里审批`)
+  decideAsAsked(application, call)
+}
+
+/** The answer to an operation that decides these kinds. All are sent these fields, and some a few more. */
 export const decision =
   (...types: string[]) =>
-  (call: Call): void => {
-    const application = applications.get(call.number('processApplyId') || call.number('id')) ?? refuse('没有这条审批')
-    if (!types.includes(application.type)) refuse(`“${application.type}”不在这里审批`)
-    decideAsAsked(application, call)
-  }
+  (call: Call<'processApplyId' | 'status' | 'step'>): void =>
+    decideOneOf(types, call)
 
 /** Some screens send a fixed text that holds no attachments. */
 export const attachmentsOf = (call: Call) => (call.text('attachment').startsWith('[{') ? call.listIn<Attachment>('attachment') : [])

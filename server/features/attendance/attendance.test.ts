@@ -120,6 +120,17 @@ test('a member’s days are shown only to those above him', async () => {
   expect((await agent.ask('findAttendanceMessage')).data).toMatchObject({ list: [] })
 })
 
+test('a team’s day counts that day alone, its month all of them', async () => {
+  markDay(mainAgent, '2026-05-18', { shiftStatus: shiftStates.late, closingStatus: closingStates.normal })
+  async function countsOf(date: string) {
+    const { list } = (await owner.ask<{ list: Record<string, number>[] }>('findAttendanceMessage', { date, pageSize: 99 })).data
+    const { normal, notCheckedDays } = list.find(({ employeeId }) => employeeId === mainAgent)!
+    return [normal, notCheckedDays]
+  }
+  expect(await countsOf('2026-05-18')).toEqual([0, 1])
+  expect((await countsOf('2026-05'))[0]).toBeGreaterThan(1)
+})
+
 describe('making up', () => {
   test('three punches of a month are mended at once; a fourth needs a reason and a reviewer', async () => {
     const dates = ['2026-05-11', '2026-05-12', '2026-05-18', '2026-05-19']

@@ -75,8 +75,10 @@ answer({ attendanceRecord: (call) => summaryOf(call.me, askedPeriod(call), call)
 answer({
   findAttendanceRecord: (call) => ({ dateRecord: daysOf(askedEmployee(call), askedPeriod(call), call.moment).map(recordOf) }),
 
+  /** Of a day, or of a month. */
   findAttendanceMessage(call) {
-    const period = askedPeriod(call)
+    const date = call.day('date')
+    const period: Period = date.length > 7 ? [date, date] : askedPeriod(call)
     const found = teamOf(call.me).filter((one) => one.name.includes(call.text('name')))
     return pageOf(found, call.data, (member) => {
       const days = daysOf(member, period, call.moment)

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { employees } from '../../common/people/people'
 import {
   favourites,
@@ -110,7 +111,7 @@ answer({
 })
 
 /** "true" or "1" collects the listing, anything else gives it back. */
-function collect(call: Call) {
+function collect(call: Call<FieldOf<'saveHouseStore'>>) {
   const listing = askedListing(call)
   const mine = isFavourite(call.me.id, listing.id)
   if (['true', '1'].includes(call.text('type'))) {

@@ -1,4 +1,5 @@
 import { emptyLookKinds, viewingTrades } from '../../../src/api/codes/viewings'
+import type { FieldOf } from '../../../src/api/requests'
 import { file } from '../../common/approvals/applications'
 import { files } from '../../common/files/files'
 import { metres } from '../../common/places/surroundings'
@@ -23,7 +24,7 @@ declare module '../../core/events' {
 }
 
 /** A visit with a customer on an open day is a viewing that is done at once. Sent again, it is known by its pictures. */
-function saveOpenHouseTakeLooks(call: Call): number {
+function saveOpenHouseTakeLooks(call: Call<FieldOf<'saveOpenHouseTakeLooks'>>): number {
   const listing = askedListing(call, 'houseId1')
   const pictures = addressesOf(call.list('evidenceIds'))
   if (!pictures.length) refuse('请上传水印照片')
@@ -63,7 +64,7 @@ function checkAtEstate({ estateId }: HouseListing, selfLocation: string): void {
   if (estate?.longitude && metres(estate, { longitude, latitude }) > limits.emptyLookMetres) refuse('空看距离大于100米，无法打空看')
 }
 
-function addHouseEmptyLook(call: Call): void {
+function addHouseEmptyLook(call: Call<FieldOf<'addHouseEmptyLook'>>): void {
   const listing = askedListing(call)
   checkAtEstate(listing, call.text('selfLocation'))
   const ids = call.list('files')

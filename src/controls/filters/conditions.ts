@@ -39,6 +39,13 @@ export function toggle<Q extends object>(query: Q, { none, firm }: Condition<Q>,
   Object.assign(query, !firm && isChosen(query, set) ? cleared : set)
 }
 
+/** Bounds that were typed the wrong way round, swapped: between 500 and 100 nothing would be found. */
+export function inOrder<Q extends object>(query: Q, conditions: Condition<Q>[]): Partial<Q> {
+  const ranges = conditions.flatMap(({ range }) => range ?? [])
+  const reversed = ranges.filter(({ min, max }) => shown(query[max]) && Number(query[min]) > Number(query[max]))
+  return Object.assign({}, ...reversed.map(({ min, max }) => ({ [min]: query[max], [max]: query[min] }))) as Partial<Q>
+}
+
 /** How many conditions a query holds. A bound counts by itself, unless it comes from a choice. */
 export function countOf<Q extends object>(query: Q, conditions: Condition<Q>[]): number {
   const given = ({ choices, none, usual, range }: Condition<Q>) => {

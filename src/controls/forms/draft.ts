@@ -9,7 +9,7 @@ import { store } from '@/store/fields'
 import { askIfUnsaved, askToLeave, knownFrom, type Edits, type FormOptions } from './edits'
 import { bringBack, unfitTexts, type Unfit } from './fitting'
 import { isSame } from './same'
-import { track } from './track'
+import { track, type Unanswered } from './track'
 
 interface Options<T> extends FormOptions<T> {
   /** Asks whether to go on with what an earlier visit left; a no drops it. */
@@ -21,7 +21,7 @@ interface Options<T> extends FormOptions<T> {
 }
 
 /** What the user has edited, how the server had it when he began, and what went out without an answer. */
-type Stored<T> = Partial<T> & { $given?: Partial<T>; $tried?: unknown; $unfit?: Unfit[] }
+type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: Unanswered<T>; $tried?: unknown; $unfit?: Unfit[] }
 
 export interface Draft<T> extends Edits<T> {
   /** The form has taken up what was left. What the server knows about it is to be asked for again. */
@@ -72,9 +72,9 @@ export function useDraft<T extends object>(
     earlier = wanted === false ? undefined : stored
     if (wanted) {
       // A copy of its own, which the form may change.
-      const { $given = {}, $tried, $unfit = [], ...values } = storage.get<Stored<T>>(place)!
+      const { $given = {}, $sent = {}, $tried, $unfit = [], ...values } = storage.get<Stored<T>>(place)!
       tried = $tried
-      edits.restore(values as unknown as Partial<T>, $given as Partial<T>)
+      edits.restore(values as unknown as Partial<T>, $given as Partial<T>, $sent as Unanswered<T>)
       bringBack(visit, $unfit, (text) => !done && JSON.stringify(form).includes(JSON.stringify(text)))
       taken = JSON.stringify(current())
     }
@@ -87,10 +87,12 @@ export function useDraft<T extends object>(
     const own = edits.fields().filter(edits.isEdited)
     if (!own.length) return undefined
     const given = Object.fromEntries(own.map((field) => [field, edits.before(field)]).filter(([, value]) => !isSame(value, '')))
+    const sent = edits.unanswered(own)
     const unfit = unfitTexts(visit)
     return {
       ...(Object.fromEntries(own.map((field) => [field, form[field]])) as Partial<T>),
       ...(Object.keys(given).length && { $given: given as Partial<T> }),
+      ...(Object.keys(sent).length && { $sent: sent }),
       ...(tried !== undefined && { $tried: tried }),
       ...(unfit.length && { $unfit: unfit }),
     }
@@ -168,7 +170,10 @@ export function useDraft<T extends object>(
       forget(Object.keys(values))
       edits.replace(values)
     },
-    sent: edits.sent,
+    sent() {
+      edits.sent()
+      write()
+    },
     saved() {
       forget(Object.keys(form))
       taken = undefined

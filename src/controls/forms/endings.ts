@@ -9,6 +9,8 @@ export const unsure = '没有收到回复，可能已经成功，请查看后再
 export const notSent = (error: unknown = new Refusal('', 0)): unknown =>
   isUnanswered(error) ? new Refusal('没有网络，尚未提交', unsent) : error
 const unsent = -1
+/** The same where the user has put aside a question that comes before. */
+export const putOff = (text: string) => new Refusal(text, unsent)
 export const isNotSent = (error: unknown): boolean => error instanceof Refusal && error.code === unsent
 
 /** "删除失败：该房号已有房源", "删除失败：请检查网络": a fixed text, and the reason where there is one. */

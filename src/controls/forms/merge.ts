@@ -6,6 +6,8 @@ export interface Merging {
   name?: (row: never) => Value
   /** Whose change counts where both have changed the same. */
   wins: 'mine' | 'theirs'
+  /** What went out without an answer: where the server has that, it is no news. */
+  sent?: unknown
 }
 
 /**
@@ -13,11 +15,12 @@ export interface Merging {
  * names, each row and each of its fields counts for itself; everything else is one value.
  */
 export function merge<V>(given: unknown, mine: V, theirs: V, merging: Merging = { wins: 'mine' }): V {
-  if (isSame(theirs, given)) return mine
+  const { sent } = merging
+  if (isSame(theirs, given) || (sent !== undefined && isSame(theirs, sent))) return mine
   if (isSame(mine, given)) return theirs
-  const lists = [given ?? [], mine, theirs].map((value) => rowsOf(value, merging.name))
-  const [before, here, there] = lists
-  if (before?.areKnown && here && there?.areKnown) return mergeRows(before, here, there, merging) as V
+  const lists = [given ?? [], mine, theirs, sent ?? []].map((value) => rowsOf(value, merging.name))
+  const [before, here, there, out] = lists
+  if (before?.areKnown && here && there?.areKnown && out) return mergeRows(before, here, there, out, merging) as V
   return merging.wins === 'mine' || isSame(mine, theirs) ? mine : theirs
 }
 
@@ -44,7 +47,7 @@ interface Row {
   row: unknown
 }
 
-function mergeRows(given: Rows, mine: Rows, theirs: Rows, merging: Merging): unknown[] {
+function mergeRows(given: Rows, mine: Rows, theirs: Rows, sent: Rows, { wins }: Merging): unknown[] {
   const isMoved = !isSame(
     given.names.filter((name) => mine.names.includes(name)),
     mine.names.filter((name) => given.names.includes(name)),
@@ -53,17 +56,18 @@ function mergeRows(given: Rows, mine: Rows, theirs: Rows, merging: Merging): unk
     const name = mine.names[index]
     if (name === undefined) return [{ name, row }]
     const [before, now] = [findIn(given, name), findIn(theirs, name)]
-    if (now !== undefined) return [{ name, row: isRecord(row) ? mergeFields(before, row, now as FieldRecord, merging) : row }]
+    if (now !== undefined)
+      return [{ name, row: isRecord(row) ? mergeFields(before, row, now as FieldRecord, wins, findIn(sent, name)) : row }]
     if (before === undefined) return [{ name, row }]
     // A colleague has removed it. What was changed here can only go out as a new one.
-    return isSame(row, before) || merging.wins === 'theirs' ? [] : [{ name: undefined, row: isRecord(row) ? { ...row, id: '' } : row }]
+    return isSame(row, before) || wins === 'theirs' ? [] : [{ name: undefined, row: isRecord(row) ? { ...row, id: '' } : row }]
   })
   const added = theirs.rows.flatMap((row, index): Row[] => {
     const name = theirs.names[index]!
     if (mine.names.includes(name)) return []
-    const before = findIn(given, name)
+    const before = findIn(given, name) ?? findIn(sent, name)
     // One that was removed here only comes back when a colleague has changed it since.
-    return before === undefined || (merging.wins === 'theirs' && !isSame(row, before)) ? [{ name, row }] : []
+    return before === undefined || (wins === 'theirs' && !isSame(row, before)) ? [{ name, row }] : []
   })
   const all = [...kept, ...added]
   return (isMoved ? all : inOrder(all, theirs.names)).map(({ row }) => row)
@@ -76,8 +80,8 @@ function inOrder(all: Row[], names: Rows['names']): Row[] {
   return all.map((one) => (isThere(one) ? sorted.shift()! : one))
 }
 
-function mergeFields(before: unknown, row: FieldRecord, now: FieldRecord, { wins }: Merging): FieldRecord {
-  const given = (before ?? {}) as FieldRecord
-  const fields = Object.keys(now).map((field) => [field, merge(given[field], row[field], now[field], { wins })])
+function mergeFields(before: unknown, row: FieldRecord, now: FieldRecord, wins: Merging['wins'], sent: unknown): FieldRecord {
+  const [given, out] = [before ?? {}, sent ?? {}] as [FieldRecord, FieldRecord]
+  const fields = Object.keys(now).map((field) => [field, merge(given[field], row[field], now[field], { wins, sent: out[field] })])
   return { ...row, ...(Object.fromEntries(fields) as FieldRecord) }
 }

@@ -27,8 +27,26 @@ export function isSame(one: unknown, other: unknown): boolean {
 }
 
 const originals = new WeakMap<object, FieldRecord>()
-/** Of a record that was copied, the record itself. */
-export const originalOf = (copy: FieldRecord): FieldRecord => originals.get(copy) ?? copy
+/** Of a record that was copied, the record itself; nothing, where the copy comes from a draft. */
+export const originalOf = (copy: FieldRecord): FieldRecord | undefined => originals.get(copy)
+
+/** A list as a draft stores it, with the places that its rows have in the form: they are no longer the same objects after that. */
+export interface Placed {
+  value: unknown
+  places: number[]
+}
+const recordsIn = (value: unknown): FieldRecord[] => (Array.isArray(value) ? value.filter(isRecord) : [])
+const rawIn = (value: unknown) => recordsIn(value).map((row) => toRaw(row))
+
+export const place = (value: unknown, form: unknown): Placed => ({
+  value,
+  places: recordsIn(value).map((row) => rawIn(form).indexOf(originalOf(row)!)),
+})
+export function unplace({ value, places }: Placed, form: unknown): unknown {
+  const rows = rawIn(form)
+  recordsIn(value).forEach((row, index) => originals.set(row, rows[places[index]!] ?? row))
+  return value
+}
 
 /** A value as it stands now, whatever happens to its lists and records later. */
 export function copyOf<V>(value: V): V {

@@ -12,7 +12,7 @@ interface Note {
 const noAnswer = new Refusal('', 0)
 
 /** A list of notes that several people write, and what becomes of each request. */
-function notebook() {
+function notebook(amend?: (row: Note, body: { text: string }) => Promise<void>) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
@@ -32,6 +32,7 @@ function notebook() {
       },
       by: ({ by }) => (by === 'me' ? '' : 'somebody'),
       is: (row, { text }) => row.text === text,
+      amend,
     },
   )
   const set = (change: { network?: boolean; fate?: typeof fate }) => {
@@ -83,5 +84,22 @@ test.each<
   expect(notices.questions.map(({ props }) => (props as { text: string }).text)).toEqual(asked ? [asked] : [])
   notices.questions[0]?.answer(answer)
   expect((await sending) instanceof Withdrawn).toBe(!answer)
+  expect(book.texts()).toEqual(left)
+})
+
+test.each([
+  ['is changed', 0, [], ['不售']],
+  ['stays, where it can’t be told from another', 1, [maybe], ['在售', '在售', '不售']],
+])('what has arrived and can be amended %s', async (_, others, asked, left) => {
+  const book = notebook(async (row, { text }) => void (row.text = text))
+  book.set({ fate: 'lost' })
+  await expect(book.send('在售')).rejects.toThrow(Refusal)
+  for (let i = 0; i < others; i++) book.add('在售')
+  book.set({})
+  const sending = book.send('不售')
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(notices.questions.map(({ props }) => (props as { text: string }).text)).toEqual(asked)
+  notices.questions[0]?.answer(true)
+  await sending
   expect(book.texts()).toEqual(left)
 })

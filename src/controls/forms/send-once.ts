@@ -68,12 +68,17 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   }
 
   /** What the last try has come to, where that is the end of it. */
-  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<Answer | Row | undefined> {
+  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
     const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
-    const arrived = since?.find((row) => is(row, sent))
-    if (arrived && amend) return amend(arrived, body, sent)
-    if (arrived && isSame(sent, body)) return arrived
-    if (arrived) await mayRepeat(arrivedOld)
+    const [arrived, another] = since?.filter((row) => is(row, sent)) ?? []
+    // Of two that could be it, none is changed.
+    if (arrived && amend && !another) {
+      const changing = amend(arrived, body, sent)
+      return changing && { answer: await changing }
+    }
+    const isThere = arrived && !amend
+    if (isThere && isSame(sent, body)) return { answer: arrived }
+    if (isThere) await mayRepeat(arrivedOld)
     else if (!since || since.length) await mayRepeat(maybeArrived)
     return undefined
   }
@@ -82,9 +87,9 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     const body = write(...args)
     const tried = form.tried as Tried<Body> | undefined
     const outcome = tried && (await outcomeOf(tried, body))
-    if (outcome !== undefined) {
+    if (outcome) {
       form.tried = undefined
-      return outcome
+      return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
     form.tried = { body: copyOf(body), before } satisfies Tried<Body>

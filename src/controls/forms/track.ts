@@ -1,13 +1,15 @@
 import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { merge, type Merging } from './merge'
-import { copyOf, isRecord, isSame, nameOf, originalOf, type FieldRecord } from './same'
+import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
 
 type RowOf<List> = List extends (infer Row)[] ? Row : never
 export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
 
 /** The name of what is only ticked, such as a tag. */
 export const itself = (tick: Value): Value => tick
+
+export type Unanswered<T> = { [Field in keyof T]?: Placed }
 
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
@@ -29,6 +31,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     [out.get(field)].flat().some((row) => isRecord(row) && !isGiven((rows[field] ?? nameOf)(row as never)))
   const merging = (field: keyof T, wins: Merging['wins']): Merging => ({
     wins,
+    sent: out.get(field),
     name: isUnsure(field) ? () => '' : (rows[field] as Merging['name']),
   })
 
@@ -37,9 +40,9 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     out = new Map()
   }
 
-  /** What the user's changes are to be told from: where the last save has arrived, that is what it has made of the field. */
+  /** What the user's changes are to be told from. Where rows that were new have arrived, that is the list with them. */
   function basisOf(field: keyof T, theirs: unknown) {
-    const arrived = [out, given].some((known) => known?.has(field) && takeNames(known.get(field), theirs, rows[field]))
+    const arrived = [out, given].some((known) => takeNames(known?.get(field), theirs, rows[field]))
     if (arrived) given?.set(field, copyOf(theirs))
     return given?.get(field)
   }
@@ -54,7 +57,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     const clashes = own.filter((field) => {
       const theirs = (answered[field] = values[field]!)
       const basis = basisOf(field, theirs)
-      if (!isEdited(field)) {
+      if (!isEdited(field) && !out.has(field)) {
         isNews ||= !isSame(theirs, form()[field])
         form()[field] = inPlace(form()[field], theirs)
       } else {
@@ -87,11 +90,12 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     }
   }
 
-  /** Puts in what an earlier visit has edited, and how the server had it then. */
-  function restore(values: Partial<T>, before: Partial<T>) {
+  /** Puts in what an earlier visit has edited, how the server had it then, and what went out of it without an answer. */
+  function restore(values: Partial<T>, before: Partial<T>, sent: Unanswered<T>) {
     for (const field of Object.keys(values) as (keyof T)[]) {
       given?.set(field, before[field])
       form()[field] = values[field]!
+      if (sent[field]) out.set(field, unplace(sent[field], values[field]))
     }
     fill({ ...answered })
   }
@@ -107,6 +111,10 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     /** A row that was taken out of a list is input, too. */
     isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
     before: (field: keyof T) => given?.get(field),
+    unanswered: (some: (keyof T)[]) =>
+      Object.fromEntries(
+        some.filter((field) => out.has(field)).map((field) => [field, place(out.get(field), form()[field])]),
+      ) as Unanswered<T>,
     answered,
     fill,
     settle,
@@ -124,13 +132,14 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
   if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
   if (![...known, ...theirs].every(isRecord)) return false
-  const made = known.map((row: FieldRecord, index) => {
+  const rows = known.map((row: FieldRecord, index) => {
     const now = theirs[index] as FieldRecord
     const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
-    return Object.fromEntries(fresh.map((field) => [field, now[field]]))
+    const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
+    return { original: fresh.length ? originalOf(row) : row, names, isSent: isSame({ ...row, ...names }, now) }
   })
-  if (!known.every((row: FieldRecord, index) => isSame({ ...row, ...made[index] }, theirs[index]))) return false
-  known.forEach((row: FieldRecord, index) => Object.assign(reactive(originalOf(row)), made[index]))
+  if (!rows.every(({ original, isSent }) => original && isSent)) return false
+  for (const { original, names } of rows) Object.assign(reactive(original!), names)
   return true
 }
 

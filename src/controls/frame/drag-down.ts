@@ -29,7 +29,7 @@ export function useDragDown(show: Ref<boolean>) {
 
   const style = computed(() => ({
     translate: `0 ${drop.value}px`,
-    transition: start.value === undefined ? 'transform 0.3s, translate 0.2s' : 'none',
+    transition: start.value === undefined ? undefined : 'none',
   }))
 
   return { handle, style }

@@ -28,6 +28,23 @@ test.each<[string, arrives: boolean, others: string[], asked: string, again: boo
   expect(list).toEqual(['old', ...left])
 })
 
+test('where the question is put aside, nothing goes out, and it is asked again', async () => {
+  const list: string[] = []
+  const into = intoList<string>(async () => [...list])
+  const send = async (photo: string) => {
+    list.push(photo)
+    throw noAnswer
+  }
+  await into(['a'], send)
+  for (let time = 0; time < 2; time++) {
+    const next = into(['a'], send)
+    await new Promise((resolve) => setTimeout(resolve))
+    notices.questions[0]!.answer(undefined)
+    expect((await next).map(({ error }) => (error as Error).message)).toEqual(['图片尚未上传'])
+  }
+  expect(list).toEqual(['a'])
+})
+
 test('without a network nothing goes out, and that is said of each', async () => {
   const into = intoList<string>(async () => {
     throw noAnswer

@@ -1,5 +1,5 @@
 import { isUnanswered } from '@/api'
-import { notSent } from '@/controls/forms/endings'
+import { notSent, putOff } from '@/controls/forms/endings'
 import { yesOrNo } from '@/runtime/questions'
 import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
@@ -17,18 +17,19 @@ export function intoList<Item>(ids: () => Promise<Value[]>) {
   /** Files without an answer, what the list held before them, and how many others it has taken since. */
   let lost: { items: Item[]; before: Value[]; others: number } | undefined
 
-  /** Which of these the list doesn't have yet. */
-  async function missing(items: Item[], now: Value[]): Promise<Item[]> {
+  /** Which of these the list doesn't have yet; nothing, where the question was put aside. */
+  async function missing(items: Item[], now: Value[]): Promise<Item[] | undefined> {
     // What was picked anew may be the same photo.
     const again = lost?.items.filter((item) => items.includes(item) || item instanceof File) ?? []
     if (!lost || !again.length) return items
     const { before, others } = lost
     const more = now.filter((id) => !before.includes(id)).length - others
     const text = `上次有${again.length}张图片没有收到回复，之后列表里多了${more}张。这次的还要上传吗？`
-    const isThere = more > 0 && !(await yesOrNo({ text, ok: '继续上传', cancel: '已经有了' }))
+    const goes = more <= 0 || (await yesOrNo({ text, ok: '继续上传', cancel: '已经有了' }))
+    if (goes === undefined) return undefined
     const left = lost.items.filter((item) => !again.includes(item))
-    lost = left.length ? { ...lost, items: left, others: others + (isThere ? again.length : 0) } : undefined
-    if (!isThere) return items
+    lost = left.length ? { ...lost, items: left, others: others + (goes ? 0 : again.length) } : undefined
+    if (goes) return items
     return items.some((item) => again.includes(item)) ? items.filter((item) => !again.includes(item)) : []
   }
 
@@ -40,6 +41,7 @@ export function intoList<Item>(ids: () => Promise<Value[]>) {
       return items.map((item) => ({ item, error: notSent(error) }))
     }
     const going = await missing(items, before)
+    if (!going) return items.map((item) => ({ item, error: putOff('图片尚未上传') }))
     const failed: Failed<Item>[] = []
     await Promise.all(
       going.map((item) =>

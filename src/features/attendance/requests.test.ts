@@ -89,6 +89,20 @@ test('a change whose start was emptied is sent with the approved start, its coun
   })
 })
 
+test('a long leave goes to its steps where the server refuses to name the deputy', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.refuse('findEmpType', '暂时无法查询')
+  phone.open('askforleave')
+  await phone.tap('请假类型')
+  await phone.tap('事假')
+  await pickDays(phone, day(1), day(3))
+  await phone.sees('暂时无法查询')
+  await phone.sees('上级审批')
+  await phone.tap('提交')
+  await phone.sees('提交成功')
+  expect(lastSent(phone, 'askForLeave')).toMatchObject({ days: '3', approveIdList: '2005' })
+})
+
 test('a change keeps pictures that came without an address, and goes to its steps where nobody is deputy', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.answerWith('findEmpType', { type: 10, deputyGeneralManager: null })
@@ -233,6 +247,18 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
     { site: '房交会', range: 1000 },
     { site: '同事的展台', range: 500 },
   ])
+
+  phone.lose('saveAddATemporaryAttendanceLocation')
+  await phone.tap('添加地点')
+  await answer(phone, { address: '看房节', longitude: 104.1, latitude: 30.6 })
+  await answer(phone, day(2))
+  await phone.sees('没有收到回复')
+  phone.mend('saveAddATemporaryAttendanceLocation')
+  await phone.tap('看房节')
+  await answer(phone, '考勤距离')
+  await answer(phone, 300)
+  await phone.until(() => group.address.some(({ range }) => range === 300), 'what has arrived without an answer is changed')
+  expect(group.address.filter(({ site }) => site === '看房节')).toHaveLength(1)
 
   await phone.idle()
   phone.answerWith('findWorkAttendance', { list: null })

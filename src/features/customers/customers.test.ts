@@ -57,7 +57,7 @@ test('a customer is entered, stands first in the list, is called, changed and fo
   await phone.sees('住宅')
   await phone.until(() => document.querySelector('.customer-card')!.textContent!.includes('陈晓东'), 'he is first')
   await phone.sees('31')
-  expect(phone.text).not.toContain('已返回31条数据')
+  await phone.sees('已返回31条数据')
   await Promise.all([phone.tap('打电话', 0), phone.tap('打电话', 0)])
   expect(dialled).toEqual(['tel:13612340001'])
 

@@ -1,26 +1,24 @@
-import type { Ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import { api } from '@/api'
 import { flags } from '@/api/codes/flags'
 import { usePages } from '@/controls/lists/load'
-import { useTold } from '@/controls/lists/told'
-import { onChanged, useScreen } from '@/runtime/navigation/screen'
+import { onChanged } from '@/runtime/navigation/screen'
 import { store } from '@/store/fields'
 import type { Customer } from './customer'
 import type { CustomerFilter } from './list/filters'
 
 /** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. What is `told` is for a `FoundNote`. */
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0) {
-  const { visible } = useScreen()
-  const { told, tell } = useTold()
+  const told = ref('')
   const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
   let asked = 0
   const pages = usePages<Customer>(
-    async (page, quiet) => {
+    async (page) => {
       const mine = ++asked
       const query = { needCityId: true, type: null, searchText: searchText.value, ...filter.value, ...whose, ...page }
       const { data } = await api.getCustomerList(query)
       // The answer to an earlier search may come last.
-      if (mine === asked && !quiet && visible.value) tell(data?.total ? `已返回${data.total}条数据` : '')
+      if (mine === asked) told.value = data?.total ? `已返回${data.total}条数据` : ''
       return data
     },
     { watch: [filter, searchText] },

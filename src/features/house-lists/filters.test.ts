@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { mainCity } from '@/api/codes/places'
-import { cleared, countOf, isChosen, toggle } from '@/controls/filters/conditions'
+import { cleared, countOf, inOrder, isChosen, toggle } from '@/controls/filters/conditions'
 import { houseSearch, type HouseSearchQuery } from '@/store/search'
 import { valuesOf } from '../../../server/common/values/values'
 import { freshServer } from '../../../test/ask'
@@ -78,6 +78,14 @@ describe('conditions', () => {
     tap('其他筛选', '有钥匙')
     tap('其他筛选', '双卫')
     expect(query).toMatchObject({ countToilet: 0, withKey: 1 })
+  })
+
+  test.each<[string, Partial<HouseSearchQuery>, Partial<HouseSearchQuery>]>([
+    ['the wrong way round', { minSellPrice: '500', maxSellPrice: '100' }, { minSellPrice: '100', maxSellPrice: '500' }],
+    ['in order, though not as texts', { minSellPrice: '90', maxSellPrice: '100' }, {}],
+    ['without an end', { minSellPrice: '500' }, {}],
+  ])('bounds %s', (_, typed, swapped) => {
+    expect(inOrder({ ...houseSearch('出售'), ...typed }, conditionsOf('出售'))).toEqual(swapped)
   })
 
   test('resetting a panel touches nothing of the others', () => {

@@ -11,7 +11,7 @@ const queries = (phone: Phone) => phone.requests('request.searchHouseNew').map((
 const rows = () => [...document.querySelectorAll('.host:not(.under) .listing-card')].map((card) => card.textContent)
 
 /** What stands over the list to filter it. */
-const bar = () => [...document.querySelectorAll('.host:not(.under) .filter-bar > button')].map((button) => button.textContent!.trim())
+const bar = () => [...document.querySelectorAll('.host:not(.under) .filter-titles > button')].map((button) => button.textContent!.trim())
 
 async function openHouses(as = '1005', params = {}): Promise<Phone> {
   const phone = await startPhone({ as })

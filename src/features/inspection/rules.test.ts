@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest'
 import { complaintOf } from '@/controls/forms/check'
-import { entryPeriod, firstPieceRules, newPiece, pieceOf, rulesOf, sentPieces, type FurnitureRow, type Piece } from './furniture/furniture'
+import {
+  entryPeriod,
+  firstPieceRules,
+  laterPieceRules,
+  newPiece,
+  pieceOf,
+  sentPieces,
+  type FurnitureRow,
+  type Piece,
+} from './furniture/furniture'
 import { numbered } from './grading/grading'
 import { birthdayIn } from './owner/owner'
 import { blankPhysics, estateRules, houseRules, sentPhysics, type PhysicsInfo } from './physical/physics'
@@ -89,7 +98,7 @@ test.each<[Partial<Piece>, string | undefined, number]>([
   [{ photos: [{ id: 1, url: 'x' }] }, '请填写第2件家具的名称', 2],
 ])('a second row %o is refused with %s', (second, message, sent) => {
   const pieces = [sofa, piece(second)]
-  expect(rulesOf(pieces, 1).find((rule) => rule !== true)).toBe(message)
+  expect(complaintOf(laterPieceRules(pieces, 1))?.text).toBe(message)
   expect(sentPieces(pieces, '7', 1)).toHaveLength(sent)
 })
 

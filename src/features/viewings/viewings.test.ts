@@ -183,4 +183,11 @@ test('a sale is signed for the one listing shown, a rental only for a chosen one
     address: expect.stringContaining('rentContract'),
     options: { houseNum: rented.propertyNo, price: `${rented.rentPrice}`, priceUnit: rented.rentPriceUnit, tradeType: '出租' },
   })
+
+  // It is only to let by now.
+  sold.sellPrice = 0
+  phone.open('lookDetail', { takeLookId: sale.id, houseId: sold.id })
+  await phone.tap('发起签约')
+  await phone.tap('确定')
+  await phone.sees('该房源不是出售房源')
 })

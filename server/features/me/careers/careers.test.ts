@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { applicationStates, stepStates } from '../../../../src/api/codes/approvals'
+import { ownerStages } from '../../../../src/api/codes/careers'
+import { departmentTypes } from '../../../../src/api/codes/people'
 import { freshServer } from '../../../../test/ask'
 import { applications, decide } from '../../../common/approvals/applications'
 import { departments, hierarchyOf } from '../../../common/departments/organisation'
-import { colleagues, employees } from '../../../common/people/people'
+import { colleagues, employees, headOf } from '../../../common/people/people'
 import { changesOf } from '../employee-changes'
 import { issueCertificate } from './certificates'
 import { formerStores } from './posts'
@@ -121,6 +123,19 @@ test('the people of an ended store go over, the ticked ones as independent agent
   expect((await ask(owner, 'request.getEmployeeByLoginAfter', {})).data).toMatchObject({ internship: 3 })
   expect(members.map((one) => [one.employeeDept, one.type])).toEqual(members.map((_, index) => [to.id, index ? 5 : 4]))
   expect(JSON.stringify((await ask('1003', 'selectChildDepartment', { type: 0, pageSize: 100 })).data)).not.toContain('合江亭')
+})
+
+test('a head ends a second store while the first application waits, and neither twice', async () => {
+  const stores = departments.where(
+    ({ id, deptType }) => deptType === departmentTypes.franchiseStore && headOf(id)?.internship === ownerStages.intern,
+  )
+  const below = stores.filter(({ id }) => hierarchyOf(id).some(({ managerId }) => managerId === person('1002').id))
+  const said = []
+  for (const ended of [...below.slice(0, 2), below[0]!]) {
+    const move = { oldDeptId: ended.id, newDeptId: unit('春熙加盟店').id, employeeIds: '[]' }
+    said.push((await ask('1002', 'generateApprovalForm', move)).responseMessage)
+  }
+  expect(said).toEqual(['操作成功', '操作成功', `${below[0]!.deptName}的解约申请正在审批中`])
 })
 
 test('only a head changes the kind of an agent, and only of his own', async () => {

@@ -1,6 +1,7 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { applications, file, type Filing } from '../../../common/approvals/applications'
 import { departments, type Department } from '../../../common/departments/organisation'
+import type { Employee } from '../../../common/people/people'
 import { refuse, type Call } from '../../../core'
 
 /** Each of these gives its applicant another post, so two of them can't wait side by side. */
@@ -8,12 +9,17 @@ const ownPost = ['个人异动', '升降', '职位顶替', '解约加盟']
 
 const changesPost = (type: string, about: unknown) => ownPost.includes(type) && (type !== '解约加盟' || 'stepsDownTo' in (about as object))
 
+/** A head ends a store below him: that touches neither his own post nor his own unit. */
+const endsAnother = (type: string, about: unknown, { employeeDept }: Employee) =>
+  type === '解约加盟' && (about as { oldDeptId: number }).oldDeptId !== employeeDept
+
 /** Files for the caller, unless an application of his that it would cross still waits. */
 export function fileOnce<About>(call: Call, type: string, filing: Filing<About>): void {
   const waiting = applications.find(
     (one) =>
       one.status === applicationStates.waiting &&
       one.applyEmployeeId === call.me.id &&
+      !endsAnother(one.type, one.about, call.me) &&
       (one.type === type || (changesPost(type, filing.about) && changesPost(one.type, one.about))),
   )
   if (waiting) refuse(`您已有一条${waiting.type}申请正在审批中，请勿重复提交`)

@@ -1,7 +1,7 @@
 import { ownerStages, terminationKinds } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { storeOwners } from '../../../../src/api/codes/type-groups'
-import { waitingApplications } from '../../../common/approvals/applications'
+import { file, waitingApplications } from '../../../common/approvals/applications'
 import { departments, deptName, departmentsBelow, type Department } from '../../../common/departments/organisation'
 import { colleagues, employees, headOf, nameOf, type Employee } from '../../../common/people/people'
 import { answer, refuse, type Call } from '../../../core'
@@ -118,7 +118,7 @@ answer({
     const employeeIds = call.listIn('employeeIds').map(Number)
     if (employeeIds.some((id) => employees.get(id)?.employeeDept !== ended.id)) refuse('所选人员不在该加盟店')
     const showData = { 解约加盟店: ended.deptName, 解约加盟店东: nameOf(ended.managerId), 人员解约去向: to.deptName }
-    fileOnce<Termination>(call, '解约加盟', { about: { oldDeptId: ended.id, newDeptId: to.id, employeeIds }, showData })
+    file<Termination>('解约加盟', call.me, { about: { oldDeptId: ended.id, newDeptId: to.id, employeeIds }, showData }, call.now)
   },
 
   /** Counts at once. */

@@ -1,4 +1,5 @@
 import { management } from '../../../../src/api/codes/type-groups'
+import type { FieldOf } from '../../../../src/api/requests'
 import { answer, refuse, type Call } from '../../../core'
 import { padded } from '../../../core/time'
 import {
@@ -25,7 +26,7 @@ const whole = (value: unknown): number => (Number.isInteger(amount(value)) ? Num
 const savedDay = (newHouseId: number, date: string) => platformDaysOf(newHouseId).filter((one) => one.date === date)
 
 /** A day is entered once, and from then on changed by the ids of its rows. */
-function saveDay(call: Call): void {
+function saveDay(call: Call<FieldOf<'saveNewHousePlatFormData'>>): void {
   const rows = call.listIn<Partial<PlatformDay>>('param')
   const project = newHouses.get(rows[0]?.newHouseId) ?? refuse('没有可提交的数据')
   const date = padded(rows[0]!.date ?? '') || refuse('请选择日期')

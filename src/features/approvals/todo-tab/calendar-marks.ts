@@ -1,6 +1,6 @@
-import { endStates, repeats } from '@/api/codes/work-logs'
+import { endStates } from '@/api/codes/work-logs'
 import { colourOf, dayOf, type Occurrence } from '@/features/work-logs'
-import { activitiesOf, meetingsOf } from './work-day'
+import { activitiesOf, daysOfActivity, meetingsOf } from './work-day'
 
 const [meeting, activity] = ['var(--link)', 'var(--good)']
 
@@ -12,9 +12,9 @@ export function marksOf(logs: Occurrence[], plans: Occurrence[], days: string[])
   const byLevel = (one: Occurrence) => (one.endState === endStates.over ? 3 : order.indexOf(one.employeeTodoLog.importantLevel ?? 'C'))
   for (const plan of [...plans].sort((a, b) => byLevel(a) - byLevel(b))) mark(dayOf(plan.actualTime), colourOf(plan))
   for (const one of meetingsOf(logs)) mark(dayOf(one.actualTime), meeting)
-  for (const { actualTime, employeeTodoLog: log } of activitiesOf(logs)) {
-    const [from, to] = log.logTimeType === repeats.once ? [log.logTimeSingleStart, log.logTimeSingleEnd] : [actualTime, actualTime]
-    for (const day of days) if (day >= dayOf(from) && day <= dayOf(to)) mark(day, activity)
+  for (const one of activitiesOf(logs)) {
+    const [first, last] = daysOfActivity(one)
+    for (const day of days) if (day >= first && day <= last) mark(day, activity)
   }
   return marks
 }

@@ -104,5 +104,5 @@ test('a day that can’t be loaded says so, and tries again', async () => {
   phone.mend('getTodoLog')
   await phone.tap('重新加载')
   await phone.sees('金秋带看月')
-  expect(phone.text).toMatch(/活动\n\(\d+\)\n未开始/)
+  expect(phone.text).toMatch(/活动\n\(\d+\)\n进行中/)
 })

@@ -1,7 +1,7 @@
 import { api, messageOf } from '@/api'
 import type { Code } from '@/api/codes/code'
-import { logTypes, planLists } from '@/api/codes/work-logs'
-import { whole, type Occurrence } from '@/features/work-logs'
+import { logTypes, planLists, repeats } from '@/api/codes/work-logs'
+import { dayOf, whole, type Occurrence } from '@/features/work-logs'
 import { toast } from '@/runtime/questions/notices'
 
 /** Meetings and activities between two days, both included. */
@@ -28,3 +28,7 @@ export async function loadPlans(from: string, to = from): Promise<Occurrence[]> 
 
 export const meetingsOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === logTypes.meeting)
 export const activitiesOf = (logs: Occurrence[]) => logs.filter((one) => one.employeeTodoLog.logType === logTypes.activity)
+
+/** The first and the last. */
+export const daysOfActivity = ({ actualTime, employeeTodoLog: log }: Occurrence): [first: string, last: string] =>
+  log.logTimeType === repeats.once ? [dayOf(log.logTimeSingleStart), dayOf(log.logTimeSingleEnd)] : [dayOf(actualTime), dayOf(actualTime)]

@@ -1,5 +1,5 @@
 import { computed, type ComputedRef } from 'vue'
-import { api } from '@/api'
+import { api, isServerRefusal } from '@/api'
 import type { EmployeeType } from '@/api/codes/people'
 import { aboveTeams } from '@/api/codes/type-groups'
 import { tellFailure, useLoad, type Loaded } from '@/controls/lists/load'
@@ -30,17 +30,19 @@ export function useDeputy(days: () => number): ForDeputy {
     watch: days,
   })
   tellFailure(loaded)
+  /** The steps decide then. */
+  const isRefused = () => isServerRefusal(loaded.error)
   return {
     deputy: computed(() => {
       const found = isLong() ? loaded.data : undefined
       // Where nobody holds that post, the steps decide.
       return found?.deputyGeneralManager && found.type !== null && !aboveTeams.includes(found.type) ? found : undefined
     }),
-    open: computed(() => isLong() && loaded.data === undefined),
+    open: computed(() => isLong() && loaded.data === undefined && !isRefused()),
     asked: loaded,
     async settled() {
-      if (loaded.loading || loaded.error) await loaded.reload()
-      if (loaded.error) throw loaded.error
+      if (loaded.loading || (loaded.error && !isRefused())) await loaded.reload()
+      if (loaded.error && !isRefused()) throw loaded.error
     },
   }
 }

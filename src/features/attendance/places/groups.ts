@@ -34,8 +34,15 @@ export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
 const textOf = ({ site, longitude, latitude, range, overdueTime }: GroupPlace) => [site, longitude, latitude, range, overdueTime].join()
 const placeOf = (wanted: GroupPlace, places: GroupPlace[]) => places.findIndex((one) => textOf(one) === textOf(wanted))
 
+/** By the place in the list; undefined where it is new. */
+type Known = (GroupPlace | undefined)[]
+
+/** What the places here are to be told from: as they were `loaded`, or as they were `sent` since, where that has arrived. */
+export const knownPlaces = (now: GroupPlace[], loaded: GroupPlace[], sent: GroupPlace[]): Known =>
+  sent.length ? sent.map((place, index) => (placeOf(place, now) >= 0 ? place : loaded[index])) : loaded
+
 /** The places as a colleague may have left them `now`, with what was `edited` here since they were `known`. */
-export function withEdits(now: GroupPlace[], known: GroupPlace[], edited: GroupPlace[]): GroupPlace[] {
+export function withEdits(now: GroupPlace[], known: Known, edited: GroupPlace[]): GroupPlace[] {
   const all = [...now]
   for (const [index, place] of edited.entries()) {
     const before = known[index]

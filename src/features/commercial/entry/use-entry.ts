@@ -49,7 +49,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
     form: edits,
     list: () => api[kind.own]({ ...mine, index: 1, pageSize: 50 }),
     by: 'own',
-    is: () => true,
+    is: ({ tradeType, square }, sent) => isSame([tradeType, square], [sent.tradeType, sent.square]),
     amend: (row, body, sent) => (isSame(kind.place(sent), kind.place(body)) ? store({ ...body, id: row.id }) : undefined),
   })
   const send = () => (id ? store({ ...record.value!, id }) : enter()) as Promise<{ id: number }>

@@ -20,6 +20,8 @@ test.each([
   ['reversed within one unit', '90.9', '90.1', false],
   ['an open end', '90', '', false],
   ['an end that is no number', '5', '1..2', false],
+  ['an end below zero', '120', '-5', false],
+  ['an end in powers of ten', '1e3', '90', false],
   ['reversed', '120', '90', true],
 ])('a range %s', (_, min, max, reversed) => {
   expect(isReversed(min, max)).toBe(reversed)

@@ -79,8 +79,8 @@ export const choices = {
 const mobile = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/
 export const isMobileNumber = (text: string): boolean => mobile.test(text)
 
-/** An end of a range that is no number, such as "1..2", is as good as open. */
-export const isRangeEnd = (text: string): boolean => text !== '' && Number.isFinite(Number(text))
+/** An end of a range that is no plain number, such as "1..2" or "-5", is as good as open. */
+export const isRangeEnd = (text: string): boolean => /^\d+(\.\d+)?$/.test(text)
 
 /** Only the digits before the point count, and an open end is no fault. */
 export const isReversed = (min: string, max: string) => isRangeEnd(min) && isRangeEnd(max) && parseInt(min) > parseInt(max)

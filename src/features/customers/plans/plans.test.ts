@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { openScreens } from '@/runtime/navigation/stack'
 import { followPlans } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
@@ -51,8 +52,7 @@ test('a plan is written, changed, done and deleted', async () => {
   await phone.tap('删除')
   await phone.tap('确定')
   await phone.sees('暂无跟进计划')
-  phone.back()
-  await phone.sees('暂无跟进计划')
+  expect(openScreens.value.filter(({ address }) => address.endsWith('/followUpPlan'))).toHaveLength(1)
 })
 
 test('a plan that was written from a customer’s detail is seen there, and one step leads on from it', async () => {

@@ -24,13 +24,13 @@ const failureOf = (request: Promise<unknown>, text: string) =>
     },
   )
 
-/** What the contract has been reported with; the deal of a sole agency stands among the agent's own reports. */
+/** What the contract has been reported with; one that nobody applied for, or a sole agency, stands among the agent's own reports. */
 async function reportsOf({ fddContractId, fddUnilateralRecordId, report }: ReportForm): Promise<{ id: Value }[]> {
   const page = { index: 1, pageSize: 20, searchText: report.estateName ?? '' }
   if (!fddUnilateralRecordId) {
     const { data } = await api.getApplyContractList(page)
     const row = data?.list?.find((one) => String(one.fddContractId) === fddContractId)
-    return row?.transactionReportId ? [{ id: row.transactionReportId }] : []
+    if (row) return row.transactionReportId ? [{ id: row.transactionReportId }] : []
   }
   const query = { ...page, dealType: report.saleType, relation: dealRelations.agent, status: '', commissionStatus: '', detailStatus: '' }
   const { data } = await api.getTransactionReportListForAgent({ ...query, order: '' })

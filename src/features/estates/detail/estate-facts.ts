@@ -41,15 +41,13 @@ export const facilitiesOf = (estate: Estate): Fact[] => [
   ['医疗中心：', estate.hospitolCenter],
 ]
 
-const counted = (count: Value, unit: string) => `${count || '—'}${unit}`
-
 export const keyFactsOf = (detail: EstateDetail): Fact[] => [
   ['房屋类型：', detail.houseType?.join(',')],
-  ['车位数量：', counted(detail.countOfCarport, '个')],
+  ['车位数量：', detail.countOfCarport || null, { unit: '个' }],
   ['用电类型：', detail.electricityType],
   ['用水类型：', detail.waterType],
   ['绿化率：', detail.afforestRate, { unit: '%' }],
-  ['户数：', counted(detail.houseSum, '户')],
+  ['户数：', detail.houseSum || null, { unit: '户' }],
   ['容积率：', detail.cubage],
-  ['产权：', counted(detail.propertyRightType, '年')],
+  ['产权：', detail.propertyRightType || null, { unit: '年' }],
 ]

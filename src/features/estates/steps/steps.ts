@@ -19,7 +19,7 @@ export const basicStep: Step = {
     about('name', !isMissing(name) || '请填写小区名'),
     about('address', !isMissing(address) || '请填写小区地址'),
     about('community', !isMissing(community) || '请选择所属社区'),
-    about('site', ![site, longitude, latitude].some(isMissing) || '请选择小区地址'),
+    about('site', isMissing(site) ? '请选择小区地址' : ![longitude, latitude].some(isMissing) || '请在地图上标记小区位置'),
     about('type', !isMissing(type) || '请选择房屋类型'),
   ],
   body: ({ id, name, label, alias, address, administrativeAddress, site, community, type, longitude, latitude, desc, areaId }) => ({

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { pieceFates, pieceKinds } from '@/api/codes/inspection'
-import type { Rule } from '@/controls/forms/check'
+import { about, type Rule } from '@/controls/forms/check'
 import { storedFiles, type Tile } from '@/controls/media/tiles'
 import { listIn } from '@/runtime/text/lists'
 import { dateText, isFilled, type Value } from '@/runtime/text/values'
@@ -74,20 +74,24 @@ const isBegun = ({ id, name, brand, count, isRetention, getTime, photos }: Piece
 /** When the list is complete: only the first row decides. */
 export function firstPieceRules([first = newPiece()]: Piece[], kind: Kind): Rule[] {
   const { name, brand, count, getTime } = first
+  if (!isBegun(first)) return [about('name0', `请填写${kindNames[kind]}，没有${kindNames[kind]}可点上方步骤跳过`)]
+  const piece = name.trim() || kindNames[kind]
   return [
-    isBegun(first) || `请填写${kindNames[kind]}，没有${kindNames[kind]}可点上方步骤跳过`,
-    isFilled(name) || `请填写${kindNames[kind]}名称`,
-    kind !== pieceKinds.appliance || isFilled(brand) || `请填写${name}的品牌`,
-    Number(count) > 0 || `请填写${name}的数量`,
-    getTime !== '' || `请选择${name}的购入时间`,
+    about('name0', isFilled(name) || `请填写${kindNames[kind]}名称`),
+    about('brand0', kind !== pieceKinds.appliance || isFilled(brand) || `请填写${piece}的品牌`),
+    about('count0', Number(count) > 0 || `请填写${piece}的数量`),
+    about('getTime0', getTime !== '' || `请选择${piece}的购入时间`),
   ]
 }
 
-/** For `check`: a row that was begun is not dropped in silence. */
-export const rulesOf = (pieces: Piece[], kind: Kind): (boolean | string)[] =>
+/** A further row that was begun is not dropped in silence. */
+export const laterPieceRules = (pieces: Piece[], kind: Kind): Rule[] =>
   pieces.flatMap((piece, index) =>
-    isBegun(piece)
-      ? [isFilled(piece.name) || `请填写第${index + 1}件${kindNames[kind]}的名称`, piece.count !== '' || `请填写${piece.name}的数量`]
+    index && isBegun(piece)
+      ? [
+          about(`name${index}`, isFilled(piece.name) || `请填写第${index + 1}件${kindNames[kind]}的名称`),
+          about(`count${index}`, piece.count !== '' || `请填写${piece.name.trim() || kindNames[kind]}的数量`),
+        ]
       : [],
   )
 

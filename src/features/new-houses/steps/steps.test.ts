@@ -132,7 +132,7 @@ test('whoever finds a report valid learns that somebody else has reported the cu
   await phone.sees('报备无效：该客户已由其他经纪人报备并到访')
 })
 
-test('the remark of a payment is there at the next one, which asks before the sum falls', async () => {
+test('the remark of a payment is there at the next one, which knows what came meanwhile and asks before the sum falls', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find((one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office))!
   phone.open('reportList')
@@ -148,9 +148,14 @@ test('the remark of a payment is there at the next one, which asks before the su
   await phone.idle()
   expect(phone.text).toContain('首笔已到账')
 
+  await phone.type('已回佣金', '1500')
+  report.receivedCommission = 2000
+  await phone.tap('确认回款')
+  await phone.sees('同事修改了“已回佣金”：2,000')
+  await phone.tap('换成新内容')
   await phone.type('已回佣金', '800')
   await phone.tap('确认回款')
-  await phone.sees('确定由1,000元更正为800元吗')
+  await phone.sees('确定由2,000元更正为800元吗')
   await phone.tap('确定')
   await phone.sees('报备记录')
   expect(report.receivedCommission).toBe(800)

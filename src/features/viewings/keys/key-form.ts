@@ -56,6 +56,7 @@ export const keyRules = (form: KeyForm): Rule[] => [
   about('door', !!form.door || '请关联房源'),
   about('mold', form.mold !== '' || '请先选择钥匙类型'),
   about('type', form.type !== '' || '请选择钥匙类型'),
+  about('codedLock', form.type !== '密码锁' || form.codedLock.trim() !== '' || '请输入开门密码'),
   about('storefront', form.type !== '机械锁' || form.storefront !== '' || '请输入存放店面'),
 ]
 

@@ -32,6 +32,8 @@ test("a new key's detail replaces its form; another kind has no link, and the pa
   await phone.tap('保存')
   await phone.sees('请上传凭证')
   await phone.tap('密码锁')
+  await phone.tap('保存')
+  expect(phone.requests('saveKey')).toEqual([])
   await phone.type('请输入开门密码', '778899')
   for (const [mold, answer] of [
     ['商铺', '请关联房源'],
@@ -58,6 +60,7 @@ test('a key that arrived without an answer is taken in once, and shown', async (
   const phone = await startPhone({ as: '1005' })
   phone.open('keyEdit', { keyName: 1, item: { id: 50_001, estateName: '春熙阁', mold: '住宅' } })
   await phone.tap('密码锁')
+  await phone.type('请输入开门密码', '778899')
   const before = houseKeys.all().length
   phone.lose('saveKey')
   await phone.tap('保存')

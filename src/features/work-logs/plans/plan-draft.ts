@@ -58,9 +58,6 @@ export function setTime(plan: PlanDraft, edge: 'Start' | 'End', picked: DayAndTi
   return undefined
 }
 
-export const isCompletePlan = (plan: PlanDraft): boolean =>
-  [plan.logName?.trim(), plan.importantLevel, plan.logTimeType, plan.startTime, plan.endTime, plan.remindAdvance].every(Boolean)
-
 /** The texts of its rows travel with a plan. */
 export const planToSend = (plan: PlanDraft, createBy: number | '') => ({
   ...plan,

@@ -175,6 +175,13 @@ test('who has read another hour answers for none, and who had agreed to it is to
   await phone.until(() => phone.requests('joinTodoLogSure').length === 1, 'the answer goes out')
 })
 
+test('a day that the reminder doesn’t show keeps nobody from answering', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('fullScreen', { logList: [{ ...asked('签约风险提示会'), actualTime: '2026-05-01 00:00:00' }] })
+  await phone.tap('我知道了')
+  await phone.until(() => phone.requests('joinTodoLogSure').length === 1, 'the answer goes out')
+})
+
 test('a reminder goes though the reply to its answer got lost', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('fullScreen', { logList: [asked('签约风险提示会')] })

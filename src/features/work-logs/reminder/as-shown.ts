@@ -1,9 +1,14 @@
 import { api } from '@/api'
+import { repeats } from '@/api/codes/work-logs'
 import { check } from '@/controls/forms/check'
-import { whole, type Occurrence } from '../occurrence'
+import { momentText } from '@/runtime/text/values'
+import { whole, type Occurrence, type WorkLog } from '../occurrence'
+import { timesOfDay } from '../time-texts'
 
-const termsOf = ({ actualTime, employeeTodoLog: { logTimeSingleStart, logLocation } }: Occurrence) =>
-  [actualTime, logTimeSingleStart, logLocation].map((text) => text?.replace('T', ' ') ?? '').join()
+/** Of a meeting that repeats, the hours alone. */
+export const shownTime = (log: WorkLog): string => (log.logTimeType === repeats.once ? momentText(log.logTimeSingleStart) : timesOfDay(log))
+
+const termsOf = ({ employeeTodoLog: log }: Occurrence) => [shownTime(log), log.logLocation].join()
 
 /** Nobody answers for an hour or a place that he hasn't seen: what was moved meanwhile comes into sight first. */
 export async function isAsShown(meeting: Occurrence, show: (moved: Occurrence) => void): Promise<boolean> {

@@ -1,0 +1,68 @@
+import { expect, onTestFinished, test } from 'vitest'
+import { createApp, reactive } from 'vue'
+import type { Value } from '@/runtime/text/values'
+import { copyOf } from './same'
+import { track } from './track'
+
+interface Row {
+  id?: Value
+  count: string
+}
+
+/** A form with one field, as the server has it when its edits begin. */
+function formWith(given: unknown) {
+  const form = reactive({ field: given })
+  let tracked!: ReturnType<typeof track<typeof form>>
+  const app = createApp({ setup: () => ((tracked = track(form, {})), () => null) })
+  app.mount(document.createElement('div'))
+  onTestFinished(() => app.unmount())
+  return { ...tracked, form }
+}
+const row = (id: Value, count: string): Row => ({ id, count })
+
+/**
+ * A field goes out without an answer, is perhaps changed, and is loaded again before the next save: what it holds then, and whether the
+ * user is asked.
+ */
+test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown, left: unknown, asks?: boolean]>([
+  ['what has arrived and was corrected since is no news', 'a', 'b', 'c', 'b', 'c'],
+  ['what has arrived and was put back is put back there, too', 'a', 'b', 'a', 'b', 'a'],
+  ['what has not arrived goes out', 'a', 'b', 'b', 'a', 'b'],
+  ['a colleague’s is asked about', 'a', 'b', 'c', 'd', 'c', true],
+  [
+    'one field of a row was corrected, another is a colleague’s',
+    [{ ...row(7, '0'), brand: '' }],
+    [{ ...row(7, '1'), brand: '' }],
+    [row(7, '2')],
+    [{ ...row(7, '1'), brand: '美的' }],
+    [{ ...row(7, '2'), brand: '美的' }],
+  ],
+  ['rows that have arrived know their ids', [], [row('', '1')], [row('', '2')], [row(7, '1')], [row(7, '2')]],
+  [
+    'rows that can’t be told from a colleague’s are asked about',
+    [],
+    [row('', '1')],
+    [row('', '1')],
+    [row(7, '1'), row(8, '5')],
+    [row('', '1')],
+    true,
+  ],
+])('after a lost answer %s', (_, given, sent, mine, theirs, left, asks = false) => {
+  const { form, ...tracked } = formWith(given)
+  form.field = copyOf(sent)
+  tracked.sent()
+  if (Array.isArray(mine)) mine.forEach((one: Row, index) => Object.assign((form.field as Row[])[index]!, one))
+  else form.field = mine
+
+  // A draft brings it back to a form that was opened anew.
+  const { field, ...draft } = JSON.parse(
+    JSON.stringify({ field: form.field, before: { field: tracked.before('field') }, sent: tracked.unanswered(['field']) }),
+  ) as { field: unknown; before: { field: unknown }; sent: object }
+  const anew = formWith(given)
+  anew.restore({ field }, draft.before, draft.sent)
+
+  for (const one of [{ ...tracked, form }, anew]) {
+    expect(one.fill({ field: copyOf(theirs) }).clashes).toEqual(asks ? ['field'] : [])
+    expect(one.form.field).toEqual(left)
+  }
+})
