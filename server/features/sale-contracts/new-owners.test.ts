@@ -6,7 +6,7 @@ import { certificates } from '../../common/files/recognition'
 import { landlordsOf, listings } from '../../common/records/listings'
 import { accounts } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts } from '../../common/signing/contracts'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
 import { setStatus } from '../listing/listing-work'
 import { isSale } from './sale-terms'
 
@@ -26,7 +26,7 @@ test('a house that is sold is its buyers’, on its report the seller’s, and h
     { landlordName: '甲乙', phone: '13900000001' },
     { landlordName: '丙丁', phone: '13900000002' },
   ])
-  const report = await office.ask('getTransactionReportByFddContractId', { fddContractId: sale.id })
+  const report = await office.ask('getTransactionReportByFddContractId', { fddContractId: contractNumbers.fddContractId.of(sale.id) })
   expect(report.data).toMatchObject({ propertyOwnerPhone: sale.form.partyAPhone.split(',')[0] })
 
   await office.ask('cancelContract', { contractId: sale.id })

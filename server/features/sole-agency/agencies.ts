@@ -54,7 +54,7 @@ export interface Partner {
   cooperatorRatio: Typed
 }
 
-/** Its id is `fddUnilateralRecordId`, too. The fields here tell what became of it after it was signed. */
+/** The fields here tell what became of it after it was signed. */
 export interface OwnerAgency extends Contract<AgencyForm> {
   kind: 'ownerAgency'
   houseId: number

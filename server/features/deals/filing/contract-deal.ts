@@ -62,7 +62,7 @@ function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft, contra
 export function fileContractDeal(call: Call): TransactionReport {
   const contract = contractToReport(call)
   const facts = prefilled(contract, call.moment)
-  const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
+  const { fddContractId: _number, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
   const sent = sentSharers(call, 'commissionMessage')
@@ -72,7 +72,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     ...told,
     dealType: facts.saleType,
     cityId: listing.cityId,
-    contractId: String(fddContractId),
+    contractId: String(contract.id),
     secondPay: facts.secondPay || agencyFee,
     isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,

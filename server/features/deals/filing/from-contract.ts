@@ -7,7 +7,7 @@ import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
 import { revenuesOf } from '../../../common/records/deals'
 import { listings, type HouseListing } from '../../../common/records/listings'
-import type { Contract } from '../../../common/signing/contracts'
+import { contractNumbers, type Contract } from '../../../common/signing/contracts'
 import { askedContract } from '../../../common/signing/signing'
 import { refuse, type Call } from '../../../core'
 import { ridgepolePlates } from '../../estates/estates'
@@ -86,7 +86,7 @@ export function prefilled(contract: Contract, moment: string) {
   const customer = customers.get(contract.customerId)
   const employeeId = agentOfContract(contract)
   return {
-    fddContractId: contract.id,
+    fddContractId: contractNumbers.fddContractId.of(contract.id),
     employeeId,
     employeeName: nameOf(employeeId),
     customerId: customer?.id ?? 0,
