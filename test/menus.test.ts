@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
-import { employeeTypes, type EmployeeType } from '@/api/codes/people'
+import { employeeTypes } from '@/api/codes/people'
 import { isOneOf } from '@/api/codes/type-groups'
 import { isTask, loadTodos, openTodo } from '@/features/approvals/todos/todos'
 import { closeAll, openLink } from '@/runtime/navigation/stack'
 import { clearNotices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 import { menuTree } from '../server/common/menus/menus'
+import { employees } from '../server/common/people/people'
 import { startPhone, type Phone } from './phone'
 
 const { independentAgent, freeAgent, channelAgent } = employeeTypes
@@ -54,7 +55,7 @@ test.each(accounts)(
     const phone = await startPhone({ as })
     await phone.idle()
     const ways = new Map<string, () => void>()
-    for (const { desc, routerPath } of menuTree(store.employeeType as EmployeeType).flatMap(({ children }) => children))
+    for (const { desc, routerPath } of menuTree(employees.find((one) => one.employeeNo === as)!).flatMap(({ children }) => children))
       ways.set(`${desc} ${routerPath}`, () => openLink(routerPath))
     for (const todo of await loadTodos()) {
       const name = isTask(todo) ? `task ${todo.employeeTodoLog.id}` : `${todo.content} ${todo.pagePath}`

@@ -53,6 +53,13 @@ export function standing(deptId: unknown, moment?: string): Department {
 
 export const childrenOf = (deptId: unknown) => departments.where((dept) => dept.parentDeptId === Number(deptId))
 
+/** Those that stood directly below it at a moment. */
+export const childrenAt = (deptId: number, moment: string) =>
+  departments.where((dept) => {
+    const then = asOf(dept, moment)
+    return then.parentDeptId === deptId && !then.mergedInto
+  })
+
 /** Those that stood directly below it at any time between two days: since then they may have moved, or been ended. */
 export const childrenIn = (deptId: number, from: string, to = from) =>
   departments.where((dept) => statesIn(dept, from, to).some((then) => then.parentDeptId === deptId && !then.mergedInto))

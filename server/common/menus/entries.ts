@@ -19,6 +19,8 @@ interface Entry {
   places: Partial<Record<MenuName, number>>
   /** Who gets it; everybody when missing. */
   types?: EmployeeType[]
+  /** Whoever else still has something there. */
+  alsoFor?: (employeeId: number) => boolean
 }
 
 const entries = new Map<string, Entry>()

@@ -1,5 +1,5 @@
 import { answer, picture } from '../../core'
-import type { EmployeeType } from '../people/people'
+import type { Employee } from '../people/people'
 import { entriesOf, type MenuName } from './entries'
 
 export interface MenuEntry {
@@ -24,30 +24,32 @@ const menuGroups: { routerPath: string; desc: string; icon: string; menu: MenuNa
 ]
 const names = menuGroups.map((group) => group.menu)
 
-/** The entries of one menu that an employee of this type gets. */
-export function menu(name: MenuName, type: EmployeeType): MenuEntry[] {
+type Reader = Pick<Employee, 'id' | 'type'>
+
+/** The entries of one menu that an employee gets. */
+export function menu(name: MenuName, { id: employeeId, type }: Reader): MenuEntry[] {
   const first = 20_001 + names.indexOf(name) * 100
-  return entriesOf(name).flatMap(({ desc, icon, opens, params, types }, index) => {
+  return entriesOf(name).flatMap(({ desc, icon, opens, params, types, alsoFor }, index) => {
     const query = params?.()
-    if ((types && !types.includes(type)) || (params && !query)) return []
+    if ((types && !types.includes(type) && !alsoFor?.(employeeId)) || (params && !query)) return []
     const routerPath = query ? `${opens}?${new URLSearchParams(query)}` : opens
     return { id: first + index, icon: picture('icon', icon), desc, routerPath, children: [] }
   })
 }
 
 /** All menus as the profile carries them. */
-export const menuTree = (type: EmployeeType): MenuEntry[] =>
+export const menuTree = (employee: Reader): MenuEntry[] =>
   menuGroups.map(({ routerPath, desc, icon, menu: name }, index) => ({
     id: 20_801 + index,
     icon: picture('icon', icon),
     desc,
     routerPath,
-    children: menu(name, type),
+    children: menu(name, employee),
   }))
 
 answer({
   getEmployeeRoleAccessByType(call) {
     const name = call.text('routerPath') as MenuName
-    return names.includes(name) ? menu(name, call.me.type) : []
+    return names.includes(name) ? menu(name, call.me) : []
   },
 })

@@ -51,7 +51,7 @@ function profileOf(employee: Employee) {
     deptName: deptName(employee.employeeDept),
     masterName: nameOf(employee.masterId),
     recruitFree: recruiters.includes(employee.type) ? flags.yes : flags.no,
-    roleAccess: menuTree(employee.type),
+    roleAccess: menuTree(employee),
   }
 }
 

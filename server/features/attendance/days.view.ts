@@ -22,7 +22,7 @@ export function dayOf(employee: Employee, date: string, moment: string): Day | u
   const stored = attendanceOn(employee.id, date)
   const [today, time] = [moment.slice(0, 10), moment.slice(11)]
   if (stored || date > today || date <= employee.joinDate) return stored
-  const group = groupOf(employee)
+  const group = groupOf(employee, date)
   if (!worksOn(group, date)) return undefined
   const { workShift: shiftTime, closingTime } = group!
   const isOver = date < today

@@ -1,6 +1,7 @@
 import { placeKinds } from '../../../src/api/codes/attendance'
 import type { Code } from '../../../src/api/codes/code'
 import { management } from '../../../src/api/codes/type-groups'
+import { asOf } from '../../common/departments/history'
 import { deptName, hierarchyOf } from '../../common/departments/organisation'
 import { reachedDepartment } from '../../common/departments/reach'
 import type { Employee } from '../../common/people/people'
@@ -35,17 +36,19 @@ interface AttendanceGroup extends Row {
 export const attendanceGroups = table<AttendanceGroup>('attendanceGroups', { from: 2_490_001 })
 const groupsCovering = attendanceGroups.by((one) => one.deptIds)
 
-/** That of his department, else of the next one above it. */
-export const groupOf = ({ employeeDept }: Employee): AttendanceGroup | undefined =>
-  hierarchyOf(employeeDept).flatMap((dept) => groupsCovering(dept.id))[0]
+/** That of his department, else of the next one above it; of a day, that of the department in which he was then. */
+export const groupOf = (employee: Employee, date?: string): AttendanceGroup | undefined =>
+  hierarchyOf((date ? asOf(employee, date) : employee).employeeDept, date).flatMap((dept) => groupsCovering(dept.id))[0]
 
 export const ownGroup = (employee: Employee): AttendanceGroup => groupOf(employee) ?? refuse('您还没有考勤组，请联系管理员')
 
 export const worksOn = (group: AttendanceGroup | undefined, date: string): boolean => !!group?.workDay.includes(toDate(date).getDay() || 7)
 
 /** When somebody has to be there on a day. Nobody who joined that day was expected, nor anybody who comes and goes as she likes. */
-export const dueAt = (employee: Employee, date: string): string | undefined =>
-  date === employee.joinDate || employee.babyMom || !worksOn(groupOf(employee), date) ? undefined : groupOf(employee)!.workShift
+export function dueAt(employee: Employee, date: string): string | undefined {
+  const group = groupOf(employee, date)
+  return date === employee.joinDate || employee.babyMom || !worksOn(group, date) ? undefined : group!.workShift
+}
 
 const minutesOf = (time: string) => Number(time.slice(0, 2)) * 60 + Number(time.slice(3, 5))
 

@@ -48,7 +48,8 @@ function summaryOf(employee: Employee, period: Period, { today, moment }: Call) 
     withStatus(shiftStates.leave),
   ]
   const free = datesIn(period).filter(
-    (date) => date >= employee.joinDate && date <= today && !worksOn(group, date) && !days.some((day) => day.date === date),
+    (date) =>
+      date >= employee.joinDate && date <= today && !worksOn(groupOf(employee, date), date) && !days.some((day) => day.date === date),
   )
   return {
     attendanceDaysNum: normal.length,

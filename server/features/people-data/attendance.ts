@@ -1,7 +1,7 @@
 import { closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { attendanceLists, attendanceResults, chartSteps } from '../../../src/api/codes/dashboards'
 import { rateText } from '../../../src/runtime/text/rates'
-import { childrenIn } from '../../common/departments/organisation'
+import { childrenAt } from '../../common/departments/organisation'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { everBelow, peopleAt, type Employee } from '../../common/people/people'
@@ -89,7 +89,7 @@ answer({
   getWorkAttendanceTotal(call) {
     const days = askedDays(call, 'startDate', 'endDate')
     const department = askedDepartment(call, 'deptId', days.to)
-    if (childrenIn(department.id, days.to).length)
+    if (childrenAt(department.id, days.to).length)
       return pageOf(unitsOf(department, days.to), call.data, ({ people, ...unit }) => ({
         ...unit,
         ...attendanceOf(people, days, call.moment),

@@ -1,7 +1,7 @@
 import { chartSteps, growthSteps, staffLists } from '../../../src/api/codes/dashboards'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
 import { statesIn } from '../../common/departments/history'
-import { childrenIn, departmentsBelow, directRow, levelOf } from '../../common/departments/organisation'
+import { childrenAt, childrenIn, departmentsBelow, directRow, levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods } from '../../common/figures/figures'
 import { headCounts } from '../../common/figures/head-counts'
@@ -27,7 +27,7 @@ function headCountsOf(call: Call) {
   const rowOf = (key: (string | number)[], people: Employee[]) => ({
     [key.join(':')]: [{ roleName: '总人数', roleNum: people.length }, ...roleRows(people)],
   })
-  const children = childrenIn(id, call.today).map((one) => rowOf([one.id, one.deptName, one.cityId, one.deptType], membersOf(one.id)))
+  const children = childrenAt(id, call.moment).map((one) => rowOf([one.id, one.deptName, one.cityId, one.deptType], membersOf(one.id)))
   const direct = sittingIn(id)
   // Without a number there is nothing to walk down to.
   const own = children.length && direct.length ? [rowOf(['', directRow(id).deptName, cityId, deptType], direct)] : []

@@ -1,4 +1,4 @@
-import { childrenIn, deptName, directRow, type Department } from '../../common/departments/organisation'
+import { childrenAt, deptName, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { everBelow, everIn, peopleAt, type Employee } from '../../common/people/people'
 import { refuse, toDate, type Call, type Range } from '../../core'
@@ -16,7 +16,7 @@ interface Unit {
  * are left out.
  */
 export function unitsOf({ id }: Department, day: string, counts: (one: Employee) => boolean = () => true): Unit[] {
-  const units = childrenIn(id, day).map((one) => ({
+  const units = childrenAt(id, day).map((one) => ({
     deptId: one.id,
     deptName: one.deptName,
     people: peopleAt(everBelow(one.id), day).filter(counts),

@@ -1,7 +1,7 @@
 import { pointLists, pointSteps } from '../../../src/api/codes/dashboards'
 import { rateText } from '../../../src/runtime/text/rates'
 import { asOf } from '../../common/departments/history'
-import { childrenIn } from '../../common/departments/organisation'
+import { childrenAt } from '../../common/departments/organisation'
 import { askedColleague, askedDepartment } from '../../common/departments/reach'
 import { monthOf, weekOf } from '../../common/figures/figures'
 import { employees, everBelow, isFieldStaff, peopleAt, type Employee } from '../../common/people/people'
@@ -66,7 +66,7 @@ answer({
   queryScoreInformation(call) {
     const week = askedDays(call, 'startDate', 'endDate')
     const department = askedDepartment(call, 'deptId', week.to)
-    if (childrenIn(department.id, week.to).length) {
+    if (childrenAt(department.id, week.to).length) {
       const units = unitsOf(department, week.to, (one) => owesPoints(one, week))
       return pageOf(units, call.data, ({ people, ...unit }) => ({ ...unit, ...complianceOf(() => people, week) })).list
     }

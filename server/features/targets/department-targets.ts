@@ -1,7 +1,7 @@
 import { departmentTypes } from '../../../src/api/codes/people'
 import { targetPeriods } from '../../../src/api/codes/targets'
 import { sum } from '../../../src/runtime/text/money'
-import { childrenOf, departments, departmentsBelow, levelOf, type Department } from '../../common/departments/organisation'
+import { childrenAt, departments, hierarchyOf, levelOf, type Department } from '../../common/departments/organisation'
 import { answer, dayText, refuse } from '../../core'
 import { dateIn, daysOfMonth, daysOfQuarter, quarterOf } from './periods'
 import { achievedBy } from './progress'
@@ -79,13 +79,13 @@ answer({
     const inPeriod = monthTargets
       .where(({ deptId, month }) => departments.get(deptId)?.deptType === level && `${month}-01` >= days.from && `${month}-01` <= days.to)
       .sort((one, other) => one.month.localeCompare(other.month))
-    const targetsIn = ({ id }: Department) => {
-      const below = departmentsBelow(id)
-      return inPeriod.filter(({ deptId }) => below.has(deptId))
-    }
+    /** Each month counts where its department stood then. */
+    const targetsIn = ({ id }: Department, among = inPeriod) =>
+      among.filter(({ deptId, month }) => hierarchyOf(deptId, daysOfMonth(month).to).some((one) => one.id === id))
+    const aimed = targetsIn(asked)
 
     function row(department: Department) {
-      const targets = targetsIn(department)
+      const targets = targetsIn(department, aimed)
       if (!targets.length) return departmentRow(department)
       const [aim, achieved] = [total(targets), reachedFor(targets, department.id, days)]
       return {
@@ -101,8 +101,7 @@ answer({
     }
 
     const holder = levelOf(asked.id, level)
-    const listed = !holder ? childrenOf(asked.id) : holder === asked ? [asked] : []
-    const aimed = targetsIn(asked)
+    const listed = !holder ? childrenAt(asked.id, days.to) : holder === asked ? [asked] : []
     const [aim, achieved] = [total(aimed), reachedFor(aimed, asked.id, days)]
     const slogan = cityTargetOf(levelOf(asked.id, departmentTypes.city)?.id, start.getFullYear(), quarterOf(start))?.slogan
     return {

@@ -1,5 +1,5 @@
 import { departmentTypes } from '../../../src/api/codes/people'
-import { childrenIn, hierarchyOf, type Department } from '../../common/departments/organisation'
+import { childrenAt, hierarchyOf, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { everIn, isFieldStaff, peopleAt } from '../../common/people/people'
 import { answer, refuse } from '../../core'
@@ -12,7 +12,7 @@ import { franchiseWeeks } from './targets'
 import { tasks } from './tasks'
 
 /** Those that stood there when the week ended. */
-export const departmentsUnder = ({ id }: Department, week: string) => childrenIn(id, sundayOf(week))
+export const departmentsUnder = ({ id }: Department, week: string) => childrenAt(id, sundayOf(week))
 
 /** The agents who work in the department itself, and its head or office staff where they have set themselves a target. */
 export const agentsOf = ({ id }: Department, week: string) =>

@@ -1,12 +1,14 @@
 import { beforeEach, expect, test } from 'vitest'
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { employeeTypes } from '../../../../src/api/codes/people'
+import { targetPeriods } from '../../../../src/api/codes/targets'
 import { freshServer, type OperationName } from '../../../../test/ask'
 import { noticesTo } from '../../../../test/notices'
 import { applications } from '../../../common/approvals/applications'
 import { reassign } from '../../../common/departments/history'
 import { departments } from '../../../common/departments/organisation'
 import { employees, sittingIn } from '../../../common/people/people'
+import { dueAt } from '../../attendance/groups'
 import { appoint } from './posts'
 import { reorganise } from './reorganising'
 
@@ -63,6 +65,7 @@ async function past() {
       await read('getTotalCommissionRanking', { ...month, ...asked, type: 3 }),
       await read('getTakeLookDate', { ...month, departmentId }),
       await read('getDeptWeekTargetList', { ...week, ...asked }),
+      await read('selectDepartmentTarget', { ...month, ...asked, type: targetPeriods.month }),
       await read('getEmployeeDepartment', { ...week, ...asked }),
       await read('getDonateVoluntarilyRecords', { ...month, ...asked, pageSize: 1000 }),
     ]
@@ -72,6 +75,7 @@ async function past() {
 
 test.each([
   ['moves', moveStore],
+  ['goes along with its team', () => reorganise(now, () => reassign(unit('锦江一队'), { parentDeptId: unit('武侯店').id }, now))],
   [
     'is ended',
     () =>
@@ -85,4 +89,28 @@ test.each([
   const before = await past()
   change()
   expect(await past()).toEqual(before)
+})
+
+test('from the day of a move on, its people stand below their new head alone', async () => {
+  const { ask } = await server.login('1000')
+  const today = { startDate: '2026-05-20', endDate: '2026-05-20', pageSize: 100 }
+  const stores = async (team: string) => {
+    const asked = { ...today, deptId: unit(team).id }
+    const present = (await ask<{ deptName: string }[]>('getWorkAttendanceTotal', asked)).data.map(({ deptName }) => deptName)
+    const counted = (await ask<object[]>('leagueEmployeeData', asked)).data.flatMap((row) => Object.keys(row))
+    return [present.includes('春熙加盟店'), counted.some((key) => key.includes('春熙加盟店'))]
+  }
+  moveStore()
+  expect([await stores('锦江一队'), await stores('武侯一队')]).toEqual([
+    [false, false],
+    [true, true],
+  ])
+})
+
+test('days that are over keep the shift of the store in which they were worked', () => {
+  const mover = person('1005')
+  const before = dueAt(mover, '2026-05-19')
+  const centre = unit('盐市口租售中心')
+  reorganise(now, () => appoint(mover, { deptId: centre.id }, now))
+  expect([before, dueAt(mover, '2026-05-19'), dueAt(mover, '2026-05-21')]).toEqual(['09:00:00', '09:00:00', undefined])
 })

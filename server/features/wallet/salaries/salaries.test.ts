@@ -1,8 +1,16 @@
 import { expect, test } from 'vitest'
 import { decisions, salaryAnswers } from '../../../../src/api/codes/approvals'
+import { employeeTypes } from '../../../../src/api/codes/people'
 import { sum } from '../../../../src/runtime/text/money'
 import { freshServer, sendFile } from '../../../../test/ask'
 import { applications } from '../../../common/approvals/applications'
+import { departments } from '../../../common/departments/organisation'
+import { employees } from '../../../common/people/people'
+import { mainAgent } from '../../../common/seeding/accounts'
+import { count } from '../../../core'
+import { appoint } from '../../me/careers/posts'
+import { reorganise } from '../../me/careers/reorganising'
+import { award } from '../../me/points'
 
 test('only its agent confirms a finished month, once, and a new one comes when a month is over', async () => {
   const server = freshServer(new Date('2026-05-31T10:00:00'))
@@ -20,6 +28,23 @@ test('only its agent confirms a finished month, once, and a new one comes when a
   expect(await month('2026-05')).toBeNull()
   server.pass(new Date('2026-06-01T09:00:00'))
   expect(await month('2026-05')).toMatchObject({ status: 2, invoice: null })
+})
+
+test('whoever takes a store over in the middle of a month is paid for his points as an agent, and finds them', async () => {
+  const server = freshServer(new Date('2026-05-20T10:00:00'))
+  const agent = employees.the(mainAgent)
+  const earned = count('points', { from: '2026-05-01', to: '2026-05-20', who: agent.id })
+  const store = departments.find((one) => one.deptName === '科华加盟店')!
+  const now = new Date('2026-05-20T23:59:59')
+  reorganise(now, () => appoint(agent, { type: employeeTypes.storeOwner, deptId: store.id, heads: [store] }, now))
+  award(agent.id, '售房成交', new Date('2026-05-25T10:00:00'))
+
+  server.pass(new Date('2026-06-01T09:00:00'))
+  const { ask } = await server.login('1005')
+  const { data } = await ask<{ totalPoint: number }>('houseBrokerSalaryDetailByDate', { date: '2026-05' })
+  expect(data.totalPoint).toBe(earned)
+  const menu = (await ask<{ desc: string }[]>('getEmployeeRoleAccessByType', { routerPath: 'personalCenter' })).data
+  expect(menu.map(({ desc }) => desc)).toContain('工分薪酬')
 })
 
 test('what an agent has confirmed is what his store owner approves, and comes into the wallet then, once', async () => {

@@ -2,6 +2,7 @@ import type { Code } from '../../../../src/api/codes/code'
 import { employeeTypes } from '../../../../src/api/codes/people'
 import { salaryStates, walletTypes } from '../../../../src/api/codes/wallet'
 import { difference, product, rounded } from '../../../../src/runtime/text/money'
+import { asOf, statesIn } from '../../../common/departments/history'
 import { deptName } from '../../../common/departments/organisation'
 import { monthAfter } from '../../../common/figures/figures'
 import { ownPictures } from '../../../common/files/files'
@@ -34,7 +35,7 @@ declare module '../../../core/events' {
 }
 
 export const salaries = table<Salary>('salaries', { from: 2_350_001 })
-const salariesOf = salaries.by((one) => one.employeeId)
+export const salariesOf = salaries.by((one) => one.employeeId)
 
 export const paidByPoints: EmployeeType[] = [
   employeeTypes.independentAgent,
@@ -47,7 +48,11 @@ export const isPaidByPoints = ({ type }: Employee): boolean => paidByPoints.incl
 /** Settles a month that is over. */
 export function salaryFor(employee: Employee, date: string): Omit<Salary, 'id'> {
   const [from, to] = monthOf(date)
-  const totalPoint = count('points', { from, to, who: employee.id })
+  const totalPoint = count('points', {
+    from,
+    to,
+    who: { has: (id, moment) => id === employee.id && isPaidByPoints(asOf(employee, moment)) },
+  })
   const payrollPayable = product(totalPoint, limits.salary.perPoint)
   const attended = daysOf(employee, [from, to], '9999').filter(({ shiftTime }) => shiftTime)
   return {
@@ -82,7 +87,8 @@ export function paySalary(salary: Salary, now: Date): void {
 passing('day', (now) => {
   if (now.getDate() !== 1) return
   const date = monthAfter(now, -1)
-  for (const agent of colleagues().filter(isPaidByPoints))
+  // Whoever has risen or stepped down meanwhile is paid for his time as an agent.
+  for (const agent of colleagues().filter((one) => statesIn(one, ...monthOf(date)).some(isPaidByPoints)))
     if (!salariesOf(agent.id).some((one) => one.date === date)) salaries.add(salaryFor(agent, date))
 })
 
