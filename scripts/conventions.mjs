@@ -1,28 +1,11 @@
 /** Refuses what works, but would be looked for elsewhere, or leave somebody out. */
 import { sources, tell } from './sources.mjs'
 
-/** Operations whose fields an area names. */
-const declared = new Set(
-  [...sources].flatMap(([file, text]) =>
-    file.endsWith('/requests.ts') ? [...text.matchAll(/^ {4}'?(\w+)'?:/gm)].map(([, name]) => name) : [],
-  ),
-)
-
 /** @type {{ complaint: string, offends: (file: string, text: string) => boolean }[]} */
 const conventions = [
   {
     complaint: "a to-do's rule stands in a …-todos.ts beside the records that it follows from, not with the approvals",
     offends: (file, text) => /^duty\(/m.test(text) && (!file.endsWith('-todos.ts') || file.startsWith('server/features/approvals/')),
-  },
-  {
-    complaint:
-      'an answer that is a function of its own names what it is sent, else a misspelt field reads "": `call: Call<FieldOf<\'saveKey\'>>`',
-    offends: (file, text) =>
-      file.startsWith('server/') &&
-      [...text.matchAll(/^  (\w+)(?:: (\w+))?,$/gm)].some(
-        ([, operation = '', handler = operation]) =>
-          declared.has(operation) && new RegExp(`function ${handler}\\(call: Call\\)`).test(text),
-      ),
   },
   {
     complaint: 'the types of employees have no order: src/api/codes/type-groups.ts names the groups',

@@ -20,7 +20,7 @@ declare module 'hono' {
 }
 
 /** Raise it when saved records no longer fit their tables: such a file is set aside. */
-export const recordShape = 8
+export const recordShape = 9
 
 interface PracticeOptions {
   /** The clock. Handlers never read one of their own. */

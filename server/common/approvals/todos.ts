@@ -1,6 +1,6 @@
 import { reopenedTodo, todoStates } from '../../../src/api/codes/approvals'
 import type { Code } from '../../../src/api/codes/code'
-import { on, table, type Row } from '../../core'
+import { on, ownNumbers, table, type Row } from '../../core'
 
 /** Something that an employee has to do. */
 export interface Todo extends Row {
@@ -47,6 +47,8 @@ export const todoKinds = {
 } as const
 
 export const todos = table<Todo>('todos', { from: 600_001 })
+/** By these numbers a store asks for more time. */
+export const extendedTodos = ownNumbers('empTodoId', 160_000_000)
 
 /** Marks the open to-dos that `which` names as done. */
 export function finishTodos(which: (todo: Todo) => boolean): void {

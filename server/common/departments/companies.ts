@@ -1,6 +1,6 @@
 import { departmentTypes } from '../../../src/api/codes/people'
 import { secondCity } from '../../../src/api/codes/places'
-import { answer, answerRequest, page, refuse, table, type Call, type Random, type Row } from '../../core'
+import { answer, answerRequest, ownNumbers, page, refuse, table, type Call, type Random, type Row } from '../../core'
 import { employees, headOf } from '../people/people'
 import { streets } from '../places/city-plan'
 import { departments, deptName, hierarchyOf, levelOf } from './organisation'
@@ -54,9 +54,12 @@ const found = (call: Call) => {
   return companies.where((one) => (!cityId || one.cityId === cityId) && one.companyName.includes(words))
 }
 
+/** Each company pays from one account. */
+export const companyAccounts = ownNumbers('paymentAccountId', 150_000_000)
+
 const rowOf = ({ id, companyName, cityId }: Company) => ({ id, name: companyName, companyId: id, companyName, cityId })
 const accountOf = ({ id, depositBank, account, companyName }: Company) => ({
-  id,
+  id: companyAccounts.of(id),
   name: companyName,
   bank: depositBank,
   account,
@@ -112,5 +115,5 @@ answer(
 
 answerRequest({
   getCompanyAccountList: (call) => companies.where((one) => one.id === call.number('companyId')).map(accountOf),
-  getAlipayAccountList: () => companies.all().map(({ id, companyName }) => ({ value: id, name: companyName })),
+  getAlipayAccountList: () => companies.all().map(({ id, companyName }) => ({ value: companyAccounts.of(id), name: companyName })),
 })

@@ -1,6 +1,6 @@
 import type { Code } from '../../../src/api/codes/code'
 import { contractKinds, contractParties, contractStates, signatureStates, type ContractParty } from '../../../src/api/codes/contracts'
-import { table, type Row } from '../../core'
+import { ownNumbers, table, type Row } from '../../core'
 import { here } from '../../core/pictures'
 import type { Paper } from './papers'
 
@@ -22,7 +22,7 @@ export interface Signer {
   key: string
 }
 
-/** A contract that is signed electronically; its id is `contractId`, `fddContractId` and `fddRecordId` alike. */
+/** A contract that is signed electronically. `contractId` is its id; it bears `contractNumbers` besides. */
 export interface Contract<Form = unknown> extends Row {
   /** Tells whose it is, where kinds share a `contractTypeSelection`. */
   kind: 'lease' | 'sale' | 'ownerAgency' | 'buyerAgency' | 'franchise' | 'staff'
@@ -51,6 +51,13 @@ export interface Contract<Form = unknown> extends Row {
 }
 
 export const contracts = table<Contract>('contracts', { from: 1_600_001 })
+
+/** For its deal report, for its payments and for modifying it, and of a sole agency. */
+export const contractNumbers = {
+  fddContractId: ownNumbers('fddContractId', 100_000_000),
+  fddRecordId: ownNumbers('fddRecordId', 110_000_000),
+  fddUnilateralRecordId: ownNumbers('fddUnilateralRecordId', 120_000_000),
+}
 
 /** It sells or lets its house. */
 export const closesDeal = ({ kind }: Contract) => kind === 'sale' || kind === 'lease'

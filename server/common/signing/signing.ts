@@ -4,7 +4,7 @@ import { answer, newest, pageOf, refuse, type Call } from '../../core'
 import { looksAfter } from '../departments/reach'
 import { employees, type Employee } from '../people/people'
 import { checkOpen, voidContract } from './contract-work'
-import { contracts, fileAddress, signingAddress, staffOf, viewAddress, type Contract } from './contracts'
+import { contractNumbers, contracts, fileAddress, signingAddress, staffOf, viewAddress, type Contract } from './contracts'
 
 const signerOf = (contract: Contract, { id }: Employee) => contract.fddSignatures.find((one) => one.employeeId === id)
 
@@ -18,8 +18,9 @@ export function readContract<Form = unknown>(id: number, me: Employee): Contract
   return mayRead(contract, me) ? (contract as Contract<Form>) : refuse('您不能查看这份合同')
 }
 
-/** The contract that a request means by `contractId`, unless it calls it otherwise. */
-export const askedContract = <Form = unknown>(call: Call, name = 'contractId') => readContract<Form>(call.number(name), call.me)
+/** The contract that a request means by `contractId`, or by another of its numbers, which it may send under a name of its own. */
+export const askedContract = <Form = unknown>(call: Call, number?: keyof typeof contractNumbers, sentAs: string = number ?? 'contractId') =>
+  readContract<Form>(number ? contractNumbers[number].idOf(call.number(sentAs)) : call.number(sentAs), call.me)
 
 function signingPage(call: Call<FieldOf<'toSignUp' | 'toPersonalSignUp' | 'userToSignUp'>>): string {
   const contract = askedContract(call)

@@ -5,7 +5,7 @@ import { freshServer, sendFile } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
 import { applications, decide, stepOf } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
-import { companyOf } from '../../common/departments/companies'
+import { companyAccounts, companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
@@ -27,7 +27,7 @@ test('expenses go by their own number, and are paid from an account, by card wit
   const flag = async () => (await office.ask<{ flag: number }>('getEmployeeTodoListA')).data.flag
   const agree = async (data: object) => (await office.ask('request.approveReimbursement', { step: 2, status: 1, ...data })).responseMessage
   const byCard = waitingFor(2002, '报销')[1]!
-  const paid = { id: byCard.recordId, paymentAccountId: 501, attachment: [{ type: 'img', url: 'a.png' }] }
+  const paid = { id: byCard.recordId, paymentAccountId: companyAccounts.of(501), attachment: [{ type: 'img', url: 'a.png' }] }
 
   expect(await agree({ ...paid, id: byCard.id })).toBe('没有找到这条报销')
   expect(await agree({ ...paid, paymentAccountId: '' })).toBe('请选择打款账户')

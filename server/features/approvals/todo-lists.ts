@@ -1,7 +1,7 @@
 import { html } from 'hono/html'
 import { todoStates } from '../../../src/api/codes/approvals'
 import { todosOf } from '../../common/approvals/duties'
-import { finishTodos, todos, type Todo } from '../../common/approvals/todos'
+import { extendedTodos, finishTodos, todos, type Todo } from '../../common/approvals/todos'
 import { employees, type Employee } from '../../common/people/people'
 import { answer, outside, outsideButton, page, refuse, type Call } from '../../core'
 
@@ -31,7 +31,7 @@ answer({
   getAllTodoList: (call) => page(mine(call, call.number('complete')), call.data),
   getEmployeeTodoList(call) {
     // This list alone gives the day under the name of the hour.
-    const list = mine(call, 1).map((one) => ({ ...one, empTodoId: one.id, timeLimit: one.timeLimitDate }))
+    const list = mine(call, 1).map((one) => ({ ...one, empTodoId: extendedTodos.of(one.id), timeLimit: one.timeLimitDate }))
     return { list }
   },
   calendarTodoList(call) {

@@ -3,8 +3,11 @@ import { messages, post } from '../../common/chat/chat'
 import { employees, nameOf, sessions } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
-import { answerRequest, outside, outsideButton, timeText } from '../../core'
+import { answerRequest, outside, outsideButton, ownNumbers, timeText } from '../../core'
 import { customerImId } from './chat-users'
+
+/** Of the customers' invitations. */
+const cards = ownNumbers('cardId', 140_000_000)
 
 /** So long the one who calls waits in the room. */
 const patience = 30 * 60_000
@@ -34,7 +37,7 @@ function invite({ id }: Record<string, string>, now: Date): string {
   const [customer] = customers.all()
   const listing = listings.find((one) => Boolean(one.vrDataUrl))
   if (!agent || !customer || !listing) return '现在无法发起VR带看'
-  const extension = JSON.stringify({ houseId: listing.id, userId: customer.id, cardId: customer.id, roomId: now.getTime() })
+  const extension = JSON.stringify({ houseId: listing.id, userId: customer.id, cardId: cards.of(customer.id), roomId: now.getTime() })
   const payload = { data: 'vrTakeLook', description: '邀请您VR带看', extension }
   post({ from: customerImId(customer.id), to: agent.imId, time: timeText(now), type: 'TIMCustomElem', payload })
   return `${customer.name}已邀请${agent.name}VR带看`

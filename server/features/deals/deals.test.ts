@@ -27,7 +27,7 @@ import { distributions, distributionsOf, revenuesOf, transactionReports, type Tr
 import { forSale, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts } from '../../common/signing/contracts'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
 import { newHouses, reports, subscriptionsOf } from '../new-houses/new-houses'
 import { ownerAgencies } from '../sole-agency/agencies'
 import { amountRecords } from '../wallet/amount-records'
@@ -58,10 +58,12 @@ async function uploaded({ headers }: Asker): Promise<number> {
   return ((await (await sendFile(server, 'system/file/uploadFile', 'a.png', headers)).json()) as { data: { id: number } }).data.id
 }
 
+const { fddContractId, fddUnilateralRecordId } = contractNumbers
+
 test('a signed contract brings a to-do and gives one report, also when the first reply was lost', async () => {
   const [agent, stranger] = [await server.login('1005'), await server.login('1006')]
   const contract = contracts.find((one) => one.kind === 'lease' && one.contractType === contractStates.beingSigned)!
-  const asked = { fddContractId: contract.id }
+  const asked = { fddContractId: fddContractId.of(contract.id) }
   expect(await said(agent, 'getTransactionReportByFddContractId', asked)).toBe('该合同尚未签署完成')
   for (const signer of contract.fddSignatures) sign(contract, signer, now)
   const todo = todos.find((one) => one.type === todoKinds.dealReport && one.about === contract.id)!
@@ -96,7 +98,9 @@ test('a signed contract brings a to-do and gives one report, also when the first
   ])
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
   const other = contracts.add({ ...contract, id: undefined, transactionReportId: undefined })
-  expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: other.id })).toContain('该房源已有成交报告')
+  expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: fddContractId.of(other.id) })).toContain(
+    '该房源已有成交报告',
+  )
 })
 
 test("the partner of a sole agency gets his part of the house side, as the owner's contract says", async () => {
@@ -110,7 +114,12 @@ test("the partner of a sole agency gets his part of the house side, as the owner
     { tenant: 0, employeeId: buyersAgent, ratio: 1 },
     { tenant: 1, employeeId: listing.employeeUuid, ratio: 1 },
   ]
-  const asked = { fddContractId: -1, fddUnilateralRecordId: contract.id, totalCommission: '20000', commissionMessage: sides }
+  const asked = {
+    fddContractId: -1,
+    fddUnilateralRecordId: fddUnilateralRecordId.of(contract.id),
+    totalCommission: '20000',
+    commissionMessage: sides,
+  }
   const { data: id } = await agent.ask<number>('saveSecondTransactionReport', asked)
   const houseSide = [
     { ...sides[1], ratio: 0.7 },

@@ -10,7 +10,7 @@ import { employees } from '../../common/people/people'
 import { distributionsOf, transactionReports, type TransactionReport } from '../../common/records/deals'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts } from '../../common/signing/contracts'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
 import { addDays } from '../../core'
 import { amountRecords } from '../wallet/amount-records'
 import { openSharesOf } from './invoices/invoices'
@@ -74,7 +74,7 @@ test('after a move a deal keeps its store, on paper, in the split and in the ran
   passNewest()
   expect([employees.the(mainAgent).employeeDept, await ranking()]).toEqual([store('合江亭加盟店').id, before])
 
-  const asked = { fddContractId: contract.id }
+  const asked = { fddContractId: contractNumbers.fddContractId.of(contract.id) }
   const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
   const { data: id } = await agent.ask<number>('saveTransactionReport', {
     ...asked,

@@ -8,7 +8,7 @@ import { careOf, estates, maintainPlates } from '../estates/estates'
 import { openDays } from '../listing/listing-records'
 import { findingsOf, furnitureOf, lossesOf } from './inspections'
 import { gradeOf, questions } from './questions'
-import { itemsOf, repairCompanies } from './repairs'
+import { itemsOf, itemTypes, repairCompanies } from './repairs'
 
 let server: ReturnType<typeof freshServer>
 let agent: Awaited<ReturnType<typeof server.login>>
@@ -25,7 +25,7 @@ const uploaded = async (headers = agent.headers) =>
 const answersAt = (place: number) => questions.map(({ id, options }) => ({ sqId: id, sqcId: options[place]!.id }))
 const line = (houseId: number, company: number, item: number, decshpTimes: number) => ({
   decshpHouseId: houseId,
-  deccsTypeId: itemsOf(repairCompanies.all()[company]!.id)[item]!.id,
+  deccsTypeId: itemTypes.of(itemsOf(repairCompanies.all()[company]!.id)[item]!.id),
   decshpTimes,
 })
 const priceStr = JSON.stringify({ showPrice: 12_000, showTotal: 123.45, tranPrice: 10_000, tranTotal: 111.5, negotiatedRatio: 10.72 })

@@ -1,4 +1,4 @@
-import { answer, page, refuse, table, type Row } from '../../core'
+import { answer, ownNumbers, page, refuse, table, type Row } from '../../core'
 import { askedListing } from '../listing/listing-detail'
 import { finishStep, inspectionOf } from './inspections'
 
@@ -18,6 +18,8 @@ interface RepairItem extends Row {
 export const repairCompanies = table<RepairCompany>('repairCompanies', { from: 17_500_001 })
 export const repairItems = table<RepairItem>('repairItems', { from: 17_510_001 })
 export const itemsOf = repairItems.by((one) => one.companyId)
+/** What a plan names an item by. */
+export const itemTypes = ownNumbers('deccsTypeId', 130_000_000)
 
 answer({
   selectDecorationCompanyByPage: (call) =>
@@ -29,7 +31,7 @@ answer({
   selectByCompanyId: (call) =>
     itemsOf(call.number('companyId')).map(({ id, name, price, trade, description }) => ({
       deccsDeccId: id,
-      deccsTypeId: id,
+      deccsTypeId: itemTypes.of(id),
       dectyName: name,
       deccsPrice: price,
       dectyWorkerType: trade,
@@ -40,7 +42,7 @@ answer({
   insertOrUpdateList(call) {
     const lines = call.records('params')
     const listing = askedListing(lines[0] ?? refuse('请选择检修项目'), 'decshpHouseId')
-    const items = lines.map((line) => repairItems.get(line.number('deccsTypeId')) ?? refuse('该检修项目不存在'))
+    const items = lines.map((line) => repairItems.get(itemTypes.idOf(line.number('deccsTypeId'))) ?? refuse('该检修项目不存在'))
     if (items.some(({ companyId }) => companyId !== items[0]!.companyId)) refuse('检修项目不属于同一家公司')
     if (lines.some((line) => line.number('decshpTimes') < 0)) refuse('数量不正确')
     inspectionOf(listing).plan = lines.map((line, index) => ({ itemId: items[index]!.id, times: line.number('decshpTimes') }))

@@ -8,7 +8,7 @@ import { encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { beginning } from '../../../test/clock'
 import { applications, decide } from '../../common/approvals/applications'
-import { todos } from '../../common/approvals/todos'
+import { extendedTodos, todos } from '../../common/approvals/todos'
 import { departments } from '../../common/departments/organisation'
 import { smsCode } from '../../common/outside/messages'
 import { employees, employeeWith } from '../../common/people/people'
@@ -188,7 +188,12 @@ test('a passed extension moves the to-do that was due', async () => {
   const due = todos.find((one) => one.employeeId === 2005 && one.type === 5 && one.timeLimitDate === '2026-05-20')!
   const { data } = await dataOf<{ id: number }>(sendFile(server, 'system/file/uploadFile', 'a.png', owner.headers))
   const ask = () =>
-    owner.ask('saveEmployeeTodoApproval', { empTodoId: due.id, description: '在办', empTodoHeaderId: 2004, evidenceIds: `[${data.id}]` })
+    owner.ask('saveEmployeeTodoApproval', {
+      empTodoId: extendedTodos.of(due.id),
+      description: '在办',
+      empTodoHeaderId: 2004,
+      evidenceIds: `[${data.id}]`,
+    })
   await ask()
   expect(await said(ask())).toBe('该待办的延期申请正在审批中')
   pass()

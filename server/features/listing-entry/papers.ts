@@ -1,6 +1,6 @@
 import { certificates } from '../../common/files/recognition'
 import { answerRequest, refuse } from '../../core'
-import { certificatesOf, listingCertificates } from '../listing/listing-certificates'
+import { certificatesOf, listingCertificates, withdrawCertificates } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 
@@ -26,10 +26,7 @@ answerRequest({
     const sent = call.list('propertyCertificateIds').map((id) => certificates.get(id) ?? refuse('该产权证不存在'))
     if (sent.some(({ houseId }) => houseId && houseId !== listing.id)) refuse('该产权证属于其他房源')
 
-    for (const { id, certificateId } of certificatesOf(listing.id)) {
-      listingCertificates.remove(id)
-      certificates.the(certificateId).houseId = 0
-    }
+    withdrawCertificates(listing.id)
     for (const certificate of sent) {
       listingCertificates.add({ houseId: listing.id, certificateId: certificate.id })
       certificate.houseId = listing.id

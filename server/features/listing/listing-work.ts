@@ -52,6 +52,12 @@ type Owner = Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
 type Required = 'cityId' | 'tradeType' | 'estateId' | 'ridgeId' | 'unitId' | 'floor' | 'houseId' | 'square' | 'countRoom'
 export type ListingDraft = Pick<HouseListing, Required> & Partial<Omit<HouseListing, 'id'>>
 
+/** Its owner has some days to confirm it. */
+export const unverifiedFrom = (now: Date): Pick<HouseListing, 'checkReal' | 'checkRealTime'> => ({
+  checkReal: verifications.awaited,
+  checkRealTime: timeText(addDays(now, limits.verifyDays)),
+})
+
 /** A new listing: numbered, not yet verified, its owners kept with the room. */
 export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing): HouseListing {
   const createTime = timeText(doing.now)
@@ -89,8 +95,7 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
     ...draft,
     createBy: doing.by,
     createTime,
-    checkReal: verifications.awaited,
-    checkRealTime: timeText(addDays(doing.now, limits.verifyDays)),
+    ...unverifiedFrom(doing.now),
     isHot: choiceStates.ordinary,
     expirationTime: '',
     isGrab: grabStates.open,

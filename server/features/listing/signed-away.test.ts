@@ -12,7 +12,7 @@ import { listings } from '../../common/records/listings'
 import { isToDo, takeLooks } from '../../common/records/viewings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts, type Contract } from '../../common/signing/contracts'
+import { contractNumbers, contracts, type Contract } from '../../common/signing/contracts'
 import { leases } from '../rental-contracts/leases/lease-form'
 import { paymentOrders } from '../rental-contracts/payments/orders'
 import { isSale } from '../sale-contracts/sale-terms'
@@ -42,7 +42,7 @@ async function twoBuyers() {
 
 /** In a sole agency each side stands for itself. */
 const reportOf = ({ id, form }: Awaited<ReturnType<typeof twoBuyers>>['first']) => ({
-  fddContractId: id,
+  fddContractId: contractNumbers.fddContractId.of(id),
   totalCommission: '100',
   commissionMessage: JSON.stringify([
     { tenant: 0, employeeId: Number(form.delPeople), ratio: 1 },
@@ -95,7 +95,7 @@ test('a voided sale gives the house back, and is not restored once somebody else
   paymentOrders.add({
     ...order,
     id: undefined,
-    fddRecordId: first.id,
+    contractId: first.id,
     moneyType: '代收定金',
     amount: '20000.50',
     payTime: order.createTime,
@@ -132,7 +132,7 @@ test('a flat is let once; where its tenant backs out, whoever looks after it off
   paymentOrders.add({
     ...paymentOrders.all()[0]!,
     id: undefined,
-    fddRecordId: first.id,
+    contractId: first.id,
     moneyType: '客户佣金',
     amount: '800',
     payTime: 'x',

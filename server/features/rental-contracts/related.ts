@@ -4,7 +4,7 @@ import { companyOf } from '../../common/departments/companies'
 import { deptName } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { listings, type HouseListing } from '../../common/records/listings'
-import { contracts, staffOf, type Contract } from '../../common/signing/contracts'
+import { contractNumbers, contracts, staffOf, type Contract } from '../../common/signing/contracts'
 import { askedContract } from '../../common/signing/signing'
 import { answer, newest, pageOf } from '../../core'
 import { placeOf } from '../listing/listing.view'
@@ -69,7 +69,7 @@ answer({
       emp: staffOf(contract)
         .flatMap((id) => employees.get(id) ?? [])
         .map((one) => ({ empUrl: one.photoUrl, empName: one.name, deptName: deptName(one.employeeDept), empPhone: one.phoneNumber })),
-      transactionReportInfo: { fddRecordId: contract.id, cityId: cityOf(contract) },
+      transactionReportInfo: { fddRecordId: contractNumbers.fddRecordId.of(contract.id), cityId: cityOf(contract) },
     }
   },
 })

@@ -1,7 +1,7 @@
 import { contractStates, stepFlags } from '../../../src/api/codes/contracts'
 import { employees, nameOf } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
-import { contracts, signerRows, viewAddress } from '../../common/signing/contracts'
+import { contractNumbers, contracts, signerRows, viewAddress } from '../../common/signing/contracts'
 import { placeOf } from '../listing/listing.view'
 import { certificateRows, houseFacts } from './house-info'
 import { isSale } from './sale-terms'
@@ -15,12 +15,12 @@ export function applicationRow(application: SignApplication) {
   const listing = listings.get(houseId)
   const contract = contracts.get(application.contractId)
   const form = contract && isSale(contract) ? contract.form : undefined
-  const contractId = contract?.id ?? null
+  const { fddContractId, fddRecordId } = contractNumbers
   return {
     applyContractId: id,
-    contractId,
-    fddContractId: contractId,
-    fddRecordId: contractId,
+    contractId: contract?.id ?? null,
+    fddContractId: contract ? fddContractId.of(contract.id) : null,
+    fddRecordId: contract ? fddRecordId.of(contract.id) : null,
     takeLookId: takeLookId || null,
     houseId,
     tradeType: '出售',

@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest'
 import { contractStates } from '../../../src/api/codes/contracts'
+import { verifications } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
+import { certificates } from '../../common/files/recognition'
 import { landlordsOf, listings } from '../../common/records/listings'
 import { accounts } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts } from '../../common/signing/contracts'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
+import { setStatus } from '../listing/listing-work'
 import { isSale } from './sale-terms'
 
 test('a house that is sold is its buyers’, on its report the seller’s, and his again when the sale is voided', async () => {
@@ -23,11 +26,24 @@ test('a house that is sold is its buyers’, on its report the seller’s, and h
     { landlordName: '甲乙', phone: '13900000001' },
     { landlordName: '丙丁', phone: '13900000002' },
   ])
-  const report = await office.ask('getTransactionReportByFddContractId', { fddContractId: sale.id })
+  const report = await office.ask('getTransactionReportByFddContractId', { fddContractId: contractNumbers.fddContractId.of(sale.id) })
   expect(report.data).toMatchObject({ propertyOwnerPhone: sale.form.partyAPhone.split(',')[0] })
 
   await office.ask('cancelContract', { contractId: sale.id })
   expect(owners()).toEqual(before)
+  expect(listings.the(sale.houseId)).toMatchObject({ tradeStatus: '有效', checkReal: verifications.done })
   await office.ask('reviveContract', { contractId: sale.id })
   expect(owners()).toHaveLength(2)
+  // Offered by them, it begins without the seller's papers, and they confirm it themselves.
+  const listing = Object.assign(listings.the(sale.houseId), { landlordIdCardUrl: ['card.png'] })
+  const offer = () => setStatus(listing, '有效', { by: accounts.office, now: new Date() })
+  const papers = () => certificates.where(({ houseId }) => houseId === listing.id)
+  expect([listing.tradeStatus, listing.checkReal, papers().length > 0]).toEqual(['我售', verifications.done, true])
+  offer()
+  expect([listing.checkReal, listing.landlordIdCardUrl, papers()]).toEqual([verifications.awaited, [], []])
+  // Once is enough.
+  listing.landlordIdCardUrl = ['new.png']
+  setStatus(listing, '他售', { by: accounts.office, now: new Date() })
+  offer()
+  expect(listing.landlordIdCardUrl).toEqual(['new.png'])
 })

@@ -1,9 +1,13 @@
 import { contractStates } from '../../../src/api/codes/contracts'
 import { dealSides, dealStates, dealTypes } from '../../../src/api/codes/deals'
+import { certificates } from '../../common/files/recognition'
 import { transactionReports, type TransactionReport } from '../../common/records/deals'
-import { landlords, landlordsOf, listings } from '../../common/records/listings'
+import { landlords, landlordsOf, listings, type HouseListing, type Landlord } from '../../common/records/listings'
 import { contracts, type Contract } from '../../common/signing/contracts'
-import { on, onceSeeded } from '../../core'
+import { addDays, on, onceSeeded, timeText, toDate } from '../../core'
+import { limits } from '../../limits'
+import { withdrawCertificates } from '../listing/listing-certificates'
+import { unverifiedFrom } from '../listing/listing-work'
 import { isSale } from './sale-terms'
 
 /** By the contract or the deal report `soldBy` the house is the buyers'. Who had it before stays on record, in case it comes to nothing. */
@@ -38,6 +42,26 @@ on('contract.archived', ({ contract }) => bySignature(contract))
 on('contract.revived', ({ contract }) => bySignature(contract))
 on('contract.voided', ({ contract }) => isSale(contract) && contract.finishTime && takeBack(contract.id))
 on('deal.filed', ({ deal }) => byReport(deal))
+
+/** When he bought it, unless that came to nothing. */
+function boughtOn({ boughtBy }: Landlord): string {
+  const contract = contracts.get(boughtBy)
+  if (contract) return contract.contractType === contractStates.voided ? '' : contract.finishTime
+  return transactionReports.get(boughtBy)?.submitTime ?? ''
+}
+
+/** When it was verified, or else entered. */
+const ownersKnownSince = ({ checkReal, checkRealTime }: HouseListing) =>
+  checkReal ? checkRealTime : timeText(addDays(toDate(checkRealTime), -limits.verifyDays))
+
+/** Its buyers offer it: the seller's papers are none of theirs, and what he has confirmed doesn't count for them. */
+on('listing.offered', ({ listing, now }) => {
+  if (!landlordsOf(listing.houseId).some((owner) => boughtOn(owner) > ownersKnownSince(listing))) return
+  withdrawCertificates(listing.id)
+  // Others came with its inspection, or with a sole agency.
+  for (const paper of certificates.where(({ houseId }) => houseId === listing.id)) paper.houseId = 0
+  Object.assign(listing, { landlordIdCardUrl: [], propertyCertificateUrl: [], ...unverifiedFrom(now) })
+})
 
 onceSeeded(() => {
   const isSold = (houseId?: number) => listings.get(houseId)?.tradeStatus === '我售'

@@ -8,7 +8,7 @@ import { persons } from '../../common/people/persons'
 import { listings, type TradeStatus } from '../../common/records/listings'
 import { accounts, mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
-import { contracts } from '../../common/signing/contracts'
+import { contractNumbers, contracts } from '../../common/signing/contracts'
 import { changeMaintainer, changeStatus } from '../listing/listing-work'
 import { matchesOf } from '../viewings/matches'
 import { isSale } from './sale-terms'
@@ -95,7 +95,13 @@ test('an application is started once, by its signer, and its contract can be mod
 
   const contract = contracts.the(application.contractId)
   const modify = (account = '1001') =>
-    ask(account, 'modifyAppSecondContractInfo', { ...form(), secondName: '甲,乙', secondAgent: '丙', id: contract.id, applyContractId: '' })
+    ask(account, 'modifyAppSecondContractInfo', {
+      ...form(),
+      secondName: '甲,乙',
+      secondAgent: '丙',
+      id: contractNumbers.fddRecordId.of(contract.id),
+      applyContractId: '',
+    })
   sign(contract, contract.fddSignatures[0]!, new Date())
   expect(await modify('1000')).toMatchObject(refusal('只能处理自己发起的合同'))
   await modify()
@@ -136,7 +142,10 @@ test("a contract without an application stands in its starter's two lists, and n
   await ask('1002', 'appInitiateSigning', sent)
   expect(await ask('1002', 'appInitiateSigning', sent)).toMatchObject(refusal('该客户对此房源已有签署中的合同'))
   const own = await listed('1002', {})
-  expect(own.list).toMatchObject([{ firstName: form().firstName, fddRecordId: contracts.all().at(-1)!.id }, ...earlier])
+  expect(own.list).toMatchObject([
+    { firstName: form().firstName, fddRecordId: contractNumbers.fddRecordId.of(contracts.all().at(-1)!.id) },
+    ...earlier,
+  ])
   expect((await listed('1002', { contractHandler: accounts.deputy, respondStatus: 3, contractType: 0 })).list).toEqual(own.list)
   expect((await listed('1001', { contractHandler: signerId, respondStatus: 2 })).total).toBeGreaterThan(20)
   expect(await listed('1002', { contractHandler: signerId })).toBeNull()

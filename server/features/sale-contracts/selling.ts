@@ -52,15 +52,10 @@ const isBeingSigned = (houseId: number, buyers: string) =>
     (one) => isSale(one) && one.contractType === contractStates.beingSigned && one.houseId === houseId && one.form.partyBPhone === buyers,
   ) !== undefined
 
-function askedSale(call: Call, name: string): Contract<SaleForm> {
-  const contract = askedContract(call, name)
-  return isSale(contract) ? contract : refuse('该合同不是买卖合同')
-}
+const asSale = (contract: Contract): Contract<SaleForm> => (isSale(contract) ? contract : refuse('该合同不是买卖合同'))
 
-function ownSale(call: Call, name = 'contractId'): Contract<SaleForm> {
-  const contract = askedSale(call, name)
-  return contract.employeeId === call.me.id ? contract : refuse('只能处理自己发起的合同')
-}
+const own = (contract: Contract, { me }: Call): Contract<SaleForm> =>
+  asSale(contract).employeeId === me.id ? asSale(contract) : refuse('只能处理自己发起的合同')
 
 answer({
   authenticationCheck: checkAuthenticated,
@@ -83,10 +78,10 @@ answer({
     finishSaleTodos(call.number('houseId'), todoKinds.signingDrawUp)
   },
 
-  getAppSecondContractInfo: (call) => ({ secondInfo: JSON.stringify(askedSale(call, 'fddRecordId').form) }),
+  getAppSecondContractInfo: (call) => ({ secondInfo: JSON.stringify(asSale(askedContract(call, 'fddRecordId')).form) }),
 
   modifyAppSecondContractInfo(call) {
-    const contract = ownSale(call, 'id')
+    const contract = own(askedContract(call, 'fddRecordId', 'id'), call)
     const application = applicationFor(contract.id)
     const listing = askedListing(call)
     if (listing.id !== contract.houseId) refuseIfGone(listing, '签约')
@@ -95,13 +90,13 @@ answer({
   },
 
   cancelContract(call) {
-    const contract = ownSale(call)
+    const contract = own(askedContract(call), call)
     if (contract.transactionReportId) refuse('该合同已生成成交报告，不可作废！')
     voidContract(contract, call.now)
   },
 
   reviveContract(call) {
     call.need('contractId', '该申请在生成合同前已撤销，没有可恢复的合同')
-    reviveSale(ownSale(call), call.now)
+    reviveSale(own(askedContract(call), call), call.now)
   },
 })

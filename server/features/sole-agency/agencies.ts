@@ -54,13 +54,15 @@ export interface Partner {
   cooperatorRatio: Typed
 }
 
-/** Its id is `fddUnilateralRecordId`, too. The fields here tell what became of it after it was signed. */
+/** The fields here tell what became of it after it was signed. */
 export interface OwnerAgency extends Contract<AgencyForm> {
   kind: 'ownerAgency'
   houseId: number
   delayFlag?: Code<typeof renewals>
   /** Its last day, once that is no longer the one on the paper. */
   renewedUntil?: string
+  /** When its house left the market, by whomever it was sold. */
+  soldTime?: string
   /** When it went to the history: the house was sold, or the term was over. */
   closeTime?: string
 }

@@ -1,6 +1,6 @@
 import { contractStates, renewals } from '../../../src/api/codes/contracts'
 import { dealStates, dealTypes } from '../../../src/api/codes/deals'
-import { agencies } from '../../../src/api/codes/listings'
+import { agencies, isTaken } from '../../../src/api/codes/listings'
 import { chatGroups, post } from '../../common/chat/chat'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
@@ -87,6 +87,11 @@ export const reportOf = ({ transactionReportId, houseId, finishTime }: OwnerAgen
 export const awaitsReport = (contract: OwnerAgency) => isSold(contract) && !reportOf(contract)
 
 const running = () => ownerAgencies().filter((one) => one.contractType === contractStates.archived && !one.closeTime)
+
+on('listing.gone', ({ listing, from, now }) => {
+  if (isTaken(from) || !listing.tradeStatus.endsWith('售')) return
+  for (const contract of running()) if (contract.houseId === listing.id) contract.soldTime = timeText(now)
+})
 
 on('deal.filed', ({ deal, now }) => {
   for (const contract of running()) if (contract.houseId === deal.houseId && reportOf(contract)) contract.closeTime = timeText(now)

@@ -2,7 +2,7 @@ import { contractStates } from '../../../src/api/codes/contracts'
 import { areaText } from '../../../src/runtime/text/values'
 import { agentOf } from '../../common/people/people.view'
 import { listings } from '../../common/records/listings'
-import { viewAddress } from '../../common/signing/contracts'
+import { contractNumbers, viewAddress } from '../../common/signing/contracts'
 import { daysFrom } from '../../core'
 import { limits } from '../../limits'
 import { placeOf } from '../listing/listing.view'
@@ -28,9 +28,9 @@ export function agencyRow(contract: OwnerAgency, today: string) {
   const { estateName, ridgepole, unitName, roomNumber } = placeOf(listings.the(houseId))
   const { employeeName, employeeDept } = agentOf(contract.employeeId)
   return {
-    fddUnilateralRecordId: id,
+    fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id),
     contractId: id,
-    fddContractId: id,
+    fddContractId: contractNumbers.fddContractId.of(id),
     houseId,
     unilateralType: form.unilateralType,
     contractType,

@@ -2,13 +2,16 @@ import { expect, test } from 'vitest'
 import { contractStates } from '../../../src/api/codes/contracts'
 import { agencies, serviceSteps } from '../../../src/api/codes/listings'
 import { freshServer } from '../../../test/ask'
+import { beginning } from '../../../test/clock'
 import { chatGroups, messages } from '../../common/chat/chat'
 import { departments } from '../../common/departments/organisation'
 import { certificates } from '../../common/files/recognition'
 import { employees } from '../../common/people/people'
+import { transactionReports } from '../../common/records/deals'
 import { forSale, landlordsOf, listings } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
+import { contractNumbers } from '../../common/signing/contracts'
 import { addDays, dayText, toDate, type Page } from '../../core'
 import { historyOf } from '../listing/listing-records'
 import { maySignAgency } from '../listing/listing-work'
@@ -115,7 +118,7 @@ test('what would make a wrong paper is refused', async () => {
 test('at its end a contract is renewed, unless notice was given', async () => {
   const { server, ask, rows } = await start()
   const [noticed, renewed] = (await rows('todos')).filter((one) => one.noDelayButton).sort((a, b) => a.endTime.localeCompare(b.endTime))
-  await ask('changeUnilateralContract', { fddUnilateralRecordId: noticed!.contractId, type: 'nonDelay' })
+  await ask('changeUnilateralContract', { fddUnilateralRecordId: noticed!.fddUnilateralRecordId, type: 'nonDelay' })
   const again = async (list: keyof typeof lists, { contractId }: Row) => (await rows(list)).find((one) => one.contractId === contractId)
 
   server.pass(toDate(`${noticed!.endTime} 23:00`))
@@ -129,9 +132,9 @@ test('at its end a contract is renewed, unless notice was given', async () => {
 
 test('a house that was marked as sold leaves the market; its contract waits for the report, and is in the history by that day', async () => {
   const { server, ask, refusal, rows } = await start()
-  const { contractId: id, houseId, endTime } = (await rows('signed'))[0]!
+  const { contractId: id, fddUnilateralRecordId, houseId, endTime } = (await rows('signed'))[0]!
   const listing = listings.the(houseId)
-  const sold = { fddUnilateralRecordId: id, type: 'sold' }
+  const sold = { fddUnilateralRecordId, type: 'sold' }
   await ask('changeUnilateralContract', sold)
   expect(listing.tradeStatus).toBe('我售')
   expect(await refusal('changeUnilateralContract', sold)).toBe('该房源已售出，请提交成交报告')
@@ -144,8 +147,9 @@ test('a house that was marked as sold leaves the market; its contract waits for 
     { tenant: 1, employeeId: listing.employeeUuid, ratio: 1 },
   ]
   const buyer = { customerName: '司马买家', customerPhoneNumber: '13900000001' }
-  const report = { fddContractId: -1, fddUnilateralRecordId: id, totalCommission: '20000', commissionMessage: sides, ...buyer }
-  expect((await ask('saveSecondTransactionReport', report)).responseCode).toBe(200)
+  const report = { fddContractId: -1, fddUnilateralRecordId, totalCommission: '20000', commissionMessage: sides, ...buyer }
+  const { data: dealId } = await ask<number>('saveSecondTransactionReport', report)
+  expect(transactionReports.the(dealId).signingTime, 'the day on which it was marked').toContain(dayText(new Date(beginning)))
   expect(landlordsOf(listing.houseId)).toMatchObject([{ landlordName: '司马买家', phone: '13900000001' }])
 
   const day = dayText(addDays(toDate(endTime), 2))
@@ -164,11 +168,16 @@ test("heads read their departments' contracts and change none; others read none"
   const query = { performFlag: 1, pageSize: 99, deptIds: [employees.the(mainAgent).employeeDept] }
   const { list } = (await ask<Page<Row>>('getUnilateralContractListByDeptIds', query)).data
   expect(new Set(list.map((one) => one.deptName))).toEqual(new Set([departments.the(query.deptIds[0]).deptName]))
-  expect(await refusal('changeUnilateralContract', { fddUnilateralRecordId: id, type: 'sold' })).toBe('只能操作自己发起的合同')
+  expect(
+    await refusal('changeUnilateralContract', { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id), type: 'sold' }),
+  ).toBe('只能操作自己发起的合同')
 
   const stranger = await server.login('1007')
   expect((await stranger.ask('getUnilateralContractListByDeptIds', query)).responseMessage).toBe('没有该部门的权限')
-  expect((await stranger.ask('getFddUnilateralRecordInfoById', { fddUnilateralRecordId: id })).responseMessage).toBe('您不能查看这份合同')
+  expect(
+    (await stranger.ask('getFddUnilateralRecordInfoById', { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id) }))
+      .responseMessage,
+  ).toBe('您不能查看这份合同')
 })
 
 test('every listing under sole agency has its contract, and the main agent two pages of every mode in each list', async () => {

@@ -1,10 +1,18 @@
 import { nextTick } from 'vue'
 import { yesOrNo } from '@/runtime/questions'
+import { isGiven } from '@/runtime/text/values'
 import type { Merging } from './merge'
+import { nameOf, type FieldRecord } from './same'
 import type { Tracked } from './track'
 
-/** How the fields on the screens read, by their labels. */
-function readFields(): Map<Element, [label: string, text: string]> {
+interface Read {
+  field: Element
+  label: string
+  text: string
+}
+
+/** How the fields on the screens read. */
+function readFields(): Read[] {
   const textsOf = (field: Element, css: string) => [...field.querySelectorAll(css)].map((one) => one.textContent.trim())
   function textOf(field: Element): string {
     const typed = [...field.querySelectorAll<HTMLInputElement>('input:not([type=checkbox]), textarea')]
@@ -18,33 +26,49 @@ function readFields(): Map<Element, [label: string, text: string]> {
     return texts.filter(Boolean).join('、')
   }
   const labelOf = (field: Element) => textsOf(field, '.van-field__label, .van-cell__title')[0]?.replace(/[:：*]$/, '') ?? ''
-  return new Map([...document.querySelectorAll('.van-cell')].map((field) => [field, [labelOf(field), textOf(field)]]))
+  return [...document.querySelectorAll('.van-cell')].map((field) => ({ field, label: labelOf(field), text: textOf(field) }))
 }
 
+/** Without the rows that a colleague has removed: those of both lists stand in the same places then. */
+const stillIn = (theirs: unknown, mine: unknown) =>
+  (mine as FieldRecord[]).filter((row) =>
+    (theirs as FieldRecord[]).some((other) => other === row || (isGiven(nameOf(row)) && nameOf(other) === nameOf(row))),
+  )
+
 /** What the screen would say of the colleague's values: they stand in the form for a moment that nobody sees. */
-async function newsOf<T extends object>({ form, answered }: Tracked<T>, clashes: (keyof T)[]): Promise<string[]> {
+async function newsOf<T extends object>({ form, settled, isShortened }: Tracked<T>, clashes: (keyof T)[]): Promise<string[]> {
   const mine = { ...form() }
-  await nextTick()
-  const before = readFields()
-  for (const field of clashes) form()[field] = answered[field]!
-  await nextTick()
-  const now = readFields()
+  const theirs = Object.fromEntries(clashes.map((field) => [field, settled(field, 'theirs')])) as Partial<T>
+  const own = clashes.map((field) => {
+    const value = settled(field, 'mine')
+    return [field, isShortened(field) ? stillIn(theirs[field], value) : value]
+  })
+  const readings: Read[][] = []
+  for (const values of [Object.fromEntries(own), theirs]) {
+    Object.assign(form(), values)
+    await nextTick()
+    readings.push(readFields())
+  }
   // What follows such a field by itself comes back, too.
   for (let round = 0; round < 2; round++) {
     Object.assign(form(), mine)
     await nextTick()
   }
-  return [...now].flatMap(([field, [label, text]]) =>
-    label && before.has(field) && before.get(field)![1] !== text ? `“${label}”：${text || '（已清空）'}` : [],
-  )
+  const [before, now] = readings as [Read[], Read[]]
+  // The fields of a list's rows are others now, in the same places.
+  const isSameForm = before.length === now.length
+  return now.flatMap(({ field, label, text }, place) => {
+    const old = before.find((one) => one.field === field) ?? (isSameForm ? before[place] : undefined)
+    return label && old?.label === label && old.text !== text ? `“${label}”：${text || '（已清空）'}` : []
+  })
 }
 
 /** Both the user and a colleague have changed these fields: asks what stays. Nothing, where the question was put aside. */
 export async function askWhichStays<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): Promise<Merging['wins'] | undefined> {
   const news = await newsOf(form, clashes)
-  const text = news.length
-    ? `您填写期间，同事修改了${news.length > 1 ? '：\n' : ''}${news.join('\n')}`
-    : '您填写期间，同事也修改了您填写的内容'
+  const removed = clashes.some(form.isShortened) && '删除了其中一项'
+  const changed = news.length > 0 && `修改了${news.length > 1 ? '：\n' : ''}${news.join('\n')}`
+  const text = `您填写期间，同事${[removed, changed].filter(Boolean).join('，') || '也修改了您填写的内容'}`
   const takesNews = await yesOrNo({ text, ok: '换成新内容', cancel: '保存我填的' })
   return takesNews === undefined ? undefined : takesNews ? 'theirs' : 'mine'
 }

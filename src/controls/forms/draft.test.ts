@@ -104,3 +104,17 @@ test('not saving on leaving keeps the draft as it was before the visit; sending 
   await left()
   expect(drafts()).toEqual([])
 })
+
+test('a form that lies below the same one, opened once more, doesn’t bring back its older text', async () => {
+  await enter()
+  await phone.type('事由', '打车')
+  await phone.until(() => drafts().length > 0, 'it is stored')
+  await enter()
+  await phone.tap('确定')
+  await phone.type('事由', '打车去看房')
+  phone.back()
+  await phone.tap('确定')
+  closeScreens()
+  await left()
+  expect(drafts()).toEqual([{ reason: '打车去看房' }])
+})

@@ -58,6 +58,8 @@ export function useDraft<T extends object>(
   let earlier: Stored<T> | undefined
   /** The same, as it stands in the form. */
   let taken: string | undefined
+  /** What this form has stored last. */
+  let written: string | undefined
   let tried: unknown
   const restored = ref(false)
   let done = false
@@ -108,7 +110,12 @@ export function useDraft<T extends object>(
     timer = undefined
     if (!key || !writing) return
     const now = current()
-    storage.set(key, now ?? (taken === undefined ? earlier : undefined))
+    const left = now ?? (taken === undefined ? earlier : undefined)
+    // The same form, opened once more over this one, may have stored something newer.
+    const text = JSON.stringify(left) ?? ''
+    if (text === written) return
+    written = text
+    storage.set(key, left)
     if (now) visits.set(key, visit)
   }
 

@@ -1,9 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { pieceKinds } from '@/api/codes/inspection'
 import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { houseKeys } from '../../../server/common/records/keys'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { furniture, furnitureOf } from '../../../server/features/inspection/inspections'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
+import { atStep } from '../../../test/inspection-samples'
 import { startPhone } from '../../../test/phone'
 
 const valueOf = (label: string) =>
@@ -45,6 +48,29 @@ test('where both have changed the same, nothing is sent before the user has said
   await phone.tap('保存我填的')
   await phone.sees('操作成功')
   expect(key.keyNo).toBe('A-7')
+})
+
+test('of a list, the question names what a colleague has removed, and the fields of the rows that are left', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const house = atStep(10).id
+  const [changed, removed] = furnitureOf(house).filter(({ type }) => type === pieceKinds.furniture)
+  removed!.photos = []
+  phone.open('houseInspection', { houseId: house, current: 3 })
+  await phone.sees(removed!.name)
+  const counts = document.querySelectorAll<HTMLInputElement>('.piece input[inputmode=numeric]')
+  for (const [index, count] of ['7', '8'].entries()) {
+    counts[index]!.value = count
+    counts[index]!.dispatchEvent(new Event('input'))
+    await phone.settle()
+  }
+  Object.assign(changed!, { count: 9, brand: '美的' })
+  furniture.remove(removed!.id)
+  await phone.tap('下一步')
+  await phone.sees('您填写期间，同事删除了其中一项，修改了“数量”：9')
+  await phone.tap('保存我填的')
+  await phone.sees('保存成功')
+  expect(changed).toMatchObject({ count: 7, brand: '美的' })
+  expect(furnitureOf(house).filter(({ name }) => name === removed!.name)).toMatchObject([{ count: 8 }])
 })
 
 test('what is typed while a save runs is no part of it, and isn’t left without a question', async () => {

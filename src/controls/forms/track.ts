@@ -73,10 +73,21 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     return { isNews, clashes }
   }
 
+  /** What a field would hold with the changes of one side. */
+  const settled = (field: keyof T, wins: Merging['wins']) => merge(given?.get(field), form()[field], answered[field]!, merging(field, wins))
+
+  /** Whether a colleague has removed a row that the user still has. */
+  function isShortened(field: keyof T): boolean {
+    const namesIn = (list: unknown) =>
+      Array.isArray(list) ? list.filter(isRecord).map((row) => (rows[field] ?? nameOf)(row as never)) : []
+    const [before, mine, theirs] = [given?.get(field), form()[field], answered[field]].map(namesIn) as [Value[], Value[], Value[]]
+    return before.some((name) => isGiven(name) && mine.includes(name) && !theirs.includes(name))
+  }
+
   /** Ends what `fill` has found changed on both sides. */
   function settle(clashes: (keyof T)[], wins: Merging['wins']) {
     for (const field of clashes) {
-      form()[field] = inPlace(form()[field], merge(given?.get(field), form()[field], answered[field]!, merging(field, wins)))
+      form()[field] = inPlace(form()[field], settled(field, wins))
       given?.set(field, copyOf(answered[field]))
       out.delete(field)
     }
@@ -117,6 +128,8 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       ) as Unanswered<T>,
     answered,
     fill,
+    settled,
+    isShortened,
     settle,
     replace,
     restore,

@@ -3,7 +3,7 @@ import { dealStages, dealStates, dealTypes, deductionConfirmations, deductionKin
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { distributions, transactionReports, type Distribution, type TransactionReport } from '../../../server/common/records/deals'
 import { accounts, mainAgent } from '../../../server/common/seeding/accounts'
-import { contracts } from '../../../server/common/signing/contracts'
+import { contractNumbers, contracts } from '../../../server/common/signing/contracts'
 import { dealRecord } from '../../../server/features/deals/deal.view'
 import { dealOf, monthOf } from '../../../server/features/deals/invoices/invoices'
 import { deductions, isSettled, type Deduction } from '../../../server/features/wallet/deductions/deductions'
@@ -12,6 +12,7 @@ import { openedFrom } from './deductions/deduction'
 import { detailOptions } from './invoices/billing'
 
 const { storeOwner } = accounts
+const { fddContractId, fddUnilateralRecordId } = contractNumbers
 
 const own = (test: (deal: TransactionReport) => boolean) => transactionReports.find((one) => one.employeeId === mainAgent && test(one))!
 const report = (test: Parameters<typeof own>[0]): Opening => ({
@@ -47,9 +48,14 @@ const isUnconfirmed = ({ employeeId, confirmFlag }: Deduction) => employeeId ===
 export default {
   '/pages/transactionReport/transactionList': {},
   '/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport': [
-    { params: () => ({ fddContractId: unreported('sale').id }) },
-    { params: () => ({ fddContractId: unreported('lease').id }) },
-    { params: () => ({ fddContractId: soleAgency().id, fddUnilateralRecordId: soleAgency().id }) },
+    { params: () => ({ fddContractId: fddContractId.of(unreported('sale').id) }) },
+    { params: () => ({ fddContractId: fddContractId.of(unreported('lease').id) }) },
+    {
+      params: () => ({
+        fddContractId: fddContractId.of(soleAgency().id),
+        fddUnilateralRecordId: fddUnilateralRecordId.of(soleAgency().id),
+      }),
+    },
   ],
   '/pages/transactionReport/newHouseList/newReportDtail': [
     report((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting),

@@ -2,7 +2,7 @@ import type { Code } from '@/api/codes/code'
 import { collectionServices, contractStates, signSides, type CollectionService } from '@/api/codes/contracts'
 import { mainCity } from '@/api/codes/places'
 import { settings } from '@/settings'
-import { contracts, viewAddress } from '../../../server/common/signing/contracts'
+import { contractNumbers, contracts, viewAddress } from '../../../server/common/signing/contracts'
 import { here } from '../../../server/core/pictures'
 import { leases } from '../../../server/features/rental-contracts/leases/lease-form'
 import { paymentOrders, receiptAddress } from '../../../server/features/rental-contracts/payments/orders'
@@ -12,7 +12,10 @@ const served = (address = '') => address.replace(`${here}/`, settings.baseUrl)
 const { beingSigned, archived, voided } = contractStates
 const lease = (contractType: Code<typeof contractStates>) => leases().find((one) => one.contractType === contractType)
 const collecting = (type: CollectionService) => ({
-  params: () => ({ contractId: lease(archived)?.id, fddRecordId: lease(archived)?.id, cityId: mainCity, type }),
+  params() {
+    const { id } = lease(archived)!
+    return { contractId: id, fddRecordId: contractNumbers.fddRecordId.of(id), cityId: mainCity, type }
+  },
 })
 
 /** As the detail of a rental viewing hands its listing over. */

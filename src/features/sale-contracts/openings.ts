@@ -1,6 +1,7 @@
 import { signSides, signStages, type SignStage } from '@/api/codes/contracts'
 import { todoKinds, todos } from '../../../server/common/approvals/todos'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { contractNumbers } from '../../../server/common/signing/contracts'
 import { signApplications } from '../../../server/features/sale-contracts/sign-applications'
 import type { Openings } from '../../../test/openings'
 import { signerTabs, states } from './application/record'
@@ -27,7 +28,10 @@ export default {
     { as: '1001', params: () => ({ applyContractId: at(signStages.responded)?.id, delEmpId: at(signStages.responded)?.employeeId }) },
     {
       as: '1001',
-      params: () => ({ reShow: 1, contractId: at(signStages.beingSigned)?.contractId, applyContractId: at(signStages.beingSigned)?.id }),
+      params() {
+        const { id, contractId } = at(signStages.beingSigned)!
+        return { reShow: 1, contractId: contractNumbers.fddRecordId.of(contractId), applyContractId: id }
+      },
     },
   ],
   '/pages/myContract/sellContract/sellContract': { as: '1002', params: fromTodo },

@@ -2,6 +2,7 @@ import { serviceSteps } from '@/api/codes/listings'
 import { employees } from '../../../server/common/people/people'
 import { listings } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { contractNumbers } from '../../../server/common/signing/contracts'
 import { placeOf } from '../../../server/features/listing/listing.view'
 import { ownerAgencies } from '../../../server/features/sole-agency/agencies'
 import type { Openings } from '../../../test/openings'
@@ -23,7 +24,7 @@ export function fromListing(type: string, nth = 0) {
 
 function sent() {
   const { id, houseId } = ownerAgencies().find((one) => one.employeeId === mainAgent && one.form.unilateralType === '风险代理')!
-  return { fddUnilateralRecordId: id, contractId: id, houseId }
+  return { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id), contractId: id, houseId }
 }
 
 const poster = {

@@ -20,7 +20,7 @@ import {
 } from '../../../common/approvals/applications'
 import { chosenReviewers } from '../../../common/approvals/processes'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
-import { companies } from '../../../common/departments/companies'
+import { companies, companyAccounts } from '../../../common/departments/companies'
 import { cityName } from '../../../common/departments/organisation'
 import { employees } from '../../../common/people/people'
 import { addDays, answer, answerRequest, dayText, refuse, type Call } from '../../../core'
@@ -120,7 +120,7 @@ function decideClaim(call: Call): void {
   const reimbursement = reimbursements.get(claimed.recordId)
   const paying =
     isAuditable(claimed, call.me) && claimed.currentStep === claimed.steps.length && call.number('status') !== decisions.refused
-  const account = companies.get(call.number('paymentAccountId'))
+  const account = companies.get(companyAccounts.idOf(call.number('paymentAccountId')))
   if (reimbursement && paying) {
     if (!account) refuse('请选择打款账户')
     if (reimbursement.transferType === transferTypes.bankCard && !attachmentsOf(call).length) refuse('银行卡转款凭证不能为空')

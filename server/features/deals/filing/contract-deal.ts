@@ -61,8 +61,8 @@ function refuseSecondDeal(listing: HouseListing, { dealType }: DealDraft, contra
 /** The request decides the commission, how it is collected and how it is shared; the contract decides the rest. */
 export function fileContractDeal(call: Call): TransactionReport {
   const contract = contractToReport(call)
-  const facts = prefilled(contract)
-  const { fddContractId, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
+  const facts = prefilled(contract, call.moment)
+  const { fddContractId: _number, agencyFee, customerPhoneNumber, customerSource: _source, ...told } = facts
   const listing = listings.the(facts.houseId)
   const inGroupPlate = facts.saleType === saleTypes.sale && isInGroupPlate(listing)
   const sent = sentSharers(call, 'commissionMessage')
@@ -72,7 +72,7 @@ export function fileContractDeal(call: Call): TransactionReport {
     ...told,
     dealType: facts.saleType,
     cityId: listing.cityId,
-    contractId: String(fddContractId),
+    contractId: String(contract.id),
     secondPay: facts.secondPay || agencyFee,
     isGroupPlate: inGroupPlate ? groupPlates.yes : groupPlates.no,
     onlineCollection: call.number('onlineCollection') === collectionWays.alipay ? collectionWays.alipay : collectionWays.company,

@@ -39,7 +39,7 @@ function saveReceivables(call: Call): void {
 
 /** Its split tells who shares the house side. */
 function prefill(call: Call) {
-  const report = prefilled(contractToReport(call))
+  const report = prefilled(contractToReport(call), call.moment)
   const houseSide = { tenant: dealSides.house, employeeId: report.houseEmployeeUuid, ratio: 1 }
   const sharers = withPartners([houseSide], report).map((one) => ({ ...one, employeeName: nameOf(one.employeeId) }))
   return { ...report, signingTime: report.signingTime.slice(0, 10), commissionMessage: JSON.stringify(sharers) }

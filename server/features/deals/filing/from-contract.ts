@@ -7,7 +7,7 @@ import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
 import { revenuesOf } from '../../../common/records/deals'
 import { listings, type HouseListing } from '../../../common/records/listings'
-import type { Contract } from '../../../common/signing/contracts'
+import { contractNumbers, type Contract } from '../../../common/signing/contracts'
 import { askedContract } from '../../../common/signing/signing'
 import { refuse, type Call } from '../../../core'
 import { ridgepolePlates } from '../../estates/estates'
@@ -76,20 +76,23 @@ function termsOf(contract: Contract) {
   } as const
 }
 
+/** A sole agency is signed before its house is sold; one that isn't marked as sold is by its report. */
+const closedOn = (contract: Contract, moment: string) => (isOwnerAgency(contract) ? (contract.soldTime ?? moment) : contract.finishTime)
+
 /** The report as far as the contract tells it. */
-export function prefilled(contract: Contract) {
+export function prefilled(contract: Contract, moment: string) {
   const terms = termsOf(contract)
   const listing = listings.get(contract.houseId) ?? refuse('该房源不存在')
   const customer = customers.get(contract.customerId)
   const employeeId = agentOfContract(contract)
   return {
-    fddContractId: contract.id,
+    fddContractId: contractNumbers.fddContractId.of(contract.id),
     employeeId,
     employeeName: nameOf(employeeId),
     customerId: customer?.id ?? 0,
     customerSource: customer?.source ?? '',
     contractHandler: 0,
-    signingTime: contract.finishTime,
+    signingTime: closedOn(contract, moment),
     ...placeOnPaper(listing),
     ...houseSideOnPaper(listing, houseAgentOf(contract)),
     ...terms,

@@ -1,7 +1,7 @@
 import { todoStates } from '../../../../src/api/codes/approvals'
 import { finishTodos, todoKinds, todos, type Todo } from '../../../common/approvals/todos'
 import { listings } from '../../../common/records/listings'
-import { closesDeal, type Contract } from '../../../common/signing/contracts'
+import { closesDeal, contractNumbers, type Contract } from '../../../common/signing/contracts'
 import { addDays, dayText, on, timeText, toDate } from '../../../core'
 import { limits } from '../../../limits'
 import { agentOfContract } from './from-contract'
@@ -10,7 +10,7 @@ export const reportTodo = (contract: Contract, from = contract.finishTime): Omit
   employeeId: agentOfContract(contract),
   type: todoKinds.dealReport,
   content: `提交${contract.kind === 'sale' ? '买卖' : '租赁'}成交报告${listings.get(contract.houseId)?.propertyNo ?? ''}`,
-  pagePath: `/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport?fddContractId=${contract.id}`,
+  pagePath: `/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport?fddContractId=${contractNumbers.fddContractId.of(contract.id)}`,
   importance: 'B',
   timeLimitDate: dayText(addDays(toDate(from), limits.dealReportDays)),
   timeLimit: '18:00',

@@ -4,7 +4,7 @@ import { canBePutOff, signsAutomatically, storeVerified } from '../../../../src/
 import { departmentTypes } from '../../../../src/api/codes/people'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { chosenReviewers, processOf } from '../../../common/approvals/processes'
-import { todos } from '../../../common/approvals/todos'
+import { extendedTodos, todos } from '../../../common/approvals/todos'
 import { deptName, levelOf } from '../../../common/departments/organisation'
 import { readLicence } from '../../../common/files/recognition'
 import { nameOf } from '../../../common/people/people'
@@ -150,7 +150,7 @@ answer({
 
   saveEmployeeTodoApproval(call) {
     const type = '加盟商待办延期'
-    const todo = todos.get(call.number('empTodoId'))
+    const todo = todos.get(extendedTodos.idOf(call.number('empTodoId')))
     if (todo?.employeeId !== call.me.id || todo.complete !== todoStates.open || !canBePutOff(todo)) refuse('该待办不能延期')
     if (waitingApplications<{ todoId?: number }>(type).some(({ about }) => about.todoId === todo.id)) refuse('该待办的延期申请正在审批中')
     const evidences = call.listIn<number>('evidenceIds').flatMap((id) => ownPicture(call, id) || [])

@@ -2,14 +2,23 @@ import { expect, test } from 'vitest'
 import { contractStates } from '../../../../src/api/codes/contracts'
 import { mainCity } from '../../../../src/api/codes/places'
 import { freshServer } from '../../../../test/ask'
+import { contractNumbers } from '../../../common/signing/contracts'
 import { leases } from '../leases/lease-form'
 import { cityOf, payersOf, paymentOrders } from './orders'
+
+const { fddRecordId } = contractNumbers
 
 async function collecting(cityId = 35, contractType = 2) {
   const server = freshServer(new Date('2026-05-20T10:00:00'))
   const agent = await server.login('1005')
   const lease = leases().find((one) => one.contractType === contractType && cityOf(one) === cityId)!
-  const order = { amount: '3500.5', moneyType: '代收定金', userId: payersOf(lease)[1]!.userId, fddRecordId: lease.id, cityId }
+  const order = {
+    amount: '3500.5',
+    moneyType: '代收定金',
+    userId: payersOf(lease)[1]!.userId,
+    fddRecordId: fddRecordId.of(lease.id),
+    cityId,
+  }
   const place = (change = {}) => agent.ask<{ url: string; orderNo: string }>('saveCustomerCommissionOrder', { ...order, ...change })
   const state = async (orderNo: string) => (await agent.ask('getCustomerCommissionOrderNew', { orderNo })).data
   const receipt = () => agent.ask<string>('getCommissionReceipt', { aliOrderId: paymentOrders.all().at(-1)!.id })
@@ -32,7 +41,7 @@ test('an order is paid on its page, once, and has a receipt only then', async ()
 
   const stranger = await login('1006')
   expect((await stranger.ask('getCommissionReceipt', { aliOrderId: paymentOrders.all().at(-1)!.id })).data).toBeNull()
-  expect((await stranger.ask('getOrderInfoByRecordId', { recordId: lease.id })).data).toBeNull()
+  expect((await stranger.ask('getOrderInfoByRecordId', { recordId: fddRecordId.of(lease.id) })).data).toBeNull()
 })
 
 test('whoever asks for the same payment again, gets the same code until it is paid', async () => {
@@ -43,7 +52,7 @@ test('whoever asks for the same payment again, gets the same code until it is pa
   expect((await place({ amount: '3500' })).data).not.toEqual(first)
   const listed = async () => {
     const head = await login('1004')
-    return (await head.ask<{ list: { tradeStatus: string }[] }>('getOrderInfoByRecordId', { recordId: lease.id })).data.list
+    return (await head.ask<{ list: { tradeStatus: string }[] }>('getOrderInfoByRecordId', { recordId: fddRecordId.of(lease.id) })).data.list
   }
   const before = await listed()
 

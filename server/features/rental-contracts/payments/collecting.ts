@@ -32,7 +32,7 @@ function placeOrder(call: Call, type: CollectionService) {
   const payer = payersOf(contract).find((one) => one.userId === call.number('userId')) ?? refuse('付款人不是该合同的签约方')
   if (call.cityId !== cityOf(contract)) refuse('只能收款到合同所在城市的账户')
   const companyName = accountOf(call.cityId, type)?.companyName ?? refuse('当前城市暂无收款账户')
-  const terms = { type, fddRecordId: contract.id, userId: payer.userId, amount: Number(amount).toFixed(2), moneyType }
+  const terms = { type, contractId: contract.id, userId: payer.userId, amount: Number(amount).toFixed(2), moneyType }
   const isSame = (one: PaymentOrder) => Object.entries(terms).every(([name, value]) => one[name as keyof typeof terms] === value)
   const order =
     // Whoever got no answer asks once more, and a colleague may be asking, too: with two codes the payer could pay twice.
@@ -54,7 +54,7 @@ function placeOrder(call: Call, type: CollectionService) {
 /** An order is for those to see who may read its contract. */
 function readOrder(order: PaymentOrder | undefined, call: Call): PaymentOrder {
   if (!order) refuse('该订单不存在')
-  readContract(order.fddRecordId, call.me)
+  readContract(order.contractId, call.me)
   return order
 }
 
@@ -84,7 +84,7 @@ answer({
   getWechatPayOrderStatus: (call) => orderState(call, collectionServices.wechat),
 
   getOrderInfoByRecordId(call) {
-    const contract = askedContract(call, 'recordId')
+    const contract = askedContract(call, 'fddRecordId', 'recordId')
     // One that may still be paid has neither succeeded nor failed.
     const [waiting, done] = [true, false].map((payable) => ordersOf(contract.id).filter((one) => isPayable(one, call.now) === payable))
     const orders = done!.map((order) => ({

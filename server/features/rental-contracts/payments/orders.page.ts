@@ -14,7 +14,7 @@ async function show(context: Context, title: string, order: PaymentOrder, end: H
     付款人: order.payerName,
     收款单位: order.companyName,
     款项: order.moneyType,
-    合同: contracts.get(order.fddRecordId)?.docTitle,
+    合同: contracts.get(order.contractId)?.docTitle,
     收款方式: services[order.type],
     交易编号: order.orderNo,
     ...(order.payTime && { 支付时间: momentText(order.payTime) }),

@@ -26,7 +26,7 @@ paymentOrders.seed(({ random, now }) =>
       const paid = later(lease.finishTime, now, random, 1)
       const order = (createTime: string, payTime: string) => ({
         type: collectionServices.alipay,
-        fddRecordId: lease.id,
+        contractId: lease.id,
         userId: tenant.userId,
         payerName: tenant.name,
         companyName: accountOf(mainCity, 1)?.companyName ?? '',

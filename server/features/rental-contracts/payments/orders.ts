@@ -22,8 +22,7 @@ interface CollectionAccount extends Row {
 export interface PaymentOrder extends Row {
   orderNo: string
   type: CollectionService
-  /** The contract. */
-  fddRecordId: number
+  contractId: number
   /** The payer. */
   userId: number
   payerName: string
@@ -55,10 +54,10 @@ export const payersOf = ({ id, fddSignatures }: Contract) =>
 export const orderNumber = (createTime: string, serial: number) => createTime.replaceAll(/\D/g, '') + String(serial).padStart(6, '0')
 
 /** Nobody pays for a contract that was voided while its code was out. */
-export function tradeStatus({ payTime, createTime, fddRecordId }: PaymentOrder, now: Date) {
+export function tradeStatus({ payTime, createTime, contractId }: PaymentOrder, now: Date) {
   if (payTime) return 'TRADE_SUCCESS'
   const isInTime = now.getTime() - toDate(createTime).getTime() <= limits.payMinutes * 60_000
-  return isInTime && contracts.get(fddRecordId)?.contractType === contractStates.archived ? 'WAIT_BUYER_PAY' : 'TRADE_CLOSED'
+  return isInTime && contracts.get(contractId)?.contractType === contractStates.archived ? 'WAIT_BUYER_PAY' : 'TRADE_CLOSED'
 }
 
 export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, now) === 'WAIT_BUYER_PAY'
@@ -67,14 +66,14 @@ export const isPayable = (order: PaymentOrder, now: Date) => tradeStatus(order, 
 export function pay(order: PaymentOrder, now: Date): boolean {
   if (!isPayable(order, now)) return false
   order.payTime = timeText(now)
-  const contract = contracts.the(order.fddRecordId)
+  const contract = contracts.the(order.contractId)
   const text = `${order.payerName}已支付《${contract.docTitle}》的${order.moneyType}${amountText(order.amount, '元')}。`
   for (const employeeId of new Set([order.employeeId, ...staffOf(contract)]))
     notify(employeeId, { title: '收款到账', text, open: `contractDetail?contractId=${contract.id}` }, order.payTime)
   return true
 }
 
-export const ordersOf = paymentOrders.by((one) => one.fddRecordId)
+export const ordersOf = paymentOrders.by((one) => one.contractId)
 export const paidOn = (contractId: number) => ordersOf(contractId).filter((one) => one.payTime !== '')
 
 export const payAddress = ({ key }: PaymentOrder) => `${here}/pages/pay/${key}`

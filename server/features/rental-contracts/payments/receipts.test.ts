@@ -7,6 +7,7 @@ import { companies } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
 import { isCollected, transactionReports, type TransactionReport } from '../../../common/records/deals'
 import { mainAgent } from '../../../common/seeding/accounts'
+import { contractNumbers } from '../../../common/signing/contracts'
 import { booksOf } from '../../business-data/finance/books'
 import { moveDeal } from '../../deals/deal-work'
 import { leases } from '../leases/lease-form'
@@ -25,8 +26,9 @@ test('what a tenant has paid stands in the report, and the office collects no mo
     receivables: unknown[]
     isAwaited: boolean
   }
-  const collected = async () => (await office.ask<Collected>('getOrderInfoByRecordId', { recordId: lease.id })).data
-  const order = { fddRecordId: lease.id, cityId: 35, userId: payersOf(lease)[1]!.userId }
+  const collected = async () =>
+    (await office.ask<Collected>('getOrderInfoByRecordId', { recordId: contractNumbers.fddRecordId.of(lease.id) })).data
+  const order = { fddRecordId: contractNumbers.fddRecordId.of(lease.id), cityId: 35, userId: payersOf(lease)[1]!.userId }
   const pay = async (amount: number, moneyType: string) => {
     const { data } = await office.ask<{ url: string }>('saveCustomerCommissionOrder', { ...order, amount, moneyType })
     expect((await collected()).isAwaited).toBe(true)
@@ -41,7 +43,7 @@ test('what a tenant has paid stands in the report, and the office collects no mo
   const told = messages.where(({ from, chat }) => from === 'administrator' && chat.includes(`agent${mainAgent}`))
   expect(JSON.stringify(told.slice(-2))).toMatch(/收款到账.*客户佣金.*代收定金3,000元/)
 
-  const asked = { fddContractId: lease.id }
+  const asked = { fddContractId: contractNumbers.fddContractId.of(lease.id) }
   const { houseEmployeeUuid } = (await agent.ask<TransactionReport>('getTransactionReportByFddContractId', asked)).data
   const commissionMessage = [
     { tenant: 0, employeeId: mainAgent, ratio: 0.7 },

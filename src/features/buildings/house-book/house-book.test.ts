@@ -2,7 +2,9 @@ import { expect, test } from 'vitest'
 import { addressOf } from '@/runtime/navigation/names'
 import { openLink, openScreens } from '@/runtime/navigation/stack'
 import { menu } from '../../../../server/common/menus/menus'
+import { employees } from '../../../../server/common/people/people'
 import { listings } from '../../../../server/common/records/listings'
+import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
 
 test('the filters go out together, and 重置 sends nothing until 确定', async () => {
@@ -43,6 +45,6 @@ test.each([
 
 test('the menu opens a room that has facts', async () => {
   const phone = await startPhone({ as: '1005' })
-  openLink(menu('second', 4).find(({ desc }) => desc === '房间详情')!.routerPath)
+  openLink(menu('second', employees.the(mainAgent)).find(({ desc }) => desc === '房间详情')!.routerPath)
   await phone.sees(/\d室\d厅/)
 })

@@ -54,7 +54,7 @@ test('a figure of a lower department opens its own records, on its tab', async (
   expect(phone.requests('getCustomerDetails').map(({ data }) => data.deptId)).toEqual(['606', '606', '606'])
   await phone.tap('客源跟进')
   await phone.sees('约了周末')
-  expect(texts('.work-record')).toEqual(['王芳新增的客源跟进约了周末'])
+  expect(texts('.work-record')).toEqual(['王芳新增的客源跟进跟进内容：约了周末'])
 })
 
 test('records and estates each keep a tab of their own', async () => {

@@ -104,7 +104,7 @@ test.each<[string, () => unknown, number]>([
 ])('a call rings until %s', async (_, end, opened) => {
   const app = createApp(Notices)
   app.mount(document.body.appendChild(document.createElement('div')))
-  const calls = () => document.querySelectorAll('.invitation').length
+  const calls = () => document.querySelectorAll('.invitation:not(.question-leave-active)').length
   arrive(call(7))
   expect(notices.questions).toEqual([])
   arrive(call(8))

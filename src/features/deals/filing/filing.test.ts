@@ -7,10 +7,11 @@ import { customers } from '../../../../server/common/records/customers'
 import { revenuesOf, transactionReports } from '../../../../server/common/records/deals'
 import { listings } from '../../../../server/common/records/listings'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
-import { contracts, type Contract } from '../../../../server/common/signing/contracts'
+import { contractNumbers, contracts, type Contract } from '../../../../server/common/signing/contracts'
 import type { OwnerAgency } from '../../../../server/features/sole-agency/agencies'
 import { startPhone, type Phone } from '../../../../test/phone'
 
+const { fddContractId, fddUnilateralRecordId } = contractNumbers
 const waiting = (kind: Contract['kind']) =>
   contracts.the(todos.find((one) => one.type === todoKinds.dealReport && contracts.get(one.about)?.kind === kind)!.about)
 const soleAgency = () =>
@@ -34,7 +35,7 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   const contract = waiting('sale') as Contract<{ firstPay: string }>
   const listing = listings.the(contract.houseId)
   listing.unilateralStatus = agencies.sole
-  phone.open('addTransactionReport', { fddContractId: contract.id })
+  phone.open('addTransactionReport', { fddContractId: fddContractId.of(contract.id) })
   await phone.tap('提交')
   await phone.sees('请把分成信息填写完整')
   await phone.tap('删除')
@@ -86,7 +87,7 @@ test('after a failure, 提交 sends what is missing and never a second report', 
   const phone = await startPhone({ as: '1005' })
   const contract = waiting('lease')
   phone.answerWith('getHouseRatio', null)
-  phone.open('addTransactionReport', { fddContractId: contract.id })
+  phone.open('addTransactionReport', { fddContractId: fddContractId.of(contract.id) })
   await phone.sees('数据获取失败')
   phone.mend('getHouseRatio')
   await phone.tapOn('.failed-load button')
@@ -122,7 +123,10 @@ test('a sole agency in a group plate that others sold has the house side alone, 
   const partners = [accounts.agent, accounts.director].map((cooperatorId, place) => ({ cooperatorId, cooperatorRatio: [70, 30][place] }))
   contract.form.cooperatorStr = JSON.stringify(partners)
   phone.answerWith('isGroupPlateInTransport', 1)
-  phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
+  phone.open('addTransactionReport', {
+    fddContractId: fddContractId.of(contract.id),
+    fddUnilateralRecordId: fddUnilateralRecordId.of(contract.id),
+  })
   await phone.sees('业绩分成（单边房源)')
   await phone.sees(`李思琪 70%、${nameOf(accounts.director)} 30%`)
   await phone.tap('选择客户')
@@ -157,7 +161,10 @@ test('a sole agency in a group plate that others sold has the house side alone, 
 test('whoever is typed over a chosen customer takes nothing of him along', async () => {
   const phone = await startPhone({ as: '1005' })
   const [contract, customer] = [soleAgency(), customers.find((one) => one.employeeId === mainAgent)!]
-  phone.open('addTransactionReport', { fddContractId: contract.id, fddUnilateralRecordId: contract.id })
+  phone.open('addTransactionReport', {
+    fddContractId: fddContractId.of(contract.id),
+    fddUnilateralRecordId: fddUnilateralRecordId.of(contract.id),
+  })
   await chooseColleague(phone, '客源方1')
   await phone.tap('提交')
   await phone.sees('请填写客户姓名')

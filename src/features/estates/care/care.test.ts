@@ -60,3 +60,15 @@ test('a director gets his own team also in a picked store, and nothing is asked 
   await phone.sees('春熙阁')
   expect(phone.shows('.estate-bin')).toBe(false)
 })
+
+test('the owner of a franchise store reads what teams care for, and is offered no change to it', async () => {
+  const phone = await startPhone({ as: '1004' })
+  phone.open('estateMaintenanceNew')
+  await phone.tap('团队对盘')
+  await phone.sees('关联小区：')
+  expect(phone.text).not.toContain('编辑')
+  await phone.tap('查看', 0)
+  await phone.sees('团队类型：')
+  await phone.sees('春熙阁')
+  expect([phone.text.includes('+主力户型'), phone.shows('.chip'), phone.shows('.estate-bin')]).toEqual([false, false, false])
+})

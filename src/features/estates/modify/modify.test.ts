@@ -70,3 +70,15 @@ test('a form goes on where it was left, and what a colleague has changed meanwhi
   await phone.sees('操作成功')
   expect(estate).toMatchObject({ cubage: '2.7', desc: '地铁口，配套齐全' })
 })
+
+test('the landline of a new property company goes out as digits', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('estateModifyView', { estateId: estates.all()[0]!.id })
+  for (const text of ['物业信息', '物业公司', '新增']) await phone.tap(text)
+  await phone.type('物业名称', '锦城物业')
+  await phone.type('位置', '锦江区')
+  await phone.type('联系方式', '028-85551234')
+  await phone.tap('保存')
+  await phone.until(() => phone.requests('saveProperty').length > 0, 'it is sent')
+  expect(phone.requests('saveProperty')[0]!.data.phoneNumber).toBe('02885551234')
+})

@@ -2,10 +2,12 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import * as sharing from '@/runtime/phone/share'
+import { contractNumbers } from '../../../../server/common/signing/contracts'
 import { leases } from '../../../../server/features/rental-contracts/leases/lease-form'
 import { cityOf, pay, payersOf, paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
 import { startPhone, type Phone } from '../../../../test/phone'
 
+const { fddRecordId } = contractNumbers
 const share = vi.spyOn(sharing, 'share').mockResolvedValue(true)
 afterEach(() => void vi.useRealTimers())
 
@@ -16,10 +18,10 @@ async function archived(cityId = 35) {
     (one) =>
       one.contractType === contractStates.archived &&
       cityOf(one) === cityId &&
-      !paymentOrders.find(({ fddRecordId }) => fddRecordId === one.id),
+      !paymentOrders.find(({ contractId }) => contractId === one.id),
   )!
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] })
-  const collect = (type: number) => phone.open('alipayView', { contractId: lease.id, fddRecordId: lease.id, cityId, type })
+  const collect = (type: number) => phone.open('alipayView', { contractId: lease.id, fddRecordId: fddRecordId.of(lease.id), cityId, type })
   return { phone, lease, collect, tenant: payersOf(lease)[1]! }
 }
 
@@ -53,7 +55,14 @@ test('a payment is collected from the contract, succeeds only once it is paid, a
   await phone.tap('收款')
   await phone.sees('￥3,500.50')
   expect(phone.requests('saveCustomerCommissionOrder').map(({ data }) => data)).toEqual([
-    { amount: '3500.50', moneyType: '代收定金', userId: `${tenant.userId}`, fddRecordId: `${lease.id}`, cityId: '35', needCityId: 'true' },
+    {
+      amount: '3500.50',
+      moneyType: '代收定金',
+      userId: `${tenant.userId}`,
+      fddRecordId: `${fddRecordId.of(lease.id)}`,
+      cityId: '35',
+      needCityId: 'true',
+    },
   ])
 
   await poll(phone)

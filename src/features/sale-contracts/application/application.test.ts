@@ -8,7 +8,7 @@ import { certificates } from '../../../../server/common/files/recognition'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
-import { contracts } from '../../../../server/common/signing/contracts'
+import { contractNumbers, contracts } from '../../../../server/common/signing/contracts'
 import { paymentOrders } from '../../../../server/features/rental-contracts/payments/orders'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { matchesOf } from '../../../../server/features/viewings/matches'
@@ -203,7 +203,7 @@ test('an archived contract is voided, once that was asked, and revived, unless i
   await phone.sees('合同恢复成功')
   await phone.tap('已归档')
   await phone.tap('生成成交报告')
-  expect(topScreen.value!.options).toEqual({ fddContractId: `${contract.id}` })
+  expect(topScreen.value!.options).toEqual({ fddContractId: `${contractNumbers.fddContractId.of(contract.id)}` })
 })
 
 test('an application that ended before it had a contract has none to revive', async () => {
@@ -229,7 +229,7 @@ test('a contract is voided only by whoever has read what was paid on it', async 
   application.updateTime = '2026-05-20 09:59:59'
   const contract = contracts.the(application.contractId)
   const order = paymentOrders.all()[0]!
-  paymentOrders.add({ ...order, id: undefined, fddRecordId: contract.id, moneyType: '代收定金', amount: '15000.00', payTime: '2026-05-20' })
+  paymentOrders.add({ ...order, id: undefined, contractId: contract.id, moneyType: '代收定金', amount: '15000.00', payTime: '2026-05-20' })
 
   phone.open('contractsList', { status: 2 })
   await phone.tap('作废', 0)

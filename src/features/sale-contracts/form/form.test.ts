@@ -4,7 +4,7 @@ import { storage } from '@/runtime/storage/storage'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
 import { accounts } from '../../../../server/common/seeding/accounts'
-import { contracts } from '../../../../server/common/signing/contracts'
+import { contractNumbers, contracts } from '../../../../server/common/signing/contracts'
 import type { SaleForm } from '../../../../server/features/sale-contracts/sale-terms'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -43,7 +43,11 @@ async function reopen() {
     ({ respondStatus, contractId }) =>
       respondStatus === signStages.beingSigned && (contracts.the(contractId).form as SaleForm).deliveryMethod === 2,
   )!
-  await show('sellContractNew', { reShow: 1, contractId: application.contractId, applyContractId: application.id })
+  await show('sellContractNew', {
+    reShow: 1,
+    contractId: contractNumbers.fddRecordId.of(application.contractId),
+    applyContractId: application.id,
+  })
   return contracts.the(application.contractId)
 }
 
@@ -282,7 +286,7 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   await phone.tap('提交')
   await phone.sees('操作成功！')
   const stored = JSON.stringify(contract.form).replaceAll(/http:\/\/[^/]+\/api/g, 'practice:/')
-  expect(JSON.parse(stored)).toMatchObject({ ...before, id: contract.id })
+  expect(JSON.parse(stored)).toMatchObject({ ...before, id: contractNumbers.fddRecordId.of(contract.id) })
   expect(drafts()).toEqual([])
 })
 
@@ -310,7 +314,7 @@ test('a contract that fails to load offers a retry and nothing to send', async (
   phone.fail('getAppSecondContractInfo')
   phone.open('sellContractNew', {
     reShow: 1,
-    contractId: signApplications.find((one) => one.respondStatus === signStages.beingSigned)!.contractId,
+    contractId: contractNumbers.fddRecordId.of(signApplications.find((one) => one.respondStatus === signStages.beingSigned)!.contractId),
   })
   await phone.sees('合同获取失败！')
   expect(phone.text).not.toContain('下一步')

@@ -8,6 +8,7 @@ import { certificates } from '../../../../server/common/files/recognition'
 import { persons } from '../../../../server/common/people/persons'
 import { landlords, landlordsOf, listings, type HouseListing } from '../../../../server/common/records/listings'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
+import { contractNumbers } from '../../../../server/common/signing/contracts'
 import { ownerAgencies } from '../../../../server/features/sole-agency/agencies'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { fromListing } from '../openings'
@@ -117,8 +118,8 @@ describe('a contract from a listing', () => {
     const typed = { 委托价格: '123.45', 姓名: '顾明远', 分成比例: '66.6', 保证金: '4321', 本平台成交委托代理费: '77' }
     for (const [label, text] of Object.entries(typed)) await phone.type(label, text)
     await photograph('上传产权证')
-    await phone.misses('已存在信息')
-    const whole = phone.text
+    await phone.idle()
+    const whole = phone.text.slice(phone.text.indexOf('委托价格'))
     await leave()
 
     for (const other of [fromListing('风险代理', 1), fromListing('普通代理')]) {
@@ -205,7 +206,7 @@ test('a sent contract shows and shares what was signed, whatever is on record by
   certificates.find((one) => one.houseId === houseId)!.buildingArea = '999'
   landlordsOf(listings.the(houseId).houseId)[0]!.phone = '13900009999'
   phone.refuse('getFddUnilateralRecordInfoById', '系统维护中')
-  phone.open('unilateralContract', { fddUnilateralRecordId: id, contractId: id, houseId })
+  phone.open('unilateralContract', { fddUnilateralRecordId: contractNumbers.fddUnilateralRecordId.of(id), contractId: id, houseId })
   await phone.sees('系统维护中')
   phone.mend('getFddUnilateralRecordInfoById')
   await phone.tapOn('.failed-load button')

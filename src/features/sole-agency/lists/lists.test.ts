@@ -2,6 +2,7 @@ import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { notices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
+import { contractNumbers } from '../../../../server/common/signing/contracts'
 import { ownerAgencies } from '../../../../server/features/sole-agency/agencies'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { actionsOf, type UnilateralContractRow } from './rows'
@@ -46,7 +47,8 @@ test('a sold contract is found in the history by mode and date, and opens its do
   await phone.tap('已售', 0)
   await phone.tap('确定')
   await phone.sees('操作成功！')
-  const sold = ownerAgencies().find(({ id }) => id === Number(phone.requests('changeUnilateralContract')[0]!.data.fddUnilateralRecordId))!
+  const { fddUnilateralRecordId } = phone.requests('changeUnilateralContract')[0]!.data
+  const sold = ownerAgencies().find(({ id }) => id === contractNumbers.fddUnilateralRecordId.idOf(fddUnilateralRecordId))!
   await phone.sees('待成交报告')
   // It has been reported.
   const today = dayjs().format('YYYY-MM-DD')
