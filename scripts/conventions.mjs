@@ -1,7 +1,19 @@
 /** Refuses what works, but would be looked for elsewhere, or leave somebody out. */
 import { sources, tell } from './sources.mjs'
 
-/** @type {{ complaint: string, offends: (file: string, text: string) => boolean }[]} */
+/** Fields that hold a code, as the comments of the tables name them. */
+const coded = new Set(
+  [...sources].flatMap(([file, text]) =>
+    file.startsWith('src/api/codes/')
+      ? [...text.matchAll(/\/\*\*.*?\*\//gs)].flatMap(([comment]) => comment.match(/(?<=`)\w+(?=`)/g) ?? [])
+      : [],
+  ),
+)
+
+/** Every word of the app: what stands nowhere in it is sent by nobody. */
+const known = new Set([...sources].flatMap(([file, text]) => (/^src\/(?!.*\.test\.ts$)/.test(file) ? (text.match(/\w+/g) ?? []) : [])))
+
+/** @type {{ complaint: string, offends: (file: string, text: string) => boolean | string | undefined }[]} */
 const conventions = [
   {
     complaint: "a to-do's rule stands in a …-todos.ts beside the records that it follows from, not with the approvals",
@@ -16,10 +28,29 @@ const conventions = [
     offends: (_, text) =>
       /\b(employee|[mM]e|colleague)(\.t|T)ype!? ([!=]==|[<>]=?) -?\d|\[[-\d, ]+\]\.includes\([\w.]*\b(me\.type|employeeType)\b/.test(text),
   },
+  {
+    complaint: 'it reads a field that the app never sends: is it misspelt?',
+    offends: (file, text) =>
+      file.startsWith('server/') &&
+      !file.endsWith('.test.ts') &&
+      [...text.matchAll(/\bcall\.(?:day|list|listIn|need|number|oneOf|records|secret|text)\('(\w+)'/g)].find(
+        ([, field = '']) => !known.has(field),
+      )?.[1],
+  },
+  {
+    complaint: 'a code is compared by its name, not its number: the tables stand in src/api/codes/',
+    offends: (file, text) =>
+      /^(src|server)\/(features|common)\/(?!gallery\/)/.test(file) &&
+      !file.endsWith('.test.ts') &&
+      [...text.matchAll(/\.(\w+)\)? [!=]== -?\d/g)].find(([, field = '']) => coded.has(field))?.[0],
+  },
 ]
 
 tell(
   [...sources].flatMap(([file, text]) =>
-    conventions.flatMap(({ complaint, offends }) => (offends(file, text) ? `${file}: ${complaint}` : [])),
+    conventions.flatMap(({ complaint, offends }) => {
+      const found = offends(file, text)
+      return found ? `${file}: ${complaint}${found === true ? '' : ` (${found})`}` : []
+    }),
   ),
 )

@@ -4,10 +4,13 @@ import { sources, tell } from './sources.mjs'
 /** Promised to others, who open them by their addresses. */
 const promised = ['/pages/wallet/alipayPwdSet', '/pages/houseStatusChangeConfirm/changeHistory/changeHistory']
 
+/** Topics and tables may be called like a screen, but open none. */
+const namesakes = /\b(changes|changed|table(<\w+>)?)(: |\()(\[[^\]]*\]|'[^']*')/g
+
 /** What opens screens: not what declares them or tries them out. */
 const doors = [...sources]
   .filter(([file]) => !/(\/(first-)?screens\.ts|openings\.ts|aliases\.ts|\.test\.ts|\.d\.ts|\.example\.vue)$|^test\//.test(file))
-  .map(([, text]) => text)
+  .map(([, text]) => text.replace(namesakes, ''))
   .join('\n')
 const aliases = [...(sources.get('src/runtime/navigation/aliases.ts') ?? '').matchAll(/'?([\w/-]+)'?: '([^']+)'/g)]
 

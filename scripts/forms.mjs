@@ -2,6 +2,18 @@
 import { secondTries } from './second-tries.mjs'
 import { sources, tell } from './sources.mjs'
 
+/** Names that say that something is made. */
+const making =
+  /(?<![.\w])(?:api|request)\.((?:add|apply|ask|batchAdd|book|create|enter|hangOut|initiate|insert|inster|launch|make|order|propose|publish|register|report|reserve|save|start|submit|write)\w+)/g
+
+const makes = (/** @type {string} */ text) => text.search(making) >= 0
+
+/** What a dialog or a sheet asks for over another screen closes with it. */
+const isForm = (/** @type {string} */ text) =>
+  /<(Form|FormScreen|StepScreen)\b/.test(text)
+    ? makes(text) || /(?<![.\w])submit\(/.test(text)
+    : makes(text) && /<Screen\b/.test(text) && /<(van-field|LongText|\w+Field)\b/.test(text) && !/<(FieldsDialog|Sheet)\b/.test(text)
+
 /** @type {{ complaint: string, offends: (text: string) => boolean }[]} */
 const rules = [
   {
@@ -9,9 +21,8 @@ const rules = [
     offends: (text) => /\bcloseScreens\b/.test(text),
   },
   {
-    complaint:
-      'what is typed into its `Form` gets lost: give it `useEdits` or `useDraft`, which `submit` `saves` (`[]` for passwords and codes)',
-    offends: (text) => /<(Form|FormScreen|StepScreen)\b/.test(text) && /(?<![.\w])submit\(/.test(text) && !/\bsaves\b/.test(text),
+    complaint: 'what is typed into it gets lost: give it `useEdits` or `useDraft`, which `submit` `saves` (`[]` for passwords and codes)',
+    offends: (text) => isForm(text) && !/\bsaves\b/.test(text),
   },
   {
     complaint: 'no `submit` names its form: `saves: edits` loads it before it is sent, and knows it as stored after',
@@ -20,10 +31,6 @@ const rules = [
 ]
 
 const declared = new Set(Object.values(secondTries).flat())
-/** Names that say that something is made. */
-const making =
-  /(?<![.\w])(?:api|request)\.((?:add|apply|ask|batchAdd|create|hangOut|initiate|insert|inster|launch|make|propose|report|save|start|submit|write)\w+)/g
-
 /** @param {string} text */
 const undeclared = (text) =>
   [...text.matchAll(making)].flatMap(([, name = '']) => (declared.has(name) || name.endsWith('List') ? [] : name))

@@ -37,7 +37,7 @@ const checks = [
   { what: 'file', pattern: /\b(from|import|import\()\s*'((?:\.|@\/)[^']*)'/g, exists: (name, file) => isFile(file, name) },
   {
     what: 'operation',
-    pattern: /(?<![.\w])(api|request)\.(\w+)[(<]/g,
+    pattern: /(?<![.\w])(api|request)\.(\w+)/g,
     exists: (name, file, layer) =>
       !new RegExp(`import \\{[^}]*\\b${layer}\\b[^}]*\\} from '@/api'`).test(sources.get(file) ?? '') ||
       operations[/** @type {keyof typeof operations} */ (layer)].has(name),

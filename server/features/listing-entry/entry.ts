@@ -27,7 +27,11 @@ function enter(call: Call): HouseListing {
     employeeUuid: maintainerId,
   }
   refuseSecondListing({ rentType: '', newRoomName: '', ...draft, id: 0 })
-  return enterListing(draft, sentOwners(call), doing(call))
+  return enterListing(
+    draft,
+    sentOwners(call).map(({ facts }) => facts),
+    doing(call),
+  )
 }
 
 function edit(call: Call): HouseListing {

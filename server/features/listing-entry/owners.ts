@@ -2,7 +2,11 @@ import { landlords, landlordsOf, type HouseListing, type Landlord } from '../../
 import type { Call, Doing } from '../../core'
 import { record } from '../listing/listing-work'
 
-type SentOwner = Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
+interface SentOwner {
+  /** Of one that the form was shown. */
+  id?: number
+  facts: Pick<Landlord, 'landlordName' | 'phone' | 'describe'>
+}
 
 const trimmed = (value: unknown) => String(value ?? '').trim()
 
@@ -10,8 +14,11 @@ const trimmed = (value: unknown) => String(value ?? '').trim()
 export const sentOwners = (call: Call): SentOwner[] =>
   call
     .listIn<Record<string, unknown> | null>('landlordArray')
-    .map((one) => ({ landlordName: trimmed(one?.name), phone: trimmed(one?.phone), describe: trimmed(one?.describe) }))
-    .filter(({ landlordName, phone }) => landlordName || phone)
+    .map((one) => ({
+      id: Number(one?.houseLandlordId) || undefined,
+      facts: { landlordName: trimmed(one?.name), phone: trimmed(one?.phone), describe: trimmed(one?.describe) },
+    }))
+    .filter(({ facts }) => facts.landlordName || facts.phone)
 
 /** Gives the listing's room these owners. Those who are not among them go only where the sender had them before his eyes. */
 export function changeOwners(listing: HouseListing, owners: SentOwner[], sawAll: boolean, doing: Doing): void {
@@ -23,10 +30,10 @@ export function changeOwners(listing: HouseListing, owners: SentOwner[], sawAll:
       .join()
   const before = phones()
   const unnamed = new Set(landlordsOf(listing.houseId))
-  for (const owner of owners) {
-    const known = [...unnamed].find((one) => one.phone === owner.phone)
-    if (known) unnamed.delete(Object.assign(known, owner))
-    else landlords.add({ ...owner, dictionariesHouseId: listing.houseId, callNumber: 0 })
+  for (const { id, facts } of owners) {
+    const known = [...unnamed].find((one) => one.id === id) ?? [...unnamed].find((one) => one.phone === facts.phone)
+    if (known) unnamed.delete(Object.assign(known, facts))
+    else landlords.add({ ...facts, dictionariesHouseId: listing.houseId, callNumber: 0 })
   }
   if (sawAll) for (const { id } of unnamed) landlords.remove(id)
   if (phones() !== before) record(listing.id, 'ownerPhone', doing, '修改了业主电话')

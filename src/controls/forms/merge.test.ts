@@ -26,6 +26,15 @@ test.each<[string, given: unknown, mine: unknown, theirs: unknown, merged: unkno
     [row('', '5'), row(7, '7')],
   ],
   ['one that a colleague has removed and the user changed', [row(1, '1')], [row(1, '2')], [], [row('', '2')], []],
+  [
+    'the same, where another field names it',
+    [{ ownerId: 5, phone: '1' }],
+    [{ ownerId: 5, phone: '2' }],
+    [],
+    [{ ownerId: '', phone: '2' }],
+    [],
+    ({ ownerId }: { ownerId: Value }) => ownerId,
+  ],
   ['one that the user has removed and a colleague changed', [row(1, '1')], [], [row(1, '2')], [], [row(1, '2')]],
   [
     'the order of whoever has changed it',

@@ -60,7 +60,7 @@ function mergeRows(given: Rows, mine: Rows, theirs: Rows, sent: Rows, { wins }: 
       return [{ name, row: isRecord(row) ? mergeFields(before, row, now as FieldRecord, wins, findIn(sent, name)) : row }]
     if (before === undefined) return [{ name, row }]
     // A colleague has removed it. What was changed here can only go out as a new one.
-    return isSame(row, before) || wins === 'theirs' ? [] : [{ name: undefined, row: isRecord(row) ? { ...row, id: '' } : row }]
+    return isSame(row, before) || wins === 'theirs' ? [] : [{ name: undefined, row: isRecord(row) ? withoutName(row, name) : row }]
   })
   const added = theirs.rows.flatMap((row, index): Row[] => {
     const name = theirs.names[index]!
@@ -72,6 +72,10 @@ function mergeRows(given: Rows, mine: Rows, theirs: Rows, sent: Rows, { wins }: 
   const all = [...kept, ...added]
   return (isMoved ? all : inOrder(all, theirs.names)).map(({ row }) => row)
 }
+
+/** As a new row is: without the number that nobody knows any more. */
+const withoutName = (row: FieldRecord, name: string): FieldRecord =>
+  Object.fromEntries(Object.entries(row).map(([field, value]) => [field, /id$/i.test(field) && String(value) === name ? '' : value]))
 
 /** The rows that the server has in its order, each of the others where it stood. */
 function inOrder(all: Row[], names: Rows['names']): Row[] {

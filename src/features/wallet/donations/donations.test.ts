@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { departmentTypes } from '@/api/codes/people'
 import { daysOf } from '@/controls/figures/periods'
+import { colleague } from '../../../../test/ask'
 import { startPhone } from '../../../../test/phone'
 import { readChange, withdrawalRules } from './donations'
 
@@ -108,6 +109,28 @@ test('a manual donation is checked, listed under 本月 and deleted', async () =
   await phone.tap('删除', 0)
   await phone.tap('确定')
   await phone.misses('门口堆放杂物')
+})
+
+test('a donation that never arrived isn’t taken for a colleague’s of the same sum', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open('/pages/manualDonation/add')
+  await phone.type('请输入乐捐金额', '66')
+  await phone.type('请输入乐捐理由', '未按时提交周报')
+  await phone.tapOn('.pick-field')
+  await phone.tap('刘建国')
+  phone.fail('proposeDonateVoluntarily')
+  await phone.tap('提交')
+  await phone.idle()
+  phone.mend('proposeDonateVoluntarily')
+  const other = await colleague(phone.server, '1000')
+  const owners = (await other.ask<{ id: number; name: string }[]>('shopOwnerList')).data.filter(({ name }) => name !== '刘建国')
+  const entered = await Promise.all(
+    owners.map(({ id: employeeId }) => other.ask('proposeDonateVoluntarily', { amount: 66, reason: '未按时提交周报', employeeId })),
+  )
+  expect(entered.filter(({ responseCode }) => responseCode === 200)).not.toEqual([])
+  await phone.tap('提交')
+  await phone.idle()
+  expect(phone.requests('proposeDonateVoluntarily')).toHaveLength(2)
 })
 
 test('a department with more rows than the server gives at once shows them all', async () => {
