@@ -85,6 +85,30 @@ test('the owner keeps the name that the listing gives him, until somebody says t
   expect(landlordsOf(listing.houseId).map(({ landlordName }) => landlordName)).toContain(read)
 })
 
+test('a card that is on file renames the owner of a listing only when somebody has said so', async () => {
+  const { phone, listing } = await inspecting(0, 0)
+  const owner = landlordsOf(listing.houseId).at(-1)!
+  const card = { phone: owner.phone, name: '司马新', identityNumber: '510104199003070018', address: '' }
+  persons.load([{ ...card, id: 1, urls: ['/front.png', '/back.png'] }])
+  const names = () => landlordsOf(listing.houseId).map(({ landlordName }) => landlordName)
+  const before = names()
+  await phone.tap('业主信息')
+  await phone.sees('身份证信息')
+  await phone.tap('下一步')
+  await phone.sees(`房源业主是“${owner.landlordName}”`)
+  await phone.tap('保留原姓名')
+  await phone.sees('嫌恶设施')
+  expect(names()).toEqual(before)
+
+  persons.load([{ ...card, id: 1, urls: ['/front.png', '/back.png'] }])
+  await phone.tap('业主信息')
+  await phone.sees('身份证信息')
+  await phone.tap('下一步')
+  await phone.tap('修改业主')
+  await phone.sees('嫌恶设施')
+  expect(names()).toContain('司马新')
+})
+
 test('a step that could not be loaded can’t be saved, whatever the step before it was', async () => {
   const { phone } = await inspecting(3)
   expect(isGrey(phone)).toBe(false)
