@@ -1,6 +1,6 @@
-import { starKindOf, starPercents } from '../../../src/api/codes/careers'
 import { collectionWays, confirmations, dealSides, dealTypes, groupPlates, shareRoles } from '../../../src/api/codes/deals'
 import { departmentTypes, type DepartmentType } from '../../../src/api/codes/people'
+import { starKindOf, starPercents } from '../../../src/api/codes/stars'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
 import { asOf } from '../../common/departments/history'
 import { deptName, levelOf } from '../../common/departments/organisation'

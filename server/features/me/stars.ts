@@ -1,4 +1,5 @@
-import { starKindOf, weeklyTarget } from '../../../src/api/codes/careers'
+import { weeklyTarget } from '../../../src/api/codes/careers'
+import { starKindOf } from '../../../src/api/codes/stars'
 import { cities } from '../../common/departments/organisation'
 import { askedColleague } from '../../common/departments/reach'
 import { addDays, answer, answerRequest, count, dayText, monday, newest, pageOf, table, type Row } from '../../core'

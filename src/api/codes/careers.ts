@@ -1,6 +1,3 @@
-import type { Code } from './code'
-import { employeeTypes, type EmployeeType } from './people'
-
 /** The processes on which a change of post is approved: `processId`. */
 export const careerProcesses = {
   department: 1286,
@@ -13,17 +10,6 @@ export const careerProcesses = {
 
 /** How the contract of a head ends: `type` of `joinTermination`. */
 export const terminationKinds = { regular: 1, withoutDeal: 2, breach: 3 } as const
-
-/** An agent's kind: `status` of his star level. Anybody else has no star. */
-export const starKinds = { independent: 0, free: 1, none: 2 } as const
-export const starKindOf = (type: EmployeeType): Code<typeof starKinds> =>
-  type === employeeTypes.independentAgent ? starKinds.independent : type === employeeTypes.freeAgent ? starKinds.free : starKinds.none
-
-/** Percent of the commission that an agent earns with one to five stars, by his kind. */
-export const starPercents: Readonly<Record<number, readonly number[]>> = {
-  [starKinds.independent]: [55, 60, 65, 70, 75],
-  [starKinds.free]: [30, 35, 40, 45, 50],
-}
 
 /** Whether somebody has the certificate that full-time work needs: the answer of `needCertificate`. */
 export const certificateAnswers = { held: 0, missing: 1 } as const

@@ -7,9 +7,9 @@ import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
 import { askIfUnsaved, askToLeave, knownFrom, type Edits, type FormOptions } from './edits'
-import { bringBack, unfitTexts, type Unfit } from './fitting'
 import { isSame } from './same'
 import { track, type Unanswered } from './track'
+import { bringBack, unfitTexts, type Unfit } from './unfit-texts'
 
 interface Options<T> extends FormOptions<T> {
   /** Asks whether to go on with what an earlier visit left; a no drops it. */

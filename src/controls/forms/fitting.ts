@@ -12,13 +12,11 @@ interface Field {
 }
 const fields = new Set<Field>()
 
-/** A text that was typed and doesn't fit. */
-export interface Unfit {
-  text: string
-  fault: string
+/** What drafts know of texts that they have brought back; see `unfit-texts`. */
+export const broughtBack = {
+  takes: (_screen: number | undefined, _text: string): boolean => false,
+  fault: (_screen: number | undefined): string => '',
 }
-/** Those that a draft has brought back to fields that weren't in sight since. */
-const unseen = new Set<Unfit & { screen: number | undefined; isThere: (text: string) => boolean }>()
 
 /**
  * For a field that takes what is typed as it is, though it may be nothing that can be sent: "80-100" for an amount. It says so under
@@ -31,30 +29,15 @@ export function useFitting(text: () => string, faultOf: () => string) {
   const screen = inject(screenKey, undefined)?.key
 
   // What a draft has brought back was typed, too.
-  watch(
-    text,
-    (now) => {
-      const mine = [...unseen].find((one) => one.screen === screen && one.text === now)
-      if (mine) typed.value = unseen.delete(mine)
-    },
-    { immediate: true },
-  )
+  watch(text, (now) => broughtBack.takes(screen, now) && (typed.value = true), { immediate: true })
   const field: Field = { screen, text, fault: () => (typed.value ? faultOf() : ''), element: () => proxy!.$el as Element }
   onMounted(() => fields.add(field))
   onBeforeUnmount(() => fields.delete(field))
   return { typed, typing, said: computed(() => (typing.value ? '' : field.fault())) }
 }
 
-/** What was typed on a screen and doesn't fit, for a draft. */
-export const unfitTexts = (on: number): Unfit[] => [
-  ...[...fields].filter(({ screen, fault }) => screen === on && fault()).map(({ text, fault }) => ({ text: text(), fault: fault() })),
-  ...[...unseen].filter(({ screen, text, isThere }) => screen === on && isThere(text)).map(({ text, fault }) => ({ text, fault })),
-]
-
-/** Knows again what a draft had that doesn't fit, for as long as its form holds it. */
-export function bringBack(screen: number, texts: Unfit[], isThere: (text: string) => boolean): void {
-  for (const one of texts) unseen.add({ ...one, screen, isThere })
-}
+/** What was typed on a screen and doesn't fit. */
+export const unfitFields = (on: number) => [...fields].filter(({ screen, fault }) => screen === on && fault())
 
 /** Under a question or a sheet, not on another tab. */
 const isCovered = (element: Element) => element.closest('[inert]:not(.tab-page)') !== null
@@ -63,9 +46,9 @@ const isCovered = (element: Element) => element.closest('[inert]:not(.tab-page)'
 export function allFit(): boolean {
   const screen = topScreen.value?.key
   const unfit = [...fields].find((field) => field.screen === screen && field.fault() && !isCovered(field.element()))
-  const hidden = [...unseen].find((one) => one.screen === screen && one.isThere(one.text))
-  if (!unfit && !hidden) return true
-  toast(unfit ? unfit.fault() : `${hidden!.fault}：${hidden!.text}`)
+  const fault = unfit?.fault() ?? broughtBack.fault(screen)
+  if (!fault) return true
+  toast(fault)
   unfit?.element().scrollIntoView({ block: 'center' })
   return false
 }

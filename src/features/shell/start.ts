@@ -3,7 +3,6 @@ import { allowSound } from '@/runtime/media/sound'
 import { currentTab } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
 import { watchHandedIn } from '@/runtime/phone/handed-in'
-import { keepAliveAsChosen } from '@/runtime/phone/keep-alive'
 import { platform } from '@/runtime/phone/platform'
 import { keepKeyboardBar } from '@/runtime/phone/typing/keyboard'
 import { report } from '@/runtime/report'
@@ -14,7 +13,11 @@ import { offer, takeIn } from './documents/handed-in'
 export default function start(): void {
   allowSound()
   if (platform === 'android') import('@/runtime/phone/push-channels').then(({ makeChannels }) => makeChannels()).catch(report)
-  if (platform === 'android') duringSession(keepAliveAsChosen)
+  if (platform === 'android')
+    duringSession(() => {
+      const keeping = import('@/runtime/phone/keep-alive').then(({ keepAliveAsChosen }) => keepAliveAsChosen(), report)
+      return () => void keeping.then((end) => end?.())
+    })
   if (platform === 'ios') keepKeyboardBar().catch(report)
   watchHandedIn((document) => void takeIn(document).catch(report)).catch(report)
   watch(currentTab, offer)

@@ -1,4 +1,4 @@
-import { starKinds, starPercents } from '@/api/codes/careers'
+import { starKinds, starPercents } from '@/api/codes/stars'
 import { withUnit } from '@/runtime/text/values'
 
 /** The level of an agent; `status` tells his kind. */
