@@ -122,10 +122,12 @@ export class Phone {
     // Ends what the session runs, then whatever is still open.
     if (store.loginStatus) session.end()
     clearNotices()
-    toast('')
     closeAll()
     this.app?.unmount()
     this.root.remove()
+    // What is still asked for would else go on in the next test, and be refused there.
+    if (this.asking) await this.idle(300)
+    toast('')
     resetStore()
     for (const key of storage.keys()) storage.remove(key)
     // A screen that was opened last may still be on its way.
@@ -334,9 +336,10 @@ export class Phone {
     throw new Error(`Waited in vain until ${what}. On the screen ${this.screen}:\n${this.text}`)
   }
 
-  /** Waits until the app neither loads code nor asks the server any more. */
-  async idle(): Promise<void> {
-    for (let quiet = 0; quiet < 3; quiet = this.asking ? 0 : quiet + 1) {
+  /** Waits until the app neither loads code nor asks the server any more, or for `longest` ms. */
+  async idle(longest = Infinity): Promise<void> {
+    const end = Date.now() + longest
+    for (let quiet = 0; quiet < 3 && Date.now() < end; quiet = this.asking ? 0 : quiet + 1) {
       await vi.dynamicImportSettled()
       await this.settle()
     }

@@ -78,13 +78,15 @@ test('the second tap of a double one does nothing on the screen that comes up, a
   await page.waitForTimeout(500)
   // Under it lies the box that opens the search.
   await twice('取消')
+  await expect.poll(depth).toBe(2)
+  await page.waitForTimeout(300)
   expect(await depth()).toBe(2)
 
   await page.evaluate(() => (location.hash = '#/estateList'))
   await expect.poll(depth).toBe(3)
   await page.waitForTimeout(500)
   await twice('返回')
-  expect(await depth()).toBe(1)
+  await expect.poll(depth).toBe(1)
 }, 120_000)
 
 test('a page that is older than the newest build is replaced when a screen needs the new one', async () => {

@@ -86,6 +86,7 @@ test.each([
     await confirmIt()
     await phone.sees('请稍后再确认')
     phone.mend('stakeholderCheck')
+    await phone.idle()
     distributionsOf(deal.id)[0]!.receiptAmount += 1
     await confirmIt()
     await phone.sees('分成刚被他人修改，请核对后再确认')
