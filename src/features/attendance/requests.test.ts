@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
+import { changed } from '@/runtime/changes'
 import { notices } from '@/runtime/questions/notices'
 import { applications } from '../../../server/common/approvals/applications'
 import { employees } from '../../../server/common/people/people'
@@ -241,6 +242,8 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
   group.address = [...group.address, { ...group.address[2]!, site: '同事的展台' }]
   await phone.tap('房交会')
   await answer(phone, '考勤距离')
+  changed('city')
+  await phone.sees('同事的展台')
   await answer(phone, 1000)
   await phone.until(() => group.address.some(({ range }) => range === 1000), 'the new range is saved')
   expect(group.address.slice(2)).toMatchObject([
