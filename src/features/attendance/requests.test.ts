@@ -139,6 +139,7 @@ test.each([
 test('a long leave is revoked with a reason that outlives a refusal, a short one without a process', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('askforleaveRecord')
+  await phone.idle()
   await phone.tap('全部类型')
   await phone.tap('事假')
   await phone.idle()
@@ -199,7 +200,7 @@ test('a viewing makes up a punch only when one is chosen and the phone is near i
   await phone.sees('请选择二手带看记录')
   const submitWith = async (fromEnd: number) => {
     await phone.tap('二手带看记录')
-    await phone.until(() => phone.shows('.look-records .card'), 'the records are there')
+    await phone.sees('客户电话')
     await phone.tapOn(`.look-records .card:nth-last-child(${fromEnd})`)
     await phone.tap('提交')
   }

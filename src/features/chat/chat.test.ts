@@ -152,7 +152,8 @@ test('a deleted conversation comes back with what is written later, and nothing 
   await phone.sees('旧消息')
   await phone.tap('删除')
   await phone.sees('暂无聊天')
-  await phone.until(() => phone.requests('removeLinkMan').length > 0, 'the server knows')
+  await phone.until(() => phone.requests('removeLinkMan').length > 0, 'it is told to the server')
+  await phone.idle()
   expect(phone.requests('removeLinkMan')[0]!.data).toMatchObject({ toAccount: other, type: 'agent' })
 
   await neighbour.say('新消息')
