@@ -122,5 +122,5 @@ test.each([
 
   const again = { type: `${houseId}::1`, reason: '不符:', firstApprovalId: 2005 }
   const refusal = (await owner.ask('reportFalseHouseResourceApply', again)).responseMessage
-  expect(refusal.includes('已因举报属实暂缓')).toBe(follows.told > 0)
+  expect(refusal.includes('已因举报属实受到处罚')).toBe(follows.told > 0)
 })
