@@ -22,14 +22,21 @@ export type Topic =
   /** Nothing was written: what has failed is worth another try, as the user wishes it or the network is back. */
   | 'failed'
 
-const listeners = new Set<{ topics: Topic[]; run: () => void }>()
+const listeners = new Set<{ topics: Topic[]; run: () => unknown }>()
 
 /** Says that something was written: what is open and shows it refreshes quietly. */
 export function changed(...topics: Topic[]): void {
-  for (const listener of [...listeners]) if (listener.topics.some((topic) => topics.includes(topic))) listener.run()
+  void refreshed(...topics)
 }
 
-export function onChange(topics: Topic[], run: () => void): () => void {
+/** The same; it ends when what is in sight has refreshed. */
+export async function refreshed(...topics: Topic[]): Promise<void> {
+  const concerned = [...listeners].filter((listener) => listener.topics.some((topic) => topics.includes(topic)))
+  await Promise.allSettled(concerned.map(({ run }) => run()))
+}
+
+/** What `run` answers is waited for by `refreshed`. */
+export function onChange(topics: Topic[], run: () => unknown): () => void {
   const listener = { topics, run }
   listeners.add(listener)
   return () => listeners.delete(listener)

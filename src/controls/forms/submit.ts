@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { isServerRefusal, mayHaveArrived } from '@/api'
-import { changed, type Topic } from '@/runtime/changes'
+import { refreshed, type Topic } from '@/runtime/changes'
 import { back } from '@/runtime/navigation/back'
 import { topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
@@ -11,6 +11,7 @@ import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
 import { isNotSent, notSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
+import { untilShown } from './until-shown'
 
 export { because, unsure, writeFailure } from './endings'
 
@@ -70,8 +71,9 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
   const running = shallowRef(false)
   const { busy = '提交中' } = options
   const formsSaved = () => [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
-  const refresh = async () => {
-    if (options.changes) changed(...[options.changes].flat())
+  const refresh = async (stored?: A) => {
+    const shown = refreshed(...[options.changes ?? []].flat())
+    if (stored) outdated.add(stored, shown)
     try {
       await options.reloads?.()
     } catch (error) {
@@ -82,6 +84,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     if (mayHaveArrived(error) || isNotSent(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
   }
+  const outdated = untilShown<A>()
   /** With what it was last sent without an answer. */
   let unanswered: A | undefined
   const isSecondTry = (args: A) => unanswered !== undefined && unanswered.every((value, index) => value === args[index])
@@ -106,7 +109,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       cover?.()
       return false
     }
-    if (isHeldBack()) return false
+    if (isHeldBack() || outdated.covers(args)) return false
     running.value = true
     const screen = topScreen.value
     try {
@@ -136,7 +139,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
       const shown = coverable('加载中')
       try {
-        await refresh()
+        await refresh(args)
         await options.then?.(result)
       } finally {
         shown()

@@ -151,8 +151,9 @@ export function onChanged(topics: Topic | Topic[], reload: () => unknown, fresh 
   const screen = getCurrentInstance() && inject(screenKey, undefined)
   let due = false
   const stop = onChange([topics].flat(), () => {
-    if (!screen || screen.visible.value) void reload()
-    else due = true
+    if (!screen || screen.visible.value) return reload()
+    due = true
+    return undefined
   })
   onBeforeUnmount(stop)
   if (screen)

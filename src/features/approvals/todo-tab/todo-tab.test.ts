@@ -18,8 +18,14 @@ test('a finished plan stays finished', async () => {
   const [answer, marks] = [phone.hold('closeTodoLog'), '.own-plan .mark']
   await phone.tapOn(marks)
   await phone.tapOn(marks)
+  const plans = phone.hold('getPlans')
   answer()
   await phone.sees('状态变更成功！')
+  // It still looks open, and would be finished once more.
+  await phone.tapOn(marks)
+  await phone.sees('加载中')
+  plans()
+  await phone.misses('加载中')
   expect(phone.requests('closeTodoLog')).toHaveLength(1)
   expect(phone.screen).toBe('/pages/toDo/index')
 
