@@ -205,6 +205,25 @@ test('a customer with a landline and a second number can be changed, and keeps b
   expect(phone.requests('updateCustomerDetails')[0]!.data).toMatchObject({ name: '陈晓西', phoneNumber })
 })
 
+test('a customer who is changed again before his detail is loaded anew begins as he is stored', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await openFirst(phone)
+  await phone.tap('编辑')
+  await phone.type('姓名', '陈晓西')
+  const saved = phone.hold('updateCustomerDetails')
+  await phone.tap('提交')
+  await phone.until(() => phone.requests('updateCustomerDetails').length > 0, 'it goes out')
+  const detail = phone.hold('getCustomerDetail')
+  saved()
+  await phone.sees('客户电话：')
+  await phone.tap('编辑')
+  detail()
+  await phone.until(
+    () => document.querySelector<HTMLInputElement>('.screen:not(.under) .van-field input')?.value === '陈晓西',
+    'it is his new name',
+  )
+})
+
 test('two taps on the wished-for district ask once, however long the districts take', async () => {
   const phone = await startPhone({ as: '1005' })
   const release = phone.hold('getCityInfoByCityId')
