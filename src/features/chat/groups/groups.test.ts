@@ -123,7 +123,13 @@ test('a refused silence goes back, an accepted one stays', async () => {
     await phone.idle()
     expect(isOn()).toBe(wanted)
   }
-  expect(phone.requests('updateNoDisturbing').map(({ data }) => data.isNotifaction)).toEqual(['1', '1', '2'])
+  const answer = phone.hold('updateNoDisturbing')
+  await phone.tap('消息免打扰')
+  await phone.tap('消息免打扰')
+  answer()
+  await phone.idle()
+  expect(isOn()).toBe(false)
+  expect(phone.requests('updateNoDisturbing').map(({ data }) => data.isNotifaction)).toEqual(['1', '1', '2', '1', '2'])
 })
 
 test('an open chat follows what the owner does on his phone', async () => {
