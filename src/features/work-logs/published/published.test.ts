@@ -27,7 +27,12 @@ test('dates are listed from the nearest on, and those that are ticked go after a
   await phone.tap('确定删除')
   await phone.sees('没有勾选会议')
   const last = datesOf('店东交流会').at(-1)!
+  const anew = phone.hold('getAllTodoLog')
+  phone.open('planList')
+  phone.back()
   await phone.tap('勾选店东交流会')
+  anew()
+  await phone.idle()
   await phone.tap('确定删除')
   await phone.tap('确认')
   await phone.sees('批量删除')
