@@ -139,8 +139,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
       const shown = coverable('加载中')
       try {
-        await refresh(args)
-        await options.then?.(result)
+        // What is filled in while it loads anew belongs to the next.
+        await Promise.all([refresh(args), options.then?.(result)])
       } finally {
         shown()
       }
