@@ -25,7 +25,7 @@ export interface Submission<T, A extends unknown[] = []> {
    * so that what a colleague has written meanwhile stays, and count as stored after. All others on the screen keep their unsaved input.
    */
   saves?: SavedForm | SavedForm[] | (() => SavedForm | undefined)
-  /** Text of the mask while the request runs; "" for none. */
+  /** Text of the mask while the request runs; with "" there is one only for whoever taps again. */
   busy?: string
   /** It brings something into the form, such as a photo: nothing else is sent from the screen before it has ended. */
   holds?: boolean
@@ -95,7 +95,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     let uncover = () => {}
     cover = () => {
       uncover()
-      if (text) uncover = mask(text, options)
+      uncover = mask(text || '请稍等...', options)
     }
     return () => {
       uncover()
@@ -120,7 +120,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (question && !(await confirm(question))) return false
       if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       const sent = coverable(busy)
-      cover?.()
+      if (busy) cover?.()
       let result: T
       try {
         const news = []
