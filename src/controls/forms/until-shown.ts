@@ -1,6 +1,9 @@
 import { mask } from '@/runtime/questions/mask'
 import { isSame } from './same'
 
+/** Rows that look the same are one, functions never. */
+const isRepeated = (one: unknown, other: unknown) => one === other || (typeof one === 'object' && isSame(one, other))
+
 /**
  * What was done to a row, while the list still shows it as it was before. The same once more would be decided by that: the plan that was
  * just finished, and still looks open, would be finished again.
@@ -15,7 +18,7 @@ export function untilShown<A extends unknown[]>() {
     },
     /** Whether that is so; the screen is covered until the row shows what became of it. */
     covers(args: A): boolean {
-      const [, shown] = [...pending].find(([before]) => isSame(before, args)) ?? []
+      const [, shown] = [...pending].find(([before]) => before.every((value, index) => isRepeated(value, args[index]))) ?? []
       void shown?.then(mask())
       return shown !== undefined
     },
