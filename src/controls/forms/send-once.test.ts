@@ -42,7 +42,7 @@ function notebook(amend?: (row: Note, body: { text: string }) => Promise<void>) 
   return { rows, add, send, set, texts: () => rows.map(({ text }) => text).slice(1) }
 }
 
-const arrived = '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？'
+const arrived = '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？'
 const maybe = '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？'
 type Book = ReturnType<typeof notebook>
 

@@ -27,8 +27,8 @@ interface Tried<Body> {
   before?: string[]
 }
 
-const arrivedOld = {
-  text: '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？',
+const arrivedOther = {
+  text: '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？',
   ok: '再提交',
   cancel: '先不提交',
 }
@@ -63,7 +63,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     if (!isGiven(known)) throw new TypeError('Without a `name` nobody can tell which rows are new')
     return String(known)
   }
-  const mayRepeat = async (question: typeof arrivedOld) => {
+  const mayRepeat = async (question: typeof arrivedOther) => {
     if (!(await confirm(question))) throw new Withdrawn()
   }
 
@@ -78,7 +78,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     }
     const isThere = arrived && !amend
     if (isThere && isSame(sent, body)) return { answer: arrived }
-    if (isThere) await mayRepeat(arrivedOld)
+    if (isThere) await mayRepeat(arrivedOther)
     else if (!since || since.length) await mayRepeat(maybeArrived)
     return undefined
   }

@@ -132,7 +132,7 @@ test('an objection that has arrived without an answer is not filed a second time
   phone.mend('savePerformanceObjection')
   await phone.type('请输入原因', '少了陪看人')
   await phone.tap('确认')
-  await phone.sees('上次提交已经成功，内容是修改前的')
+  await phone.sees('上次提交已经成功，但内容与现在的不同')
   await phone.tap('先不提交')
   expect(phone.requests('savePerformanceObjection')).toHaveLength(1)
 })
