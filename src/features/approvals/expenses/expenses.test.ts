@@ -73,6 +73,36 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   expect(drafts()).toEqual([])
 })
 
+test('a draft keeps a photo that never arrived, also when the next visit has sent it and saved nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const upload = '/system/file/uploadQiNiuFileWithoutWaterMark'
+  const leave = async (answer: string) => {
+    phone.back()
+    await phone.sees('是否保存当前报销为草稿')
+    await phone.tap(answer)
+    await phone.misses('收款信息')
+  }
+  const takeUp = async () => {
+    phone.open('submitAccount', { processReviewerId: 1246 })
+    await phone.sees('是否填入之前的草稿')
+    await phone.tap('确定')
+    await phone.sees('上传失败，请重试')
+  }
+  phone.open('submitAccount', { processReviewerId: 1246 })
+  await phone.sees('安居房产')
+  phone.fail(upload)
+  await phone.pick('选择图片', [photo('receipt.png')], 1)
+  await phone.sees('上传失败，请重试')
+  await leave('确定')
+  phone.mend(upload)
+
+  await takeUp()
+  await phone.tap('上传失败，请重试')
+  await phone.sees('上传成功')
+  await leave('取消')
+  await takeUp()
+})
+
 test('a waiting claim gets a voucher, is cancelled and filed again with its pictures', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('toDoList')
