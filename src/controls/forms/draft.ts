@@ -144,7 +144,8 @@ export function useDraft<T extends object>(
 
   async function askToKeep(question: string | Confirmation) {
     const keep = await asked(question)
-    if (keep === false) end(earlier)
+    // What was taken up may have been sent since without an answer.
+    if (keep === false) end(earlier && restored.value ? { ...earlier, $tried: tried } : earlier)
     return keep !== undefined
   }
   if (leave)

@@ -73,6 +73,30 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   expect(drafts()).toEqual([])
 })
 
+test('a draft that went out without an answer isn’t claimed twice, though the visit that had sent it saved nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const claimed = reimbursements.all().length
+  storage.set('draft:2006:reimbursementData:1246', { expenses: [sound] })
+  const takeUp = async () => {
+    phone.open('submitAccount', { processReviewerId: 1246 })
+    await phone.sees('是否填入之前的草稿')
+    await phone.tap('确定')
+    await phone.sees('财务审批')
+    await phone.tap('提交申请')
+  }
+  phone.lose('request.saveReimbursement')
+  await takeUp()
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('request.saveReimbursement')
+  phone.back()
+  await phone.sees('是否保存当前报销为草稿')
+  await phone.tap('取消')
+  await phone.misses('收款信息')
+  await takeUp()
+  await phone.sees('报销提交成功')
+  expect(reimbursements.all()).toHaveLength(claimed + 1)
+})
+
 test('a draft keeps a photo that never arrived, also when the next visit has sent it and saved nothing', async () => {
   const phone = await startPhone({ as: '1005' })
   const upload = '/system/file/uploadQiNiuFileWithoutWaterMark'
