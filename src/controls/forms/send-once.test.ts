@@ -12,7 +12,7 @@ interface Note {
 const noAnswer = new Refusal('', 0)
 
 /** A list of notes that several people write, and what becomes of each request. */
-function notebook(amend?: (row: Note, body: { text: string }) => Promise<void>) {
+function notebook(amend?: (row: Note, body: { text: string }) => Promise<void> | undefined) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
@@ -87,11 +87,13 @@ test.each<
   expect(book.texts()).toEqual(left)
 })
 
+const change = async (row: Note, { text }: { text: string }) => void (row.text = text)
 test.each([
-  ['is changed', 0, [], ['不售']],
-  ['stays, where it can’t be told from another', 1, [maybe], ['在售', '在售', '不售']],
-])('what has arrived and can be amended %s', async (_, others, asked, left) => {
-  const book = notebook(async (row, { text }) => void (row.text = text))
+  ['is changed', change, 0, [], ['不售']],
+  ['stays, where it can’t be told from another', change, 1, [maybe], ['在售', '在售', '不售']],
+  ['stays, where the form may say another record by now', () => undefined, 0, [arrived], ['在售', '不售']],
+])('what has arrived and can be amended %s', async (_, amend, others, asked, left) => {
+  const book = notebook(amend)
   book.set({ fate: 'lost' })
   await expect(book.send('在售')).rejects.toThrow(Refusal)
   for (let i = 0; i < others; i++) book.add('在售')

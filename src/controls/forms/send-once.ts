@@ -17,7 +17,7 @@ interface Once<Body, Row, Answer> {
   name?: (row: Row) => Value
   /** Whether a row that is new can be what was sent. */
   is: (row: Row, body: Body) => boolean
-  /** Changes what has arrived to what the form says by now; nothing where that is another record. Without it the user is asked. */
+  /** Changes what has arrived to what the form says by now. Without it, or where that may be another record, the user is asked. */
   amend?: (row: Row, body: Body, sent: Body) => Promise<Answer> | undefined
 }
 
@@ -72,11 +72,9 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
     const [arrived, another] = since?.filter((row) => is(row, sent)) ?? []
     // Of two that could be it, none is changed.
-    if (arrived && amend && !another) {
-      const changing = amend(arrived, body, sent)
-      return changing && { answer: await changing }
-    }
-    const isThere = arrived && !amend
+    const changing = arrived && !another && amend?.(arrived, body, sent)
+    if (changing) return { answer: await changing }
+    const isThere = arrived && !(amend && another)
     if (isThere && isSame(sent, body)) return { answer: arrived }
     if (isThere) await mayRepeat(arrivedOther)
     else if (!since || since.length) await mayRepeat(maybeArrived)
