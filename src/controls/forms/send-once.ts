@@ -67,12 +67,16 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     if (!(await confirm(question))) throw new Withdrawn()
   }
 
+  /** The last try of this visit. What a draft remembers of an earlier one may have been changed where it stands since. */
+  let latest: unknown
+
   /** What the last try has come to, where that is the end of it. */
-  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
+  async function outcomeOf(tried: Tried<Body>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
+    const { body: sent, before } = tried
     const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
     const [arrived, another] = since?.filter((row) => is(row, sent)) ?? []
     // Of two that could be it, none is changed.
-    const changing = arrived && !another && amend?.(arrived, body, sent)
+    const changing = arrived && !another && tried === latest && amend?.(arrived, body, sent)
     if (changing) return { answer: await changing }
     const isThere = arrived && !(amend && another)
     if (isThere && isSame(sent, body)) return { answer: arrived }
@@ -90,7 +94,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
-    form.tried = { body: copyOf(body), before } satisfies Tried<Body>
+    form.tried = latest = { body: copyOf(body), before } satisfies Tried<Body>
     try {
       const answer = await send(body)
       form.tried = undefined
