@@ -49,6 +49,7 @@ test('a shelf with more than one page shows all of it', async () => {
   for (let number = 1; number <= 20; number++) supplies.add({ ...shirt, name: `衬衫${number}号` })
   await phone.tap('配饰')
   await phone.tap('衬衫')
+  await phone.idle()
   await phone.scrollToEnd()
   await phone.sees('衬衫20号')
 })
@@ -240,7 +241,8 @@ test('the manage mode outlasts a tab change but its ticks don’t; a row’s ico
   expect(phone.text).toContain('操作成功')
   phone.mend('getShoppingCart')
   for (const text of ['首页', '购物车']) await phone.tap(text, 0)
-  await phone.misses('品牌领带')
+  await phone.idle()
+  expect(phone.text).not.toContain('品牌领带')
   expect(cartRows.all().map(({ id }) => id)).toEqual(ids.slice(1))
 
   await phone.tap('全选')
