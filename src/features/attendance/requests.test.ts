@@ -215,6 +215,7 @@ test('after-sales work needs a photo only for a loan', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('takeLookAprove', { type: 5 })
   await phone.tap('售后服务记录')
+  await phone.sees('客户电话')
   await phone.tapOn('.look-records .card')
   await phone.tap('提交')
   await phone.sees('请上传图片')

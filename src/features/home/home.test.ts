@@ -22,6 +22,7 @@ async function openHome(as: string) {
   const phone = await startPhone({ as })
   phone.open(home)
   await phone.sees('本月标杆')
+  await phone.idle()
   return phone
 }
 

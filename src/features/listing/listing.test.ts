@@ -178,6 +178,7 @@ describe('the sale detail', () => {
     await phone.type('验证码', '246810')
     await phone.tap('确定')
     await phone.sees('66.6万')
+    await phone.idle()
 
     await phone.tapOn('.work-bar button')
     await phone.tap('维护人变更')

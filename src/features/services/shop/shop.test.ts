@@ -227,6 +227,20 @@ test('a cart that was ordered from another phone meanwhile shows how it stands',
   await phone.sees('购物车还是空的')
 })
 
+test('whoever taps on while the cart loads anew is told that it does', async () => {
+  const { phone } = await filledCart()
+  await phone.tap('管理', 0)
+  const answer = phone.hold('getShoppingCart')
+  await phone.tap('删除品牌领带')
+  await phone.sees('操作成功')
+  expect(phone.text).not.toContain('加载中')
+  await phone.tap('删除品牌雨伞')
+  await phone.sees('加载中')
+  answer()
+  await phone.misses('加载中')
+  expect(phone.text).toContain('品牌雨伞')
+})
+
 test('the manage mode outlasts a tab change but its ticks don’t; a row’s icon deletes that row alone', async () => {
   const { phone, ids } = await filledCart()
   const anyTicked = () => phone.shows('[role=checkbox][aria-checked=true]')
