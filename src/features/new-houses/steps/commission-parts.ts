@@ -35,7 +35,7 @@ export function totalOf({
 
 /**
  * Ten percent go to the platform and its two partners. Store, store owner and recruiter get their percents of what is left for
- * the agent: of all the rest, unless he shares it. The percents that are shown are all of the whole commission, as in the preview.
+ * the agent: of all the rest, unless he shares it.
  */
 export function partsOf(terms: CommissionTerms, agentsPercent: Value = 100): { title: string; parts: CommissionPart[] }[] {
   const total = totalOf(terms)
@@ -46,7 +46,7 @@ export function partsOf(terms: CommissionTerms, agentsPercent: Value = 100): { t
   const ofFee = (part: Omit<CommissionPart, 'amount'>) => ({ ...part, amount: twoDecimals(percentOf(fee, part.percent * 10)) })
   const ofRest = ({ name, percent: whole }: Omit<CommissionPart, 'amount'>) => {
     const percent = percentOf(whole, agentsPercent)
-    return { name, percent: rounded(percentOf(percent, 90)), amount: twoDecimals(percentOf(rest, percent)) }
+    return { name, percent: rounded(percent), amount: twoDecimals(percentOf(rest, percent)) }
   }
   const [city, team] = [claim('city', '城市合伙人', 1), claim('recruitment', '团队招募人', 2)]
   return [
