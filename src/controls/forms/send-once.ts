@@ -17,14 +17,16 @@ interface Once<Body, Row, Answer> {
   name?: (row: Row) => Value
   /** Whether a row that is new can be what was sent. */
   is: (row: Row, body: Body) => boolean
-  /** Changes what has arrived to what the form says by now; nothing where that is another record. Without it the user is asked. */
+  /** Changes what has arrived to what the form says by now. Without it, or where it answers nothing, the user is asked. */
   amend?: (row: Row, body: Body, sent: Body) => Promise<Answer> | undefined
 }
 
-interface Tried<Body> {
+interface Tried<Body, Row> {
   body: Body
   /** The names of the user's own rows from before; undefined where the server didn't show them. */
   before?: string[]
+  /** What the first try has come to. After a change that got no answer, either, it may no longer say what was sent. */
+  found?: Row
 }
 
 const arrivedOld = {
@@ -68,31 +70,33 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   }
 
   /** What the last try has come to, where that is the end of it. */
-  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
-    const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
-    const [arrived, another] = since?.filter((row) => is(row, sent)) ?? []
+  async function outcomeOf(tried: Tried<Body, Row>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
+    const { body: sent, before, found } = tried
+    const since = found ? [found] : before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
+    const [arrived, another] = found ? [found] : (since?.filter((row) => is(row, sent)) ?? [])
     // Of two that could be it, none is changed.
-    if (arrived && amend && !another) {
-      const changing = amend(arrived, body, sent)
-      return changing && { answer: await changing }
+    const isKnown = arrived && !(amend && another)
+    const changing = isKnown && amend?.(arrived, body, sent)
+    if (changing) {
+      form.tried = { ...tried, found: arrived }
+      return { answer: await changing }
     }
-    const isThere = arrived && !amend
-    if (isThere && isSame(sent, body)) return { answer: arrived }
-    if (isThere) await mayRepeat(arrivedOld)
+    if (isKnown && isSame(sent, body)) return { answer: arrived }
+    if (isKnown) await mayRepeat(arrivedOld)
     else if (!since || since.length) await mayRepeat(maybeArrived)
     return undefined
   }
 
   return async (...args) => {
     const body = write(...args)
-    const tried = form.tried as Tried<Body> | undefined
+    const tried = form.tried as Tried<Body, Row> | undefined
     const outcome = tried && (await outcomeOf(tried, body))
     if (outcome) {
       form.tried = undefined
       return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
-    form.tried = { body: copyOf(body), before } satisfies Tried<Body>
+    form.tried = { body: copyOf(body), before } satisfies Tried<Body, Row>
     try {
       const answer = await send(body)
       form.tried = undefined
