@@ -52,12 +52,12 @@ test.each(forms)(
 test.each([
   ['storiedBuildingModifyOrAdd', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
   ['unitModifyOrAdd', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
-  ['houseModifyOrAdd', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
+  ['houseModifyOrAdd', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9, unitId: 17_002 }],
   ['biulding', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
   ['unit', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
   ['house', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
 ] as const)('%s keeps what a colleague has changed meanwhile', async (name, id, table, [field, text], mine, his) => {
-  const phone = await openForm(name, { id, typeFlag: 1 })
+  const phone = await openForm(name, { id, unitId: 17_001, typeFlag: 1 })
   await phone.type(field, text)
   Object.assign(table.get(id)!, his)
   await phone.tapOn('.bottom-bar button')
