@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
+import { rooms } from '../../../../server/features/estates/estates'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
 import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -60,7 +61,7 @@ test('a visit waits for its photos, drops the watermark photo only when refused,
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
 })
 
-test('a subscription links nothing before its checks, and is saved once although its step failed at first', async () => {
+test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {
   const { phone, report } = await atReport(40)
   await phone.tap('客户认购')
   await phone.tap('客户来源')
@@ -86,11 +87,11 @@ test('a subscription links nothing before its checks, and is saved once although
   await phone.tap('确认')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('changeReportStatus')
-  await phone.tap('确认')
+  for (const text of ['楼层', '2', '确定', '房号', '确定', '确认']) await phone.tap(text)
   await phone.sees('报备记录')
 
   const [saved, ...others] = subscriptionsOf(report.id)
-  expect([report.status, report.evidence[1]?.length, others]).toEqual([50, 1, []])
+  expect([report.status, report.evidence[1]?.length, rooms.the(saved!.houseId).floorHeight, others]).toEqual([50, 1, 2, []])
   expect(JSON.parse(phone.requests('insterPurchaseInfo')[1]!.data.reportSubscription as string)).toMatchObject([{ id: saved!.id }])
 })
 
