@@ -124,6 +124,21 @@ test('the signing deletes a removed picture at once, and names the subscription'
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
 })
 
+test('of a split that two people changed, one stays as a whole', async () => {
+  const { phone, report } = await atReport(50)
+  const [bought] = subscriptionsOf(report.id)
+  const splitBy = (...ratios: number[]) => ratios.map((ratio, index) => ({ employeeId: mainAgent + index, ratio }))
+  bought!.partner = splitBy(0.5, 0.3, 0.2)
+  phone.open('dividedPerformance', { id: report.id, isEdit: true, nextStatus: 50 })
+  await phone.type('分成比例1', '60')
+  await phone.type('分成比例3', '10')
+  bought!.partner = splitBy(0.8, 0.1, 0.1)
+  await phone.tap('确认分成')
+  await phone.tap('保存我填的')
+  await phone.sees('操作成功')
+  expect(bought!.partner).toEqual(splitBy(0.6, 0.3, 0.1))
+})
+
 test('whoever finds a report valid learns that somebody else has reported the customer first', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find((one) => one.status === reportStates.received && isStaffOf(one.newHouseId, accounts.office))!
