@@ -7,8 +7,8 @@ import { notSent, Withdrawn } from './endings'
 import { copyOf, isSame } from './same'
 
 interface Once<Body, Row, Answer> {
-  /** Remembers what was sent without an answer: the draft, which outlives the screen; `{}` where there is none. */
-  form: { tried?: unknown }
+  /** The draft, which outlives the screen; `{}` where there is none. */
+  form: Form
   /** Where the record would stand, by what is sent alone: the form may say something else by then. */
   list: (body: Body) => Promise<{ data: PageReply<Row> }>
   /** Who has made a row; 'own' where the list has no others. */
@@ -40,6 +40,42 @@ const maybeArrived = {
   cancel: '先不提交',
 }
 
+async function mayRepeat(question: typeof arrivedOld): Promise<void> {
+  if (!(await confirm(question))) throw new Withdrawn()
+}
+
+interface Form {
+  /** What was sent without an answer. */
+  tried?: unknown
+}
+
+async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise<Answer>): Promise<Answer> {
+  form.tried = tried
+  try {
+    const answer = await send()
+    form.tried = undefined
+    return answer
+  } catch (error) {
+    if (!isUnanswered(error)) form.tried = undefined
+    throw error
+  }
+}
+
+/**
+ * For what the server knows by a name, such as a room by its number, and refuses when it comes again. Only under another name it could
+ * be there twice after a try without an answer: then the user is asked.
+ */
+export function sendNamed<Args extends unknown[], Answer>(
+  send: (...args: Args) => Promise<Answer>,
+  { form, name }: { form: Form; name: (...args: Args) => Value[] },
+): (...args: Args) => Promise<Answer> {
+  return async (...args) => {
+    const now = name(...args)
+    if (form.tried && !isSame(form.tried, now)) await mayRepeat(maybeArrived)
+    return sendTried(form, now, () => send(...args))
+  }
+}
+
 /**
  * For what must not be there twice, such as a follow-up. The user's own records are read before a new one goes out. After a try
  * without an answer they are read again: only one that is new since can be what was sent, and then it counts as the answer.
@@ -64,9 +100,6 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     const known = name(row)
     if (!isGiven(known)) throw new TypeError('Without a `name` nobody can tell which rows are new')
     return String(known)
-  }
-  const mayRepeat = async (question: typeof arrivedOld) => {
-    if (!(await confirm(question))) throw new Withdrawn()
   }
 
   /** What the last try has come to, where that is the end of it. */
@@ -96,14 +129,6 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
-    form.tried = { body: copyOf(body), before } satisfies Tried<Body, Row>
-    try {
-      const answer = await send(body)
-      form.tried = undefined
-      return answer
-    } catch (error) {
-      if (!isUnanswered(error)) form.tried = undefined
-      throw error
-    }
+    return sendTried(form, { body: copyOf(body), before } satisfies Tried<Body, Row>, () => send(body))
   }
 }

@@ -186,6 +186,22 @@ test('a new room that is refused after a try without an answer is no success, bu
   expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
 })
 
+test('a new room whose number was corrected after a try without an answer isn’t entered twice without a question', async () => {
+  const phone = await openForm('houseModifyOrAdd')
+  const count = rooms.all().length
+  await phone.type('房屋楼层', '1')
+  await phone.type('房间号', '199')
+  for (const text of ['单元', '确定']) await phone.tap(text)
+  phone.lose('saveDictionariesHouse')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('saveDictionariesHouse')
+  await phone.type('房间号', '198')
+  await phone.tap('提交')
+  await phone.tap('先不提交')
+  expect(rooms.all()).toHaveLength(count + 1)
+})
+
 test('changing the numbering of a batch forgets odd and even, and letters are single capitals', async () => {
   const phone = await openForm('batchAddRidgepole')
   for (const text of ['全部', '奇数', '按字母', '提交']) await phone.tap(text)
