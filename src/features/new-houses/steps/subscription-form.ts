@@ -105,7 +105,7 @@ const entryOf = ({ person, percent, costStatusName }: PartnerShare): Subscriptio
 
 /** The subscriptions as they are saved. All have the same customers and the same split. */
 export const recordsOf = ({ houses, customers, customerSource, partners }: SubscriptionForm, reportId: number, editing: boolean) =>
-  houses.map(({ place, sentRoom: _, ...house }) => ({
+  houses.map(({ place, sentRoom: _sent, ...house }) => ({
     ...house,
     reportId,
     houseId: place.houseId,
