@@ -62,8 +62,8 @@ async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise
 }
 
 /**
- * For what the server knows by a name, such as a room by its number, and refuses when it comes again. Only under another name it could
- * be there twice after a try without an answer: then the user is asked.
+ * For what the server knows by a name, such as a room by its number, and doesn't make again. Only under another name it could be there
+ * twice after a try without an answer: then the user is asked.
  */
 export function sendNamed<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
