@@ -97,6 +97,7 @@ test('a page in place of a reply is a refusal without words', async () => {
 
 test('a form without its file still goes as multipart', async () => {
   const phone = await startPhone({ as: '1005' })
+  await phone.idle()
   await expect(upload('system/file/uploadFile', undefined, { form: { name: '王芳' }, maxSize: 1 })).rejects.toThrow('请选择要上传的文件')
   expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
   expect(phone.sent.at(-1)!.data).toEqual({ name: '王芳' })
@@ -104,6 +105,7 @@ test('a form without its file still goes as multipart', async () => {
 
 test('an upload that the server refuses is a failed one', async () => {
   const phone = await startPhone({ as: '1005' })
+  await phone.idle()
   const file = new File(['x'], 'house.jpg', { type: 'image/jpeg' })
   const stored = await upload('system/file/uploadFile', file, { form: { type: 1 } })
   expect(stored).toMatchObject({ id: expect.any(Number), url: expect.stringContaining('http') })

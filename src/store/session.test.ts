@@ -73,6 +73,7 @@ test('a profile that arrives after logout writes nothing', async () => {
 
 test('the newest profile counts, whichever comes last, and an answer without data changes nothing', async () => {
   const phone = await startPhone({ as: '1005' })
+  await phone.idle()
   const { profile, isCounterdishManager } = store
   const release = phone.hold('request.getEmployeeByLoginAfter')
   const older = session.reload()
@@ -117,6 +118,7 @@ test('what could not be loaded at the start is asked for again once the network 
 
 test('a start without a network counts on the last profile, and asks again once there is one', async () => {
   const phone = await startPhone({ as: '1009' })
+  await phone.idle()
   const role = store.isCounterdishManager
   const [login, profile] = ['userInfo', 'profile'].map((key) => storage.get(key))
   session.end()

@@ -85,12 +85,24 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
   /** With what it was last sent without an answer. */
   let unanswered: A | undefined
   const isSecondTry = (args: A) => unanswered !== undefined && unanswered.every((value, index) => value === args[index])
-  /** Covers the screen while the request runs. */
+  /** Covers the screen, again for whoever got out from under the mask. */
   let cover: (() => void) | undefined
+  /** What follows can be covered until the returned function is called. */
+  const coverable = (text: string) => {
+    let uncover = () => {}
+    cover = () => {
+      uncover()
+      if (text) uncover = mask(text, options)
+    }
+    return () => {
+      uncover()
+      cover = undefined
+    }
+  }
 
   const run = async (...args: A): Promise<boolean> => {
     if (running.value) {
-      // Whoever got out from under the mask sees that it still runs.
+      // Whoever taps again sees that it still runs.
       cover?.()
       return false
     }
@@ -104,12 +116,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
       if (question && !(await confirm(question))) return false
       if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
-      let uncover = () => {}
-      cover = () => {
-        uncover()
-        if (busy) uncover = mask(busy, options)
-      }
-      cover()
+      const sent = coverable(busy)
+      cover?.()
       let result: T
       try {
         const news = []
@@ -123,12 +131,16 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
         for (const form of forms) form.saved()
         unanswered = undefined
       } finally {
-        uncover()
-        cover = undefined
+        sent()
       }
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
-      await refresh()
-      await options.then?.(result)
+      const shown = coverable('加载中')
+      try {
+        await refresh()
+        await options.then?.(result)
+      } finally {
+        shown()
+      }
       if (options.next || options.back) {
         if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
         if (topScreen.value !== screen) return true

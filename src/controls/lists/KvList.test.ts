@@ -8,6 +8,7 @@ test('the screen asks with its own page size, ticks rows, and another search for
   const asked = () => phone.requests('getCustomerList').map(({ data }) => [data.index, data.pageSize, data.searchText])
   phone.open('gallery', { example: 'KvList' })
   await phone.sees('已选0位')
+  await phone.idle()
   const total = Number(/共(\d+)位/.exec(phone.text)![1])
   expect(total).toBeGreaterThan(20)
   expect(asked()).toEqual([['1', '10', '']])

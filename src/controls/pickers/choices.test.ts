@@ -6,6 +6,7 @@ afterEach(() => void vi.useRealTimers())
 
 test('a value list may come late; the field holds the value of the entry that was confirmed', async () => {
   const phone = await startPhone({ as: '1005' })
+  await phone.idle()
   const lists = store.allParameter
   phone.hold('request.getAllParameter')
   store.allParameter = {}

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
+import { changed } from '@/runtime/changes'
 import { notices } from '@/runtime/questions/notices'
 import { applications } from '../../../server/common/approvals/applications'
 import { employees } from '../../../server/common/people/people'
@@ -138,6 +139,7 @@ test.each([
 test('a long leave is revoked with a reason that outlives a refusal, a short one without a process', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('askforleaveRecord')
+  await phone.idle()
   await phone.tap('全部类型')
   await phone.tap('事假')
   await phone.idle()
@@ -198,7 +200,7 @@ test('a viewing makes up a punch only when one is chosen and the phone is near i
   await phone.sees('请选择二手带看记录')
   const submitWith = async (fromEnd: number) => {
     await phone.tap('二手带看记录')
-    await phone.until(() => phone.shows('.look-records .card'), 'the records are there')
+    await phone.sees('客户电话')
     await phone.tapOn(`.look-records .card:nth-last-child(${fromEnd})`)
     await phone.tap('提交')
   }
@@ -213,6 +215,7 @@ test('after-sales work needs a photo only for a loan', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('takeLookAprove', { type: 5 })
   await phone.tap('售后服务记录')
+  await phone.sees('客户电话')
   await phone.tapOn('.look-records .card')
   await phone.tap('提交')
   await phone.sees('请上传图片')
@@ -241,6 +244,8 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
   group.address = [...group.address, { ...group.address[2]!, site: '同事的展台' }]
   await phone.tap('房交会')
   await answer(phone, '考勤距离')
+  changed('city')
+  await phone.sees('同事的展台')
   await answer(phone, 1000)
   await phone.until(() => group.address.some(({ range }) => range === 1000), 'the new range is saved')
   expect(group.address.slice(2)).toMatchObject([

@@ -152,7 +152,8 @@ test('a deleted conversation comes back with what is written later, and nothing 
   await phone.sees('旧消息')
   await phone.tap('删除')
   await phone.sees('暂无聊天')
-  await phone.until(() => phone.requests('removeLinkMan').length > 0, 'the server knows')
+  await phone.until(() => phone.requests('removeLinkMan').length > 0, 'it is told to the server')
+  await phone.idle()
   expect(phone.requests('removeLinkMan')[0]!.data).toMatchObject({ toAccount: other, type: 'agent' })
 
   await neighbour.say('新消息')
@@ -260,9 +261,11 @@ test('a picture stands among all others of the conversation, however long ago th
 
 test('a message in a group calls several members at once', async () => {
   const phone = await startPhone({ as: '1005' })
+  const members = phone.hold('/chat/members')
   phone.open('chatDetails', { conversationID: 'GROUP@TGS#G4' })
-  await phone.sees('带看互助小分队')
   await phone.type('输入消息', '开会了@')
+  expect(phone.text).not.toContain('选择要@的人')
+  members()
   await phone.tap('多选')
   for (const name of ['王浩然', '张佳怡']) await phone.tap(name)
   await phone.sees('已选择：王浩然,张佳怡')

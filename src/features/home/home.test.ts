@@ -22,16 +22,19 @@ async function openHome(as: string) {
   const phone = await startPhone({ as })
   phone.open(home)
   await phone.sees('本月标杆')
+  await phone.idle()
   return phone
 }
 
 test('rankings lead to the ranking of the whole city, houses to their lists', async () => {
   const phone = await openHome('1005')
   await phone.tap('查看更多', 0)
+  await phone.idle()
   expect(topScreen.value!.options).toMatchObject({ type: 'home', deptName: expect.stringContaining('成都') })
   phone.back()
   await phone.settle()
   await phone.tap('租房', 0)
+  await phone.idle()
   expect(topScreen.value!.options).toEqual({ page: 'rent' })
 })
 

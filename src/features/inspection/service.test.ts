@@ -56,6 +56,7 @@ test('without the market figures no pricing report is made, and they can be aske
   expect(phone.requests('saveHouseTotalRatio')).toEqual([])
   phone.mend('competitorInquiry')
   await phone.tap('系统繁忙，点击重试')
+  await phone.idle()
   await phone.tap('生成合理定价报告书')
   await phone.until(() => phone.screen!.endsWith('/webView'), 'the report is open')
   expect(findingsOf(listing).pricing).toMatchObject({ showPrice: 12_000, tranPrice: 10_000 })

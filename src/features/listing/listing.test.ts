@@ -128,6 +128,7 @@ describe('the sale detail', () => {
     await phone.type('请输入跟进内容', '业主下周有空')
     for (const word of ['在售', '价格可谈', '保存']) await phone.tap(word)
     await phone.sees('价格可谈，业主下周有空')
+    await phone.idle()
     expect(sent(phone, 'addHouseFollow')).toMatchObject([
       { type: '1', content: '价格可谈', contentType: '价格可谈' },
       { content: '价格可谈，业主下周有空', contentType: '价格可谈' },
@@ -177,6 +178,7 @@ describe('the sale detail', () => {
     await phone.type('验证码', '246810')
     await phone.tap('确定')
     await phone.sees('66.6万')
+    await phone.idle()
 
     await phone.tapOn('.work-bar button')
     await phone.tap('维护人变更')
@@ -184,6 +186,7 @@ describe('the sale detail', () => {
     await phone.sees('确认将房源维护人更换为【')
     await phone.tap('确定')
     await phone.sees('成为维护人')
+    await phone.idle()
     expect(mine(listing)).toBe(false)
   })
 

@@ -32,7 +32,7 @@ export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
 }
 
 const textOf = ({ site, longitude, latitude, range, overdueTime }: GroupPlace) => [site, longitude, latitude, range, overdueTime].join()
-const placeOf = (wanted: GroupPlace, places: GroupPlace[]) => places.findIndex((one) => textOf(one) === textOf(wanted))
+export const placeOf = (wanted: GroupPlace, places: GroupPlace[]) => places.findIndex((one) => textOf(one) === textOf(wanted))
 
 /** By the place in the list; undefined where it is new. */
 type Known = (GroupPlace | undefined)[]

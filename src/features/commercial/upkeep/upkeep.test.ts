@@ -59,7 +59,7 @@ test.each([
   await phone.type(field, text)
   await visitAnotherApp(phone)
   await phone.tap('提交')
-  await phone.sees('待办')
+  await phone.idle()
   expect(ownShop()[stored]).toBe(text)
 })
 

@@ -47,6 +47,7 @@ test('a rejected invoice is handed in anew, with new pictures only, and moves to
   await phone.tap('继续填写')
   await phone.tap('确认开票')
   await phone.until(() => phone.screen === '/pages/tax/taxList' && totals(phone)[0]! < due!, 'the list is new')
+  await phone.idle()
   expect(phone.requests('changeStatus')[0]!.data).toMatchObject({ photoUrl: expect.stringMatching(/^\d+,\d+$/), deptId: '', status: '20' })
   expect(phone.text).not.toContain(companyName)
   await phone.tap('已开票')

@@ -77,6 +77,7 @@ test('the owner keeps the name that the listing gives him, until somebody says t
   await phone.tap('重新上传')
   await phone.sees('请重新上传身份证正面')
   await photograph(phone, '上传人像页', 'card.png')
+  await phone.sees('身份证上是')
   const [, read] = /身份证上是“(.+?)”/.exec(phone.text)!
   await phone.tap('修改业主')
   await phone.tap('下一步')

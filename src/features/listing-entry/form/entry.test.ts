@@ -259,6 +259,8 @@ describe('an edit', () => {
   ] as const)('takes up no draft, which waits for the next new listing in %s', async (screen, room) => {
     await start()
     phone.open(screen, room?.())
+    await phone.sees('业主信息')
+    await phone.idle()
     await phone.type('请填写业主姓名', '林慧')
     phone.back()
     await phone.idle()

@@ -30,7 +30,7 @@ async function fillIn(phone: Phone, amount: string, payer: string, kind = '代�
   await phone.idle()
   await phone.type('收款金额', amount)
   await phone.tap('款项')
-  expect(phone.text).toMatch(/业主佣金\n客户佣金\n开发商佣金\n代收定金\n交房保证金\n取消/)
+  await phone.sees(/业主佣金\n客户佣金\n开发商佣金\n代收定金\n交房保证金\n取消/)
   await phone.tap(kind)
   await phone.tap('付款人')
   await phone.tap(payer)

@@ -161,6 +161,7 @@ test('a response leads to 待完善, where the contact panel takes the first tap
   expect(phone.text).not.toContain('补充信息')
   await phone.tap('立即响应')
   await phone.sees(application.customerName)
+  await phone.until(() => phone.requests('getApplyContractList').length > 0, 'the list is asked for')
   await phone.tap('联系经纪人', 0)
   expect(phone.requests('getApplyContractList')[0]!.data).toMatchObject({ respondStatus: '2', contractType: '' })
   await phone.sees('客源经济人电话')
@@ -250,6 +251,7 @@ test('an application that was withdrawn meanwhile is not worked on', async () =>
   const application = signApplications.find((one) => one.respondStatus === signStages.responded && one.contractHandler === accounts.office)!
   phone.open('contractDetailForSigner', { applyContractId: application.id, type: 1 })
   await phone.sees('待完善')
+  await phone.idle()
   Object.assign(application, { respondStatus: signStages.closed, cancelled: true })
   await phone.tap('立即完善')
   await phone.sees('签约申请的状态已变更')

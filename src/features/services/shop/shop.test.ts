@@ -49,6 +49,7 @@ test('a shelf with more than one page shows all of it', async () => {
   for (let number = 1; number <= 20; number++) supplies.add({ ...shirt, name: `衬衫${number}号` })
   await phone.tap('配饰')
   await phone.tap('衬衫')
+  await phone.idle()
   await phone.scrollToEnd()
   await phone.sees('衬衫20号')
 })
@@ -226,6 +227,20 @@ test('a cart that was ordered from another phone meanwhile shows how it stands',
   await phone.sees('购物车还是空的')
 })
 
+test('whoever taps on while the cart loads anew is told that it does', async () => {
+  const { phone } = await filledCart()
+  await phone.tap('管理', 0)
+  const answer = phone.hold('getShoppingCart')
+  await phone.tap('删除品牌领带')
+  await phone.sees('操作成功')
+  expect(phone.text).not.toContain('加载中')
+  await phone.tap('删除品牌雨伞')
+  await phone.sees('加载中')
+  answer()
+  await phone.misses('加载中')
+  expect(phone.text).toContain('品牌雨伞')
+})
+
 test('the manage mode outlasts a tab change but its ticks don’t; a row’s icon deletes that row alone', async () => {
   const { phone, ids } = await filledCart()
   const anyTicked = () => phone.shows('[role=checkbox][aria-checked=true]')
@@ -240,7 +255,8 @@ test('the manage mode outlasts a tab change but its ticks don’t; a row’s ico
   expect(phone.text).toContain('操作成功')
   phone.mend('getShoppingCart')
   for (const text of ['首页', '购物车']) await phone.tap(text, 0)
-  await phone.misses('品牌领带')
+  await phone.idle()
+  expect(phone.text).not.toContain('品牌领带')
   expect(cartRows.all().map(({ id }) => id)).toEqual(ids.slice(1))
 
   await phone.tap('全选')

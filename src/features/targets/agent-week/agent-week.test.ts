@@ -52,6 +52,7 @@ test('what the head has set meanwhile is told, and is sent along with what was c
   expect(phone.requests('saveTarget')).toEqual([])
   await phone.tap('确定提交')
   await phone.until(() => phone.requests('saveTarget').length > 0, 'the target goes out')
+  await phone.idle()
   expect(weekTargetOf(employeeId, getWeek())?.counts).toMatchObject({ ...byHead, [taskIdOf('客源跟进')]: 23 })
 })
 

@@ -38,6 +38,7 @@ test('a newcomer sets a password, binds Alipay inside the pop-up and withdraws e
   await phone.tap('确定')
   phone.mend('getAmount')
   await phone.type('钱包密码', '001234')
+  await phone.idle()
   await passPassword(phone, '001234')
   await phone.tap('确认')
   await phone.sees('请先绑定支付宝')

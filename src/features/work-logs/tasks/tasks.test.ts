@@ -48,6 +48,8 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('hangOutTask')
   await phone.tap('发布')
+  await phone.sees('操作成功')
+  await phone.idle()
   await phone.tap('编辑')
   expect(task).toMatchObject({ taskStatus: 2, details: [{ detailTaskName: '挑房源', executorId: 2006, level: 2 }] })
 
@@ -70,8 +72,13 @@ test('a part that is finished while its head edits the task goes out as finished
   const progress = { detailTaskStatus: taskPartStates.done, actualCompleteTime: '2026-05-20' }
   Object.assign(task.details[0]!, progress)
   await phone.type('任务名称', '改了')
+  const answer = phone.hold('updateTask')
   await phone.tap('发布')
-  await phone.sees('改了')
+  await phone.until(() => phone.requests('updateTask').length > 0, 'it goes out')
+  await phone.type('任务名称', '又改了')
+  answer()
+  await phone.tap('继续填写')
+  await phone.sees('又改了')
   const rows = phone.requests('updateTask')[0]!.data.employeeTodoLogTaskDetailList as TaskDetail[]
   expect([rows[0], rows.at(-1)]).toMatchObject([progress, { detailTaskName: '改了' }])
 })
