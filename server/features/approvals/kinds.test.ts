@@ -8,6 +8,7 @@ import { messages } from '../../common/chat/chat'
 import { companyAccounts, companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
+import { listings } from '../../common/records/listings'
 import { accountIds, mainAgent } from '../../common/seeding/accounts'
 import { credits } from '../services/credit/credits'
 import { depositsOf } from '../wallet/deposits'
@@ -120,7 +121,9 @@ test.each([
     .filter((one) => JSON.stringify(one.payload).includes('被举报属实')).length
   expect({ maintainer: maintainer(), reporter: reporter(), credit: credit(), other: other!.status, told }).toEqual(follows)
 
+  // Taken off the market in another way, it is still not offered anew.
+  listings.the(houseId).tradeStatus = '他售'
   const again = { type: `${houseId}::1`, reason: '不符:', firstApprovalId: 2005 }
   const refusal = (await owner.ask('reportFalseHouseResourceApply', again)).responseMessage
-  expect(refusal.includes('已因举报属实暂缓')).toBe(follows.told > 0)
+  expect(refusal.includes('已因举报属实受到处罚')).toBe(follows.told > 0)
 })

@@ -4,7 +4,7 @@ import { departmentTypes, type DepartmentType } from '../../../src/api/codes/peo
 import { sum } from '../../../src/runtime/text/money'
 import { departments, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
-import { countedIn, employees, everBelow } from '../../common/people/people'
+import { countedIn, departmentAt, employees, everBelow } from '../../common/people/people'
 import { amountOf, tradeOf, type Earning } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
 import { askedDays, countAll, trendOf } from './asked'
@@ -41,10 +41,10 @@ function departmentRows(earnings: Earning[], within: Department, level: Departme
   return [...grouped].flatMap(([one, its]) => (one ? { id: one.id, deptName: one.deptName, commission: commissionOf(its) } : []))
 }
 
-const personRows = (earnings: Earning[]) =>
+const personRows = (earnings: Earning[], day: string) =>
   [...groupBy(earnings, ({ employeeId }) => employees.the(employeeId))].map(([one, his]) => ({
     name: one.name,
-    deptName: deptName(one.employeeDept),
+    deptName: deptName(departmentAt(one.id, day)),
     url: one.photoUrl,
     commission: commissionOf(his),
   }))
@@ -61,11 +61,12 @@ answer({
 
   getTotalCommissionRanking(call) {
     const department = rankedDepartment(call)
-    const earnings = earningsOf(department, askedDays(call))
+    const days = askedDays(call)
+    const earnings = earningsOf(department, days)
     const type = call.number('type')
     const rows =
       type === performanceRankings.people
-        ? personRows(earnings)
+        ? personRows(earnings, days.to)
         : departmentRows(earnings, department, own(levels, String(type)) ?? refuse('没有这种排行'))
     return rows.sort((one, other) => other.commission - one.commission)
   },

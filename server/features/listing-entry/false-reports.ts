@@ -60,9 +60,9 @@ function shownOf(type: number, key: string): string | undefined {
 
 const kind = '虚假房源信息处罚'
 
-/** It was taken off the market for what was false, and is not offered again yet. */
+/** What was false about it has been paid for, and it is not offered again yet. */
 const isPunished = ({ id, tradeStatus }: HouseListing) =>
-  tradeStatus === '暂缓' &&
+  tradeStatus !== '有效' &&
   applicationsOf<{ houseId: number }>(kind).some(({ status, about }) => status === applicationStates.passed && about.houseId === id)
 
 const typesOf = (call: Call) => reportTypes.where(({ cityId }) => cityId === call.cityId)
@@ -95,7 +95,7 @@ answer({
     const [explanation = '', evidence = ''] = call.text('reason').split(':')
     const listing = listings.get(houseId)
     if (!listing || listing.hidden) refuse('该房源不存在或已被删除')
-    if (isPunished(listing)) refuse('该房源已因举报属实暂缓，重新挂牌后才能再次举报')
+    if (isPunished(listing)) refuse('该房源已因举报属实受到处罚，重新挂牌后才能再次举报')
     const { type, label } = typesOf(call).find((one) => one.type === Number(number)) ?? refuse('请选择举报类型')
     const items = itemsOf[type]?.(listing)
     if (items && !group.split(',').every((key) => items.some(({ filed }) => filed === key))) refuse('请选择举报项')

@@ -10,7 +10,7 @@ import type { Call } from '../../core'
 import { buildingName, careOf, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
 import { houseScore, importantComplete } from './house-score'
 
-const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
+export const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
 
 /** Where a listing is, in the words that lists use. */
 export function placeOf({ estateId, ridgeId, unitId, houseId }: HouseListing) {

@@ -97,7 +97,7 @@ answer({
     const employees = peopleAt(everBelow(department.id), days.to).flatMap((one) => {
       const verdict = verdictOf(one, days, call.moment)
       return verdict && verdict !== 'leave'
-        ? { ...memberRow(one), status: attendanceResults[verdict === 'normal' ? 'normal' : 'abnormal'] }
+        ? { ...memberRow(one, days.to), status: attendanceResults[verdict === 'normal' ? 'normal' : 'abnormal'] }
         : []
     })
     return { employeeWorkAttendanceRecord: page(employees, call.data).list }
@@ -107,7 +107,7 @@ answer({
     const days = askedDays(call, 'startDate', 'endDate')
     const belongs = own(listed, call.text('type')) ?? isAbnormal
     const people = askedPeople(call, days.to).filter((one) => belongs(verdictOf(one, days, call.moment)))
-    return pageOf(people, call.data, memberRow)
+    return pageOf(people, call.data, (one) => memberRow(one, days.to))
   },
 
   getAgentWorkAttendRecord(call) {

@@ -192,6 +192,16 @@ test('a move is told by both departments', async () => {
   expect([await newest(from), await newest(to)]).toMatchObject([moved, moved])
 })
 
+test('whoever has moved is listed for an earlier week with his store of that time', async () => {
+  const ask = await as('1000')
+  const [from, to] = ['春熙加盟店', '合江亭加盟店'].map(idOf) as [number, number]
+  const now = new Date('2026-05-20T10:00:01')
+  reorganise(now, () => appoint(employees.the(mainAgent), { deptId: to }, now))
+  const lists = [1, 2].map((type) => ask<Page<Row>>('unqualifiedAgent', { type, deptId: from, pageSize: 99, ...lastWeek }))
+  const rows = (await Promise.all(lists)).flatMap(({ list }) => list)
+  expect(rows.find(({ employeeId }) => employeeId === mainAgent)).toMatchObject({ deptName: '春熙加盟店' })
+})
+
 test("the weeks of the hub's four trends have a colon after their label", async () => {
   const ask = await as('1003')
   for (const name of ['secondHandTransactionVolume', 'queryHousingData', 'queryCustomerSourceData', 'queryLeDonationData'] as const)

@@ -1,3 +1,4 @@
+import { asOf } from '../../common/departments/history'
 import { childrenAt, deptName, directRow, type Department } from '../../common/departments/organisation'
 import { askedDepartment, reachedDepartment } from '../../common/departments/reach'
 import { everBelow, everIn, peopleAt, type Employee } from '../../common/people/people'
@@ -52,12 +53,8 @@ export const ownRange = (call: Call, who = call.me.id): Range => ({
   who,
 })
 
-/** A colleague as the lists behind the figures show him. */
-export const memberRow = ({ id, name, photoUrl, type, star, employeeDept }: Employee) => ({
-  employeeId: id,
-  name,
-  url: photoUrl,
-  type,
-  star,
-  deptName: deptName(employeeDept),
-})
+/** A colleague as the lists behind the figures of a day show him: with the post that he had then. */
+export function memberRow(employee: Employee, day: string) {
+  const { id, name, photoUrl, type, star, employeeDept } = asOf(employee, day)
+  return { employeeId: id, name, url: photoUrl, type, star, deptName: deptName(employeeDept) }
+}

@@ -34,7 +34,9 @@ export function complianceOf(people: (week: Days) => Employee[], ...weeks: Days[
   return { qualified, disqualification, yield: rateText(qualified, disqualification) }
 }
 
-const scoreRow = ({ employee, fractionScore }: Score) => ({ ...memberRow(employee), fractionScore, phoneNumber: employee.phoneNumber })
+const scoreRow =
+  ({ to }: Days) =>
+  ({ employee, fractionScore }: Score) => ({ ...memberRow(employee, to), fractionScore, phoneNumber: employee.phoneNumber })
 
 const pointsInChart = 12
 
@@ -50,7 +52,7 @@ function starChangesOf(people: Employee[], { from, to }: Days) {
   const who = new Set(people.map(({ id }) => id))
   return starChanges
     .where(({ employeeId, date }) => who.has(employeeId) && date >= from && date <= to)
-    .map((change) => ({ ...memberRow(employees.the(change.employeeId)), ...change }))
+    .map((change) => ({ ...memberRow(employees.the(change.employeeId), to), ...change }))
 }
 
 const entriesOf = (call: Call, who: number) => counted<PointRecord>('points', ownRange(call, who)).sort(newest('time'))
@@ -72,7 +74,7 @@ answer({
     }
     const people = peopleAt(everBelow(department.id), week.to)
     return {
-      employeeFractionRecord: pageOf(scoresOf(people, week), call.data, scoreRow).list,
+      employeeFractionRecord: pageOf(scoresOf(people, week), call.data, scoreRow(week)).list,
       fractionMessage: page(starChangesOf(people, week), call.data).list,
     }
   },
@@ -82,7 +84,7 @@ answer({
     const scores = scoresOf(askedPeople(call, week.to), week)
     const wanted = call.number('type') === pointLists.reached
     const listed = scores.filter((one) => qualifies(one) === wanted)
-    return pageOf(listed, call.data, scoreRow)
+    return pageOf(listed, call.data, scoreRow(week))
   },
 
   getAgentFractionMessage: (call) => ({

@@ -7,6 +7,8 @@ import { landlordsOf, listings } from '../../common/records/listings'
 import { accounts } from '../../common/seeding/accounts'
 import { sign } from '../../common/signing/contract-work'
 import { contractNumbers, contracts } from '../../common/signing/contracts'
+import { valuesOf } from '../../common/values/values'
+import { findingsOf, inspectionOf } from '../inspection/inspections'
 import { setStatus } from '../listing/listing-work'
 import { isSale } from './sale-terms'
 
@@ -34,13 +36,19 @@ test('a house that is sold is its buyers’, on its report the seller’s, and h
   expect(listings.the(sale.houseId)).toMatchObject({ tradeStatus: '有效', checkReal: verifications.done })
   await office.ask('reviveContract', { contractId: sale.id })
   expect(owners()).toHaveLength(2)
-  // Offered by them, it begins without the seller's papers, and they confirm it themselves.
-  const listing = Object.assign(listings.the(sale.houseId), { landlordIdCardUrl: ['card.png'] })
+  // Offered by them, it begins without the seller's papers and facts, and they confirm it themselves.
+  const [held, light] = ['满五唯一', '采光好'].map((label) => valuesOf('house_tag').find((one) => one.label === label)!.parameterValueId)
+  const facts = { mortgage: '一次抵押', initialPrice: 60, decorationYear: '2019', tags: [held!, light!], processStatus: 80 }
+  const listing = Object.assign(listings.the(sale.houseId), { landlordIdCardUrl: ['card.png'], ...facts })
+  inspectionOf(listing).titles = [{ facts: { certificateNumber: '1', obligee: '卖家', location: '', usage: '', buildingArea: '' } }]
   const offer = () => setStatus(listing, '有效', { by: accounts.office, now: new Date() })
   const papers = () => certificates.where(({ houseId }) => houseId === listing.id)
   expect([listing.tradeStatus, listing.checkReal, papers().length > 0]).toEqual(['我售', verifications.done, true])
   offer()
   expect([listing.checkReal, listing.landlordIdCardUrl, papers()]).toEqual([verifications.awaited, [], []])
+  const { mortgage, initialPrice, decorationYear, tags, processStatus } = listing
+  expect([mortgage, initialPrice, decorationYear, tags, processStatus]).toEqual([undefined, undefined, '2019', [light], 0])
+  expect(findingsOf(listing).titles).toBeUndefined()
   // Once is enough.
   listing.landlordIdCardUrl = ['new.png']
   setStatus(listing, '他售', { by: accounts.office, now: new Date() })

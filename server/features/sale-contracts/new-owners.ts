@@ -9,6 +9,7 @@ import { limits } from '../../limits'
 import { withdrawCertificates } from '../listing/listing-certificates'
 import { unverifiedFrom } from '../listing/listing-work'
 import { isSale } from './sale-terms'
+import { forgetSeller } from './sellers-facts'
 
 /** By the contract or the deal report `soldBy` the house is the buyers'. Who had it before stays on record, in case it comes to nothing. */
 function handOver(houseId: number, names: string, phones: string, soldBy: number): void {
@@ -54,12 +55,14 @@ function boughtOn({ boughtBy }: Landlord): string {
 const ownersKnownSince = ({ checkReal, checkRealTime }: HouseListing) =>
   checkReal ? checkRealTime : timeText(addDays(toDate(checkRealTime), -limits.verifyDays))
 
-/** Its buyers offer it: the seller's papers are none of theirs, and what he has confirmed doesn't count for them. */
+/** Its buyers offer it: the seller's papers are none of theirs, and what he has told and confirmed doesn't count for them. */
 on('listing.offered', ({ listing, now }) => {
-  if (!landlordsOf(listing.houseId).some((owner) => boughtOn(owner) > ownersKnownSince(listing))) return
+  const bought = landlordsOf(listing.houseId).map(boughtOn).sort().at(-1) ?? ''
+  if (bought <= ownersKnownSince(listing)) return
   withdrawCertificates(listing.id)
   // Others came with its inspection, or with a sole agency.
   for (const paper of certificates.where(({ houseId }) => houseId === listing.id)) paper.houseId = 0
+  forgetSeller(listing, bought, now)
   Object.assign(listing, { landlordIdCardUrl: [], propertyCertificateUrl: [], ...unverifiedFrom(now) })
 })
 

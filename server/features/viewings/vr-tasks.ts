@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
+import { newestRows } from '../../common/outside/rows'
 import { nameOf } from '../../common/people/people'
 import { vrTasks, type VrTask } from '../../common/records/keys'
 import { listings } from '../../common/records/listings'
@@ -93,15 +94,15 @@ outside({
   show() {
     const open = vrTasks.where(isOpen).reverse().sort(newest('createTime')).map(taskRow)
     if (!open.length) return html`<p class="soft">没有等待拍摄的任务。</p>`
-    return html`<table>
-      ${open.map(
+    return newestRows(
+      open.map(
         ({ id, estateName, propertyNo, buildingName, employeeName }) =>
           html`<tr>
             <td>${estateName} ${propertyNo ?? buildingName}<br /><small>${employeeName || '公共任务'}</small></td>
             <td>${outsideButton('finishVrTask', '完成拍摄', { id })}</td>
           </tr>`,
-      )}
-    </table>`
+      ),
+    )
   },
   actions: {
     finishVrTask({ id }, now) {

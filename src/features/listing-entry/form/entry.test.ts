@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test, vi } from 'vitest'
 import { secondCity } from '@/api/codes/places'
 import * as scanner from '@/runtime/scan'
 import { landlordsOf, listings, listingsOfRoom } from '../../../../server/common/records/listings'
+import { accounts } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
 import { mediaOf } from '../../../../server/features/listing/listing-records'
@@ -213,6 +214,17 @@ describe('a closed listing of the room', () => {
       tags: '',
     })
     expect(closed).toEqual(before)
+  })
+
+  test('of a colleague is offered again only when he agrees, and its saver reads so', async () => {
+    await start()
+    const closed = Object.assign(closedListing('出售'), { tradeStatus: '暂缓', employeeUuid: accounts.storeOwner })
+    phone.open('inputHouseByCode', roomParams(closed.houseId))
+    await phone.sees(takenOver)
+    await choose('房源状态', '有效')
+    await phone.tap('保存')
+    await phone.sees('房源状态待维护人同意后生效')
+    expect(closed.tradeStatus).toBe('暂缓')
   })
 
   test('that fails to load is tried again, or the room is given back', async () => {

@@ -10,6 +10,7 @@ import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import { isGiven, joined, type Value } from '@/runtime/text/values'
+import { store } from '@/store/fields'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
 import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm } from './listing-form'
 
@@ -154,6 +155,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     checkRoom,
     transcribe,
     statusChanged: () => form.tradeStatus !== loadedStatus,
+    /** Only its maintainer changes the status of a listing: anybody else asks him to. */
+    asksMaintainer: () =>
+      Number(form.employeeId) > 0 && Number(form.employeeId) !== Number(store.employeeId) && form.tradeStatus !== stored.value.tradeStatus,
     shareLink,
     draft,
   })
