@@ -3,6 +3,7 @@ import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { commissionOf } from '../../../../server/features/new-houses/projects/dossiers'
 import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { partsOf } from './commission-parts'
@@ -175,6 +176,27 @@ test('the remark of a payment is there at the next one, which knows what came me
   await phone.tap('确定')
   await phone.sees('报备记录')
   expect(report.receivedCommission).toBe(800)
+})
+
+test('a deal report follows what the agent corrects of the house while it is filled in', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const report = reports.find(
+    (one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office) && !dealsOf(one).length,
+  )!
+  const [bought] = subscriptionsOf(report.id)
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('生成成交报告')
+  await phone.sees('业绩分成')
+  Object.assign(bought!, { totalPrice: 1_000_000, partner: [{ employeeId: accounts.freeAgent, ratio: 1 }] })
+  await phone.tap('提交')
+  await phone.sees('报告新增成功')
+  expect(dealsOf(report)).toMatchObject([
+    {
+      transactionPrice: 1_000_000,
+      totalCommission: commissionOf(report.newHouseId, 1_000_000),
+      commissionMessage: [{ employeeId: accounts.freeAgent }],
+    },
+  ])
 })
 
 const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
