@@ -12,7 +12,8 @@ interface Note {
 const noAnswer = new Refusal('', 0)
 
 /** A list of notes that several people write, and what becomes of each request. */
-function notebook(amend?: (row: Note, body: { text: string }) => Promise<void>) {
+type Amend = (row: Note, body: { text: string }) => Promise<void> | undefined
+function notebook(amend?: Amend) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
@@ -87,11 +88,14 @@ test.each<
   expect(book.texts()).toEqual(left)
 })
 
-test.each([
-  ['is changed', 0, [], ['不售']],
-  ['stays, where it can’t be told from another', 1, [maybe], ['在售', '在售', '不售']],
-])('what has arrived and can be amended %s', async (_, others, asked, left) => {
-  const book = notebook(async (row, { text }) => void (row.text = text))
+const change: Amend = async (row, { text }) => void (row.text = text)
+
+test.each<[string, Amend, others: number, asked: string[], left: string[]]>([
+  ['is changed', change, 0, [], ['不售']],
+  ['stays, where it can’t be told from another', change, 1, [maybe], ['在售', '在售', '不售']],
+  ['stays, where what is sent now is something else', () => undefined, 0, [arrived], ['在售', '不售']],
+])('what has arrived and can be amended %s', async (_, amend, others, asked, left) => {
+  const book = notebook(amend)
   book.set({ fate: 'lost' })
   await expect(book.send('在售')).rejects.toThrow(Refusal)
   for (let i = 0; i < others; i++) book.add('在售')
@@ -102,4 +106,17 @@ test.each([
   notices.questions[0]?.answer(true)
   await sending
   expect(book.texts()).toEqual(left)
+})
+
+test('a change whose answer got lost, too, is followed by a change of the same record', async () => {
+  let isLost = true
+  const book = notebook(async (row, body) => {
+    await change(row, body)
+    if (isLost) throw noAnswer
+  })
+  book.set({ fate: 'lost' })
+  for (const text of ['在售', '不售']) await expect(book.send(text)).rejects.toThrow(Refusal)
+  isLost = false
+  await book.send('暂缓')
+  expect(book.texts()).toEqual(['暂缓'])
 })

@@ -79,3 +79,11 @@ test.each<[string, typed: string, loaded: string, left: string, isTouched: boole
   tracked.saved()
   expect([form.field, tracked.isTouched()]).toEqual([left, isTouched])
 })
+
+test('what was typed into a row that has no name stays where the server has nothing', () => {
+  const stored = () => ({ field: [{ url: null, brand: null as string | null }] })
+  const { form, fill } = formWith(stored().field)
+  Object.assign((form.field as object[])[0]!, { brand: '美的' })
+  expect(fill(stored()).clashes).toEqual([])
+  expect(form.field).toEqual([{ url: null, brand: '美的' }])
+})

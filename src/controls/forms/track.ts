@@ -155,7 +155,8 @@ function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value 
   if (![...known, ...theirs].every(isRecord)) return false
   const rows = known.map((row: FieldRecord, index) => {
     const now = theirs[index] as FieldRecord
-    const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
+    const named = name(now as never)
+    const fresh = Object.keys(now).filter((field) => isGiven(named) && !isGiven(row[field] as Value) && now[field] === named)
     const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
     return { original: fresh.length ? originalOf(row) : row, names, isSent: isSame({ ...row, ...names }, now) }
   })
