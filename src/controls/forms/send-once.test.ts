@@ -12,7 +12,8 @@ interface Note {
 const noAnswer = new Refusal('', 0)
 
 /** A list of notes that several people write, and what becomes of each request. */
-function notebook(amend?: (row: Note, body: { text: string }) => Promise<void> | undefined) {
+type Amend = (row: Note, body: { text: string }) => Promise<void> | undefined
+function notebook(amend?: Amend) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
@@ -88,8 +89,9 @@ test.each<
   expect(book.texts()).toEqual(left)
 })
 
-const change = async (row: Note, { text }: { text: string }) => void (row.text = text)
-test.each<[string, between: (book: Book) => void, amend: typeof change | (() => undefined), asked: string[], left: string[]]>([
+const change: Amend = async (row, { text }) => void (row.text = text)
+
+test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[], left: string[]]>([
   ['is changed', () => {}, change, [], ['不售']],
   ['stays, where it can’t be told from another', (book) => book.add('在售'), change, [maybe], ['在售', '在售', '不售']],
   ['stays, where the form may say another record by now', () => {}, () => undefined, [arrived], ['在售', '不售']],
@@ -112,4 +114,17 @@ test.each<[string, between: (book: Book) => void, amend: typeof change | (() => 
   notices.questions[0]?.answer(true)
   await sending
   expect(book.texts()).toEqual(left)
+})
+
+test('a change whose answer got lost, too, is followed by a change of the same record', async () => {
+  let isLost = true
+  const book = notebook(async (row, body) => {
+    await change(row, body)
+    if (isLost) throw noAnswer
+  })
+  book.set({ fate: 'lost' })
+  for (const text of ['在售', '不售']) await expect(book.send(text)).rejects.toThrow(Refusal)
+  isLost = false
+  await book.send('暂缓')
+  expect(book.texts()).toEqual(['暂缓'])
 })
