@@ -27,3 +27,11 @@ test('a day begins although the last tenant has found his home', async () => {
   server.pass(new Date('2026-05-21T08:30:00'))
   expect((await ask('getEffectiveCustomer')).responseCode).toBe(200)
 })
+
+test('a day that was skipped to begins once more when it comes', async () => {
+  const server = freshServer()
+  const { ask } = await server.login('1005')
+  await server.app.request('http://x/practice/day', { method: 'POST' })
+  server.pass(new Date('2026-05-21T08:30:00'))
+  expect((await ask('getEffectiveCustomer')).responseCode).toBe(200)
+})

@@ -39,7 +39,8 @@ class Workday {
   private readonly customers: CustomerRecord[]
 
   constructor(private readonly now: Date) {
-    this.random = new Random(`work ${dayText(now)}`)
+    // A day that was skipped to is worked once more when it comes, and has other customers then.
+    this.random = new Random(`work ${dayText(now)} ${customers.all().length}`)
     this.agents = colleagues(mainCity).filter((one) => isFieldStaff(one) && !accounts.has(one.id))
     const ids = new Set(this.agents.map((one) => one.id))
     this.customers = customers.where((one) => ids.has(one.employeeId) && one.status === customerStates.valid)

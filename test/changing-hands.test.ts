@@ -47,6 +47,7 @@ test('a listing is sold while a colleague applies for its signing: he is refused
   phone.back()
   await phone.tap('离开')
   await phone.sees('他售')
+  await phone.idle()
   await phone.tap('发起签约')
   await phone.tap('确定')
   await phone.sees('不能签约')

@@ -1,10 +1,11 @@
 import { dayText, monday } from './time'
 
-type Step = 'minute' | 'day' | 'week'
+/** A midnight is a day that is really over: until then everybody can still do his part. Skipping a day brings none about. */
+type Step = 'minute' | 'day' | 'midnight' | 'week'
 const rules: { step: Step; run: (now: Date) => void }[] = []
 let last: Date | undefined
 
-/** What time does by itself: `run` is called once for each minute, day or week that has begun since the last look. */
+/** What time does by itself: `run` is called once for each of these steps that has begun since the last look. */
 export function passing(step: Step, run: (now: Date) => void): void {
   rules.push({ step, run })
 }
@@ -12,6 +13,7 @@ export function passing(step: Step, run: (now: Date) => void): void {
 const begun: Record<Step, (date: Date) => string> = {
   minute: (date) => `${dayText(date)} ${date.getHours()}:${date.getMinutes()}`,
   day: dayText,
+  midnight: dayText,
   week: (date) => dayText(monday(date)),
 }
 
@@ -29,8 +31,8 @@ export function catchUp(now: Date): void {
   }
 }
 
-function pass(from: Date, to: Date) {
-  for (const { step, run } of rules) if (begun[step](from) !== begun[step](to)) run(to)
+function pass(from: Date, to: Date, skipped?: Step) {
+  for (const { step, run } of rules) if (step !== skipped && begun[step](from) !== begun[step](to)) run(to)
 }
 
 let ahead: Date | undefined
@@ -39,7 +41,7 @@ let ahead: Date | undefined
 export function skipDay(now: Date): Date {
   const from = ahead && ahead > now ? ahead : now
   ahead = new Date(from.getTime() + 86_400_000)
-  pass(from, ahead)
+  pass(from, ahead, 'midnight')
   return ahead
 }
 

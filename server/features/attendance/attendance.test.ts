@@ -88,6 +88,34 @@ describe('punching', () => {
     expect(paidFor(today)).toBe(before)
   })
 
+  const skipDay = () => server.app.request('http://x/practice/day', { method: 'POST' })
+  const makeUp = (makeupTime: string, abnormalType: number) => agent.ask('makeUpCard', { makeupTime, abnormalType })
+
+  test('a day costs what went wrong once it is really over, and once only', async () => {
+    await punch(4)
+    const before = paidFor(today)
+    await skipDay()
+    await skipDay()
+    expect(paidFor(today)).toBe(before)
+    at('08:00', '2026-05-21')
+    await dayOf(today)
+    expect(paidFor(today) - before).toBe(20)
+  })
+
+  test('whoever never came pays for an absence, and gets it back with both punches or with a leave', async () => {
+    const costs = [paidFor(today), paidFor('2026-05-21')]
+    at('08:00', '2026-05-22')
+    expect(await dayOf(today)).toMatchObject({ shiftStatus: shiftStates.absent, closingStatus: '' })
+    expect([paidFor(today) - costs[0]!, paidFor('2026-05-21') - costs[1]!]).toEqual([70, 70])
+
+    await makeUp(today, 3)
+    await makeUp(today, 5)
+    const ill = { leaveType: 2, startTime: '2026-05-21', endTime: '2026-05-21', days: 1, processId: 1276, approveIdList: [2005] }
+    await agent.ask('askForLeave', ill)
+    await decide('approvalLeave')
+    expect([paidFor(today), paidFor('2026-05-21')]).toEqual(costs)
+  })
+
   test('only 1001 is reminded, until she has punched', async () => {
     const office = await server.login('1001')
     expect((await office.ask('getEmployeeWorkTime')).data).toMatchObject({ isLocation: 0, isInOn: true, onNum: 0 })

@@ -1,12 +1,13 @@
 import { html } from 'hono/html'
 import { clockTypes, closingStates, shiftStates } from '../../../src/api/codes/attendance'
 import { keepFile } from '../../common/files/files'
-import { nameOf, type Employee } from '../../common/people/people'
+import { colleagues, nameOf, type Employee } from '../../common/people/people'
 import { metres } from '../../common/places/surroundings'
 import { accounts } from '../../common/seeding/accounts'
 import { addDays, answer, answerPath, dayText, emit, outside, outsideButton, passing, refuse, timeText, type Call } from '../../core'
 import { limits } from '../../limits'
 import { attendanceDays, attendanceOn, markDay } from './attendance-days'
+import { dayOf } from './days.view'
 import { dueAt, groupOf, lateness, ownGroup, placesOn, worksOn } from './groups'
 import { leaveOn } from './leave/leaves'
 
@@ -123,7 +124,17 @@ answer({
 
 const recordsOf = (now: Date) => attendanceDays.where((one) => one.date === dayText(now))
 
-passing('day', (now) => {
+/** Whoever was due and never came has been absent. */
+function markAbsent(date: string, now: Date): void {
+  for (const employee of colleagues()) {
+    if (attendanceOn(employee.id, date) || dayOf(employee, date, timeText(now))?.shiftStatus !== shiftStates.absent) continue
+    markDay(employee.id, date, { shiftStatus: shiftStates.absent })
+    emit('attendance.irregular', { employeeId: employee.id, date, side: 'shift', fault: 'absent', now })
+  }
+}
+
+passing('midnight', (now) => {
+  markAbsent(dayText(addDays(now, -1)), now)
   for (const { employeeId, date, shiftStatus, closingStatus } of recordsOf(addDays(now, -1))) {
     if (!closingStatus) emit('attendance.irregular', { employeeId, date, side: 'closing', fault: 'noPunch', now })
     if (shiftStatus) continue

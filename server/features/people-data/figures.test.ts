@@ -155,10 +155,12 @@ test.each([
     expect(await punches()).toEqual(figure && ['上班未打卡', ''])
     if (figure) expect(await storeRow()).toMatchObject({ [figure]: before[figure]! + 1, qualifiedNum: before.qualifiedNum! - 1 })
 
+    const { joinDate } = owner
+    owner.joinDate = today
+    expect(await punches()).toBeUndefined()
+    owner.joinDate = joinDate
     server.pass(new Date('2026-05-21T08:00'))
     expect(await punches()).toEqual(['上班未打卡', '下班未打卡'])
-    Object.assign(owner, { joinDate: today })
-    expect(await punches()).toBeUndefined()
   },
 )
 

@@ -55,11 +55,12 @@ async function newsOf<T extends object>({ form, settled, isShortened }: Tracked<
     await nextTick()
   }
   const [before, now] = readings as [Read[], Read[]]
-  // The fields of a list's rows are others now, in the same places.
-  const isSameForm = before.length === now.length
-  return now.flatMap(({ field, label, text }, place) => {
-    const old = before.find((one) => one.field === field) ?? (isSameForm ? before[place] : undefined)
-    return label && old?.label === label && old.text !== text ? `“${label}”：${text || '（已清空）'}` : []
+  return now.flatMap(({ field, label, text }) => {
+    const isLike = (one: Read) => one.label === label
+    // The fields of a list's rows are others now: the second of a name stands for the second.
+    const place = now.filter(isLike).findIndex((one) => one.field === field)
+    const old = before.find((one) => one.field === field) ?? before.filter(isLike)[place]
+    return label && (old?.text ?? '') !== text ? `“${label}”：${text || '（已清空）'}` : []
   })
 }
 

@@ -1,12 +1,16 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { groupStates } from '@/api/codes/estates'
 import { pieceKinds } from '@/api/codes/inspection'
 import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { houseKeys } from '../../../server/common/records/keys'
+import { landlords, landlordsOf } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { ridgepolePlates } from '../../../server/features/estates/estates'
 import { furniture, furnitureOf } from '../../../server/features/inspection/inspections'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
 import { atStep } from '../../../test/inspection-samples'
+import { ownListing } from '../../../test/listing-samples'
 import { startPhone } from '../../../test/phone'
 
 const valueOf = (label: string) =>
@@ -73,6 +77,22 @@ test('of a list, the question names what a colleague has removed, and the fields
   expect(furnitureOf(house).filter(({ name }) => name === removed!.name)).toMatchObject([{ count: 8 }])
 })
 
+test('where new rows can’t be told from a colleague’s, the question names what he has added', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id, houseId } = ownListing('出售', (one) => landlordsOf(one.houseId).length === 1)
+  phone.open('inputHouseByCode', { id })
+  await phone.tap('增加业主')
+  await phone.type('业主姓名', '林慧')
+  await phone.type('业主电话', '13980124468')
+  phone.lose('saveHouseResource')
+  await phone.tap('保存')
+  await phone.sees('没有收到回复')
+  phone.mend('saveHouseResource')
+  landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '吴越', phone: '13980124477', describe: '' })
+  await phone.tap('保存')
+  await phone.sees('您填写期间，同事修改了：\n“业主姓名”：吴越\n“业主电话”：13980124477')
+})
+
 test('what is typed while a save runs is no part of it, and isn’t left without a question', async () => {
   const phone = await startPhone({ as: '1005' })
   const key = houseKeys.find((one) => one.employeeUuid === mainAgent && one.checkTrue === keyChecks.done && one.type === '机械锁')!
@@ -132,4 +152,17 @@ test('without a network nothing goes out, and that is certain', async () => {
   await phone.tap('确定')
   await phone.sees('没有网络，尚未提交')
   expect(phone.requests('delDonateVoluntarily')).toEqual([])
+})
+
+test('a refusal after a lost answer says that the first try may have arrived', async () => {
+  const phone = await startPhone({ as: '1004' })
+  const { id, name } = ridgepolePlates.find(({ status }) => status === groupStates.incomplete)!
+  phone.open('specifyRealEstateApply', { id, ridgepoleArea: name })
+  await phone.sees('陈志强')
+  phone.lose('maintainPlateApply')
+  await phone.tap('立即申请')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('maintainPlateApply')
+  await phone.tap('立即申请')
+  await phone.sees('请刷新后查看\n上次提交可能已经成功，请查看')
 })

@@ -7,8 +7,8 @@ import { notSent, Withdrawn } from './endings'
 import { copyOf, isSame } from './same'
 
 interface Once<Body, Row, Answer> {
-  /** Remembers what was sent without an answer: the draft, which outlives the screen; `{}` where there is none. */
-  form: { tried?: unknown }
+  /** The draft, which outlives the screen; `{}` where there is none. */
+  form: Form
   /** Where the record would stand, by what is sent alone: the form may say something else by then. */
   list: (body: Body) => Promise<{ data: PageReply<Row> }>
   /** Who has made a row; 'own' where the list has no others. */
@@ -17,18 +17,20 @@ interface Once<Body, Row, Answer> {
   name?: (row: Row) => Value
   /** Whether a row that is new can be what was sent. */
   is: (row: Row, body: Body) => boolean
-  /** Changes what has arrived to what the form says by now; nothing where that is another record. Without it the user is asked. */
+  /** Changes what has arrived to what the form says by now. Without it, or where it answers nothing, the user is asked. */
   amend?: (row: Row, body: Body, sent: Body) => Promise<Answer> | undefined
 }
 
-interface Tried<Body> {
+interface Tried<Body, Row> {
   body: Body
   /** The names of the user's own rows from before; undefined where the server didn't show them. */
   before?: string[]
+  /** What the first try has come to. After a change that got no answer, either, it may no longer say what was sent. */
+  found?: Row
 }
 
-const arrivedOld = {
-  text: '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？',
+const arrivedOther = {
+  text: '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？',
   ok: '再提交',
   cancel: '先不提交',
 }
@@ -36,6 +38,42 @@ const maybeArrived = {
   text: '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？',
   ok: '再提交',
   cancel: '先不提交',
+}
+
+async function mayRepeat(question: typeof arrivedOther): Promise<void> {
+  if (!(await confirm(question))) throw new Withdrawn()
+}
+
+interface Form {
+  /** What was sent without an answer. */
+  tried?: unknown
+}
+
+async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise<Answer>): Promise<Answer> {
+  form.tried = tried
+  try {
+    const answer = await send()
+    form.tried = undefined
+    return answer
+  } catch (error) {
+    if (!isUnanswered(error)) form.tried = undefined
+    throw error
+  }
+}
+
+/**
+ * For what the server knows by a name, such as a room by its number, and doesn't make again. Only under another name it could be there
+ * twice after a try without an answer: then the user is asked.
+ */
+export function sendNamed<Args extends unknown[], Answer>(
+  send: (...args: Args) => Promise<Answer>,
+  { form, name }: { form: Form; name: (...args: Args) => Value[] },
+): (...args: Args) => Promise<Answer> {
+  return async (...args) => {
+    const now = name(...args)
+    if (form.tried && !isSame(form.tried, now)) await mayRepeat(maybeArrived)
+    return sendTried(form, now, () => send(...args))
+  }
 }
 
 /**
@@ -63,43 +101,38 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     if (!isGiven(known)) throw new TypeError('Without a `name` nobody can tell which rows are new')
     return String(known)
   }
-  const mayRepeat = async (question: typeof arrivedOld) => {
-    if (!(await confirm(question))) throw new Withdrawn()
-  }
+
+  /** The last try of this visit. What a draft remembers of an earlier one may have been changed where it stands since. */
+  let latest: unknown
 
   /** What the last try has come to, where that is the end of it. */
-  async function outcomeOf({ body: sent, before }: Tried<Body>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
-    const since = before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
-    const [arrived, another] = since?.filter((row) => is(row, sent)) ?? []
+  async function outcomeOf(tried: Tried<Body, Row>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
+    const { body: sent, before, found } = tried
+    const since = found ? [found] : before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
+    const [arrived, another] = found ? [found] : (since?.filter((row) => is(row, sent)) ?? [])
     // Of two that could be it, none is changed.
-    if (arrived && amend && !another) {
-      const changing = amend(arrived, body, sent)
-      return changing && { answer: await changing }
+    const isKnown = arrived && !(amend && another)
+    const changing = isKnown && tried === latest && amend?.(arrived, body, sent)
+    if (changing) {
+      form.tried = latest = { ...tried, found: arrived }
+      return { answer: await changing }
     }
-    const isThere = arrived && !amend
-    if (isThere && isSame(sent, body)) return { answer: arrived }
-    if (isThere) await mayRepeat(arrivedOld)
+    if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
+    if (isKnown) await mayRepeat(arrivedOther)
     else if (!since || since.length) await mayRepeat(maybeArrived)
     return undefined
   }
 
   return async (...args) => {
     const body = write(...args)
-    const tried = form.tried as Tried<Body> | undefined
+    const tried = form.tried as Tried<Body, Row> | undefined
     const outcome = tried && (await outcomeOf(tried, body))
     if (outcome) {
       form.tried = undefined
       return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
-    form.tried = { body: copyOf(body), before } satisfies Tried<Body>
-    try {
-      const answer = await send(body)
-      form.tried = undefined
-      return answer
-    } catch (error) {
-      if (!isUnanswered(error)) form.tried = undefined
-      throw error
-    }
+    latest = { body: copyOf(body), before } satisfies Tried<Body, Row>
+    return sendTried(form, latest, () => send(body))
   }
 }

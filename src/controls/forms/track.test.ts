@@ -9,9 +9,9 @@ interface Row {
   count: string
 }
 
-/** A form with one field, as the server has it when its edits begin. */
+/** A form with one field that matters, as the server has it when its edits begin. */
 function formWith(given: unknown) {
-  const form = reactive({ field: given })
+  const form = reactive({ field: given, another: '' })
   let tracked!: ReturnType<typeof track<typeof form>>
   const app = createApp({ setup: () => ((tracked = track(form, {})), () => null) })
   app.mount(document.createElement('div'))
@@ -65,4 +65,25 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
     expect(one.fill({ field: copyOf(theirs) }).clashes).toEqual(asks ? ['field'] : [])
     expect(one.form.field).toEqual(left)
   }
+})
+
+test.each<[string, typed: string, loaded: string, left: string, isTouched: boolean]>([
+  ['an answer from before leaves it stored', '1000', '', '1000', false],
+  ['what was typed since is not', '2000', '', '2000', true],
+])('when a load is answered while a save runs, %s', (_, typed, loaded, left, isTouched) => {
+  const { form, ...tracked } = formWith('')
+  form.field = '1000'
+  tracked.sent()
+  form.field = typed
+  tracked.fill({ field: loaded })
+  tracked.saved()
+  expect([form.field, tracked.isTouched()]).toEqual([left, isTouched])
+})
+
+test('what was typed into a row that has no name stays where the server has nothing', () => {
+  const stored = () => ({ field: [{ url: null, brand: null as string | null }] })
+  const { form, fill } = formWith(stored().field)
+  Object.assign((form.field as object[])[0]!, { brand: '美的' })
+  expect(fill(stored()).clashes).toEqual([])
+  expect(form.field).toEqual([{ url: null, brand: '美的' }])
 })

@@ -19,6 +19,8 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   let given: Map<keyof T, unknown> | undefined
   /** The same as it went out last, as long as nobody knows what became of it. */
   let out = new Map<keyof T, unknown>()
+  /** What is on its way, with what loads have put in where the user hasn't typed since: stored once that is answered. */
+  let going: Map<keyof T, unknown> | undefined
   /** What the server has answered last. */
   const answered: Partial<T> = {}
 
@@ -38,6 +40,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   function keep(known: Map<keyof T, unknown>) {
     given = known
     out = new Map()
+    going = undefined
   }
 
   /** What the user's changes are to be told from. Where rows that were new have arrived, that is the list with them. */
@@ -53,6 +56,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     // A form that has its fields without an `id` leaves that to whoever loads it.
     const hasId = 'id' in form() || !Object.keys(form()).length
     const own = (Object.keys(values) as (keyof T)[]).filter((field) => field !== 'id' || hasId)
+    const untyped = own.filter((field) => going && isSame(form()[field], going.get(field)))
     let isNews = false
     const clashes = own.filter((field) => {
       const theirs = (answered[field] = values[field]!)
@@ -70,6 +74,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       out.delete(field)
       return false
     })
+    for (const field of untyped) going?.set(field, copyOf(form()[field]))
     return { isNews, clashes }
   }
 
@@ -133,8 +138,11 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     settle,
     replace,
     restore,
-    sent: () => (out = copy()),
-    saved: () => keep(out.size ? out : copy()),
+    sent() {
+      out = copy()
+      going = new Map(out)
+    },
+    saved: () => keep(going ?? copy()),
   }
 }
 
@@ -147,7 +155,8 @@ function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value 
   if (![...known, ...theirs].every(isRecord)) return false
   const rows = known.map((row: FieldRecord, index) => {
     const now = theirs[index] as FieldRecord
-    const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
+    const named = name(now as never)
+    const fresh = Object.keys(now).filter((field) => isGiven(named) && !isGiven(row[field] as Value) && now[field] === named)
     const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
     return { original: fresh.length ? originalOf(row) : row, names, isSent: isSame({ ...row, ...names }, now) }
   })

@@ -71,9 +71,15 @@ describe('papers', () => {
     expect(certificatesOf(listing.id)).toEqual([])
 
     listing.propertyCertificateUrl = ['/of-a-colleague.gif']
+    phone.lose('request.saveAttachment')
+    await phone.tap('保存')
+    await phone.sees('没有收到回复')
+    expect([certificatesOf(listing.id).length, listing.propertyCertificateUrl.length]).toEqual([2, 2])
+    phone.mend('request.saveAttachment')
+    await phone.tap('删除图片', 2)
     await phone.tap('保存')
     await phone.sees('图片上传成功')
-    expect([certificatesOf(listing.id).length, listing.propertyCertificateUrl.length]).toEqual([2, 2])
+    expect([certificatesOf(listing.id).length, listing.propertyCertificateUrl]).toEqual([2, ['/of-a-colleague.gif']])
   })
 
   test("that are withheld can't be saved over", async () => {

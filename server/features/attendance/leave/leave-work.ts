@@ -10,7 +10,7 @@ import { notify } from '../../../common/chat/chat'
 import { levelOf } from '../../../common/departments/organisation'
 import { fileUrl, isOwnFile } from '../../../common/files/files'
 import { headOf, type Employee } from '../../../common/people/people'
-import { answer, dayText, refuse, toDate, type Call } from '../../../core'
+import { answer, datesFrom, dayText, emit, refuse, toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
 import {
   dayCount,
@@ -34,6 +34,16 @@ function decided(one: Application<LeaveTerms>): void {
   finishTodos((todo) => todo.type === todoKinds.leave && todo.about === leave.id)
 }
 
+/** What a punch of such a day has cost is given back. */
+function agreed(one: Application<LeaveTerms>, now: Date): void {
+  decided(one)
+  const leave = leaveBehind(one)
+  if (!leave || !isInForce(leave)) return
+  const { employeeId, startTime } = leave
+  for (const date of datesFrom(startTime, dayCount(leave)))
+    for (const side of ['shift', 'closing'] as const) emit('attendance.mended', { employeeId, date, side, now })
+}
+
 application<LeaveTerms>('休假', {
   steps: ['head'],
   processes: [
@@ -46,7 +56,7 @@ application<LeaveTerms>('休假', {
     const pictures = { files: about.files.join(), viewList: about.files.map(fileUrl) }
     return { detailList: { ...about, ...pictures, id: leaveBehind(one)?.id, name: leaveTypeName(about), days: dayCount(about) } }
   },
-  passed: decided,
+  passed: agreed,
   refused: decided,
 })
 

@@ -52,12 +52,12 @@ test.each(forms)(
 test.each([
   ['storiedBuildingModifyOrAdd', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
   ['unitModifyOrAdd', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
-  ['houseModifyOrAdd', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
+  ['houseModifyOrAdd', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9, unitId: 17_002 }],
   ['biulding', 16_001, ridgepoles, ['燃气价格', '7.5'], { fuelGasPrice: '7.5' }, { hotWaterPrice: '31' }],
   ['unit', 17_001, units, ['电梯数量', '6'], { elevator: 6 }, { floorUp: 35 }],
   ['house', 20_001, rooms, ['房间号', '9901'], { houseNumber: 9901 }, { floorHeight: 9 }],
 ] as const)('%s keeps what a colleague has changed meanwhile', async (name, id, table, [field, text], mine, his) => {
-  const phone = await openForm(name, { id, typeFlag: 1 })
+  const phone = await openForm(name, { id, unitId: 17_001, typeFlag: 1 })
   await phone.type(field, text)
   Object.assign(table.get(id)!, his)
   await phone.tapOn('.bottom-bar button')
@@ -184,6 +184,22 @@ test('a new room that is refused after a try without an answer is no success, bu
   await phone.tap('提交')
   await phone.sees('上次提交可能已经成功，请查看')
   expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
+})
+
+test('a new room whose number was corrected after a try without an answer isn’t entered twice without a question', async () => {
+  const phone = await openForm('houseModifyOrAdd')
+  const count = rooms.all().length
+  await phone.type('房屋楼层', '1')
+  await phone.type('房间号', '199')
+  for (const text of ['单元', '确定']) await phone.tap(text)
+  phone.lose('saveDictionariesHouse')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('saveDictionariesHouse')
+  await phone.type('房间号', '198')
+  await phone.tap('提交')
+  await phone.tap('先不提交')
+  expect(rooms.all()).toHaveLength(count + 1)
 })
 
 test('changing the numbering of a batch forgets odd and even, and letters are single capitals', async () => {

@@ -1,8 +1,11 @@
 import { shallowRef } from 'vue'
 import { type Answering, callApi, type CatalogueName, type Data, ofOperation, Refusal, uploadForReply } from '@/api'
+import type { SavedForm } from '@/controls/forms/edits'
+import { sendNamed } from '@/controls/forms/send-once'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { report } from '@/runtime/report'
+import type { Value } from '@/runtime/text/values'
 import { valuesOf, type FormFieldDefinition, type Values } from './rows/definition'
 
 export interface StoredPhoto {
@@ -17,6 +20,8 @@ export interface RecordKind {
   save: CatalogueName
   /** Takes the record together with a photo. */
   savePath: string
+  /** The fields by which the server knows it. */
+  names: string[]
   readPhotos: Answering<StoredPhoto[] | null>
   removePhoto: CatalogueName
 }
@@ -26,6 +31,7 @@ export const building: RecordKind = {
   read: 'getDictionariesRidgepoleById',
   save: 'saveDictionariesRidgepole',
   savePath: 'second/ridge/saveDictionariesRidgepole',
+  names: ['ridgepole'],
   readPhotos: 'getImages',
   removePhoto: 'removePhotoFile',
 }
@@ -34,6 +40,7 @@ export const unit: RecordKind = {
   read: 'getUnitById',
   save: 'saveUnit',
   savePath: 'second/unit/saveUnit',
+  names: ['ridgeId', 'unitNumber'],
   readPhotos: 'getUnitImagesById',
   removePhoto: 'removeUnitPhotoFile',
 }
@@ -42,6 +49,7 @@ export const room: RecordKind = {
   read: 'getDictionariesHouseById',
   save: 'saveDictionariesHouse',
   savePath: 'second/dictionaries/saveDictionariesHouse',
+  names: ['unitId', 'houseNumber', 'floorHeight'],
   readPhotos: 'getImagesById',
   removePhoto: 'removeDictionariesFile',
 }
@@ -81,6 +89,9 @@ export async function readEvidence(kind: RecordKind, query: Data, failure: Failu
   }
 }
 
-/** A new photo goes in one request with its record. */
-export const saveRecord = (kind: RecordKind, fields: Data, photo?: File): Promise<unknown> =>
-  photo ? ofOperation(kind.save, uploadForReply(kind.savePath, photo, { form: fields })) : callApi(kind.save, fields)
+/** Saves the record that a form was opened for, or a new one. A new photo goes in one request with it. */
+export function savingRecord(kind: RecordKind, id: string | undefined, form: SavedForm) {
+  const save = (fields: Data, photo?: File): Promise<unknown> =>
+    photo ? ofOperation(kind.save, uploadForReply(kind.savePath, photo, { form: fields })) : callApi(kind.save, fields)
+  return id ? save : sendNamed(save, { form, name: (fields) => kind.names.map((field) => fields[field] as Value) })
+}

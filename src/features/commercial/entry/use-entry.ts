@@ -28,6 +28,14 @@ interface EntryKind<R> {
   entered?: (id: number) => void
 }
 
+/** What lists tell of a listing, by which one is known. What was typed before the trade type changed isn't stored. */
+const offerOf = ({ tradeType, square, sellPrice, rentPrice }: Record<'tradeType' | 'square' | 'sellPrice' | 'rentPrice', Value>) => [
+  tradeType,
+  Number(square),
+  tradeType !== '出租' && Number(sellPrice),
+  tradeType !== '出售' && Number(rentPrice),
+]
+
 /** The listing of an entry form and its saving: a new one, an edit, or a public one that is then taken over. */
 export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { id, type } = useScreen().options
@@ -49,7 +57,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
     form: edits,
     list: () => api[kind.own]({ ...mine, index: 1, pageSize: 50 }),
     by: 'own',
-    is: ({ tradeType, square }, sent) => isSame([tradeType, square], [sent.tradeType, sent.square]),
+    is: (row, sent) => isSame(offerOf(row), offerOf(sent)),
     amend: (row, body, sent) => (isSame(kind.place(sent), kind.place(body)) ? store({ ...body, id: row.id }) : undefined),
   })
   const send = () => (id ? store({ ...record.value!, id }) : enter()) as Promise<{ id: number }>

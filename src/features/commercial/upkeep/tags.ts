@@ -55,12 +55,14 @@ export const tagRows: Record<CommercialType, TagRow[]> = {
   ],
 }
 
-/** The text of each row by its field, ticks joined by "," in the order of their options. They are saved as lists or joined. */
-export function readTags(rows: TagRow[], saved: Data): Record<string, string> {
+/** By the field of each row: its text, or its ticks in the order of their options. They are saved as lists or joined by ",". */
+export type Tags = Record<string, string | string[]>
+
+export function readTags(rows: TagRow[], saved: Data): Tags {
   const texts = rows.flatMap(({ field, options = [], several }) => {
     if (!field) return []
     const text = [saved[field] ?? ''].flat().join(',')
-    return [[field, several ? options.filter((name) => text.split(',').includes(name)).join(',') : text]]
+    return [[field, several ? options.filter((name) => text.split(',').includes(name)) : text]]
   })
   return Object.fromEntries(texts)
 }

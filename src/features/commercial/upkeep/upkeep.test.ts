@@ -63,7 +63,7 @@ test.each([
   expect(ownShop()[stored]).toBe(text)
 })
 
-test('ticks go in the order of their list, and without a property company neither its name nor its fee', async () => {
+test('ticks go in the order of their list, with those that were set meanwhile, and without a property company neither its name nor its fee', async () => {
   const phone = await startPhone({ as: '1005' })
   const office = Object.assign(
     offices.find((one) => one.maintainUuid === mainAgent)!,
@@ -71,8 +71,9 @@ test('ticks go in the order of their list, and without a property company neithe
   )
   phone.open('weihu', { id: office.id, type: 2, officeBuildingId: office.officeBuildingId })
   await phone.sees('物业费')
-  for (const text of ['独立会议室', '可注册公司', '带办公家具', '没物业']) await phone.tap(text)
+  for (const text of ['独立会议室', '带办公家具', '没物业']) await phone.tap(text)
   await phone.misses('物业费')
+  office.apartment = ['可注册公司', '带办公家具']
   await phone.tap('提交')
   await phone.idle()
   const { data } = phone.requests('stickUpForShop')[0]!
@@ -81,9 +82,12 @@ test('ticks go in the order of their list, and without a property company neithe
 })
 
 test.each([
-  [['燃气', '上水'], '上水,燃气'],
-  ['燃气,泳池,上水', '上水,燃气'],
-  [null, ''],
+  [
+    ['燃气', '上水'],
+    ['上水', '燃气'],
+  ],
+  ['燃气,泳池,上水', ['上水', '燃气']],
+  [null, []],
 ])('saved ticks %j are read as %j', (subsidiaryFacilities, read) => {
-  expect(readTags(tagRows[1], { subsidiaryFacilities }).subsidiaryFacilities).toBe(read)
+  expect(readTags(tagRows[1], { subsidiaryFacilities }).subsidiaryFacilities).toEqual(read)
 })

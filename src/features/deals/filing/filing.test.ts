@@ -139,9 +139,14 @@ test('a sole agency in a group plate that others sold has the house side alone, 
   expect(phone.text).not.toContain('客户佣金')
   phone.back()
   await phone.tap('关闭')
+  phone.lose('saveSecondTransactionReport')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复')
+  phone.mend('saveSecondTransactionReport')
   await phone.tap('提交')
   await left(phone)
 
+  expect(phone.requests('saveSecondTransactionReport')).toHaveLength(1)
   expect(phone.requests('saveSecondTransactionReport')[0]!.data).toMatchObject({
     isGroupPlate: '1',
     isUnilateral: '0',

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { api } from '@/api'
 import { dealRelations, saleTypes } from '@/api/codes/deals'
 import type { SavedForm } from '@/controls/forms/edits'
+import { isSame } from '@/controls/forms/same'
 import { sendOnce } from '@/controls/forms/send-once'
 import { because, submit, writeFailure } from '@/controls/forms/submit'
 import { changed } from '@/runtime/changes'
@@ -25,7 +26,7 @@ const failureOf = (request: Promise<unknown>, text: string) =>
   )
 
 /** What the contract has been reported with; one that nobody applied for, or a sole agency, stands among the agent's own reports. */
-async function reportsOf({ fddContractId, fddUnilateralRecordId, report }: ReportForm): Promise<{ id: Value }[]> {
+async function reportsOf({ fddContractId, fddUnilateralRecordId, report }: ReportForm): Promise<{ id: Value; houseId?: Value }[]> {
   const page = { index: 1, pageSize: 20, searchText: report.estateName ?? '' }
   if (!fddUnilateralRecordId) {
     const { data } = await api.getApplyContractList(page)
@@ -52,7 +53,7 @@ export function useFiling(form: () => ReportForm, saves: SavedForm) {
     form: saves,
     list: async (filled) => ({ data: await reportsOf(filled) }),
     by: 'own',
-    is: () => true,
+    is: ({ houseId }, { report: sent }) => houseId === undefined || isSame(houseId, sent.houseId),
   })
 
   async function file(filled: ReportForm): Promise<string[]> {

@@ -6,6 +6,7 @@ import { accounts } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
 import { mediaOf } from '../../../../server/features/listing/listing-records'
+import { colleague } from '../../../../test/ask'
 import { closedListing, freeRoom, ownListing, roomParams } from '../../../../test/listing-samples'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -122,6 +123,29 @@ describe('a new listing', () => {
       await phone.tap('我知道了')
       expect(input('请选择房号').value !== '').toBe(kept)
     }
+  })
+
+  test('one room of a shared flat is never taken for another', async () => {
+    await start()
+    const room = freeRoom()
+    phone.open('addHouse', roomParams(room.id))
+    for (const chip of ['出租', '合租', '元/月']) await phone.tap(chip)
+    await phone.tapOn('.van-stepper__plus')
+    for (const [field, text] of Object.entries({ 房间名: '主卧', 建筑面积: '20', 使用面积: '18', 租价: '1200' }))
+      await phone.type(field, text)
+    await choose('交易权属')
+    phone.fail('saveHouseResource')
+    await phone.tap('保存')
+    await phone.sees('没有收到回复')
+    const body = { ...sent(), newRoomName: '次卧', rentPrice: 900 }
+    await (await colleague(phone.server, '1005')).ask('saveHouseResource', body)
+
+    phone.mend('saveHouseResource')
+    await phone.tap('保存')
+    await phone.tap('再提交')
+    await phone.sees('录入成功')
+    const rents = listingsOfRoom(room.id).map(({ newRoomName, rentPrice }) => [newRoomName, rentPrice])
+    expect(Object.fromEntries(rents)).toEqual({ 主卧: 1200, 次卧: 900 })
   })
 
   test('is entered in the city that a manager chooses', async () => {

@@ -3,7 +3,7 @@ import { ascriptions } from '@/api/codes/listings'
 import type { Replies } from '@/api/replies'
 import { isSame } from '@/controls/forms/same'
 import { sendOnce } from '@/controls/forms/send-once'
-import { searchListings } from '@/features/house-lists'
+import { searchListings, type HouseListRow } from '@/features/house-lists'
 import { report } from '@/runtime/report'
 import { listIn } from '@/runtime/text/lists'
 import { joined, type Value } from '@/runtime/text/values'
@@ -31,6 +31,10 @@ async function store(body: Data): Promise<SavedListing> {
 /** Rooms of a shared flat have the number of the flat. */
 const placeOf = ({ houseId, tradeType, newRoomName }: Data) => [houseId, tradeType, newRoomName]
 
+/** Not all of them have names: then only what they are like tells them apart. */
+const isRoom = ({ roomName, square, rentPrice }: HouseListRow, sent: Data) =>
+  isSame([roomName, square, rentPrice], [sent.newRoomName, Number(sent.square), Number(sent.rentPrice)])
+
 /** A new listing that is there from an earlier try is changed to what the form says by now. */
 export function savingListing(form: { tried?: unknown }): (body: Data) => Promise<SavedListing> {
   const enter = sendOnce((body: Data) => body, store, {
@@ -39,7 +43,7 @@ export function savingListing(form: { tried?: unknown }): (body: Data) => Promis
       data: await searchListings({ index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }),
     }),
     by: 'own',
-    is: ({ DHouseId }, { houseId }) => String(DHouseId) === String(houseId),
+    is: (row, sent) => isSame(row.DHouseId, sent.houseId) && (sent.tradeType !== '出租' || isRoom(row, sent)),
     amend: ({ id }, body, sent) => (isSame(placeOf(sent), placeOf(body)) ? store({ ...body, id }) : undefined),
   }) as (body: Data) => Promise<SavedListing>
   return async (body) => (body.id ? { ...(await store(body)), known: true } : enter(body))

@@ -32,23 +32,6 @@ function addressesIn(text: string): string[] {
   }
 }
 
-/** What is on file now, with what was added and removed in `edited` since it was loaded as `known`: colleagues add papers, too. */
-export function withEdits(latest: Attachments, known: Attachments, edited: Attachments): Attachments {
-  function merged<T>(listOf: (papers: Attachments) => T[], keyOf: (one: T) => string) {
-    const keysOf = (papers: Attachments) => new Set(listOf(papers).map(keyOf))
-    const [before, after, now] = [keysOf(known), keysOf(edited), keysOf(latest)]
-    const kept = listOf(latest).filter((one) => after.has(keyOf(one)) || !before.has(keyOf(one)))
-    return [...kept, ...listOf(edited).filter((one) => !before.has(keyOf(one)) && !now.has(keyOf(one)))]
-  }
-  return {
-    imageList: merged(({ imageList }) => imageList, String),
-    certificateList: merged(
-      ({ certificateList }) => certificateList,
-      ({ id }) => String(id),
-    ),
-  }
-}
-
 export const saveAttachments = (id: Value, { certificateList, imageList }: Attachments) =>
   request.saveAttachment({
     id,

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
+import { rooms } from '../../../../server/features/estates/estates'
 import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { commissionOf } from '../../../../server/features/new-houses/projects/dossiers'
 import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { partsOf } from './commission-parts'
@@ -60,7 +62,7 @@ test('a visit waits for its photos, drops the watermark photo only when refused,
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
 })
 
-test('a subscription links nothing before its checks, and is saved once although its step failed at first', async () => {
+test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {
   const { phone, report } = await atReport(40)
   await phone.tap('客户认购')
   await phone.tap('客户来源')
@@ -86,11 +88,11 @@ test('a subscription links nothing before its checks, and is saved once although
   await phone.tap('确认')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('changeReportStatus')
-  await phone.tap('确认')
+  for (const text of ['楼层', '2', '确定', '房号', '确定', '确认']) await phone.tap(text)
   await phone.sees('报备记录')
 
   const [saved, ...others] = subscriptionsOf(report.id)
-  expect([report.status, report.evidence[1]?.length, others]).toEqual([50, 1, []])
+  expect([report.status, report.evidence[1]?.length, rooms.the(saved!.houseId).floorHeight, others]).toEqual([50, 1, 2, []])
   expect(JSON.parse(phone.requests('insterPurchaseInfo')[1]!.data.reportSubscription as string)).toMatchObject([{ id: saved!.id }])
 })
 
@@ -121,6 +123,21 @@ test('the signing deletes a removed picture at once, and names the subscription'
   await phone.sees('相关人员')
   const deleted = Number(phone.requests('deleteSignEvidence')[0]!.data.deleteUrls)
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
+})
+
+test('of a split that two people changed, one stays as a whole', async () => {
+  const { phone, report } = await atReport(50)
+  const [bought] = subscriptionsOf(report.id)
+  const splitBy = (...ratios: number[]) => ratios.map((ratio, index) => ({ employeeId: mainAgent + index, ratio }))
+  bought!.partner = splitBy(0.5, 0.3, 0.2)
+  phone.open('dividedPerformance', { id: report.id, isEdit: true, nextStatus: 50 })
+  await phone.type('分成比例1', '60')
+  await phone.type('分成比例3', '10')
+  bought!.partner = splitBy(0.8, 0.1, 0.1)
+  await phone.tap('确认分成')
+  await phone.tap('保存我填的')
+  await phone.sees('操作成功')
+  expect(bought!.partner).toEqual(splitBy(0.6, 0.3, 0.1))
 })
 
 test('whoever finds a report valid learns that somebody else has reported the customer first', async () => {
@@ -159,6 +176,27 @@ test('the remark of a payment is there at the next one, which knows what came me
   await phone.tap('确定')
   await phone.sees('报备记录')
   expect(report.receivedCommission).toBe(800)
+})
+
+test('a deal report follows what the agent corrects of the house while it is filled in', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const report = reports.find(
+    (one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office) && !dealsOf(one).length,
+  )!
+  const [bought] = subscriptionsOf(report.id)
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('生成成交报告')
+  await phone.sees('业绩分成')
+  Object.assign(bought!, { totalPrice: 1_000_000, partner: [{ employeeId: accounts.freeAgent, ratio: 1 }] })
+  await phone.tap('提交')
+  await phone.sees('报告新增成功')
+  expect(dealsOf(report)).toMatchObject([
+    {
+      transactionPrice: 1_000_000,
+      totalCommission: commissionOf(report.newHouseId, 1_000_000),
+      commissionMessage: [{ employeeId: accounts.freeAgent }],
+    },
+  ])
 })
 
 const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }

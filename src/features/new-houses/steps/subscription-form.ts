@@ -22,7 +22,12 @@ const houseFields = [
 ] as const
 
 /** One subscribed house, as it is typed. */
-export type HouseEntry = { id: number | ''; place: Place } & Record<(typeof houseFields)[number], string>
+export type HouseEntry = {
+  id: number | ''
+  place: Place
+  /** The room under which it went out last: it may be stored there, though the form says another by now. */
+  sentRoom?: Value
+} & Record<(typeof houseFields)[number], string>
 
 /** The photos that go with a subscription, by the kind that they are of. */
 export const paperLists = ['purchaseEvidencePathList', 'posUrlList', 'receiptUrlList'] as const
@@ -100,7 +105,7 @@ const entryOf = ({ person, percent, costStatusName }: PartnerShare): Subscriptio
 
 /** The subscriptions as they are saved. All have the same customers and the same split. */
 export const recordsOf = ({ houses, customers, customerSource, partners }: SubscriptionForm, reportId: number, editing: boolean) =>
-  houses.map(({ place, ...house }) => ({
+  houses.map(({ place, sentRoom: _sent, ...house }) => ({
     ...house,
     reportId,
     houseId: place.houseId,

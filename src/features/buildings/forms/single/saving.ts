@@ -6,7 +6,7 @@ import { because, submit, writeFailure } from '@/controls/forms/submit'
 import type { Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import { useScreen } from '@/runtime/navigation/screen'
-import { readEvidence, saveRecord, storedRecord, type RecordKind } from '../records'
+import { readEvidence, savingRecord, storedRecord, type RecordKind } from '../records'
 import type { FormFieldDefinition, Values } from '../rows/definition'
 
 interface Saving {
@@ -37,7 +37,8 @@ export function useSaving(
   const fillPhoto = async (failure: Failure) => (evidence.value = await readEvidence(kind, { id }, failure))
   const photo = () => added.value[0]?.file
 
-  const save = submit(() => saveRecord(kind, request(), photo()), {
+  const store = savingRecord(kind, id, draft)
+  const save = submit(() => store(request(), photo()), {
     saves: [draft, photos],
     busy: '请稍等...',
     done: () => (photo() ? '保存成功' : done),
