@@ -24,9 +24,10 @@ export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), ch
     { pageSize: 10, watch: [current, filter], changed, search: keyword },
   )
 
-  /** The house as it is listed once the user has agreed; nothing if he hasn't, or it has left the list meanwhile. */
-  async function confirmed({ id }: House, question: string): Promise<House | undefined> {
-    return (await confirm(question)) ? pages.rows.find((row) => row.id === id) : undefined
+  /** Once the user has agreed: the house as it is listed by then, or the tapped one, where others have taken its place. */
+  async function confirmed(tapped: House, question: string): Promise<House | undefined> {
+    if (!(await confirm(question))) return undefined
+    return pages.rows.find(({ id, kind }) => id === tapped.id && kind === tapped.kind) ?? tapped
   }
 
   return { customerId, current, keyword, pages, confirmed }

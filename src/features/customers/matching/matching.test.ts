@@ -93,3 +93,16 @@ test('houses become intentions, are shown once, and are counted in the detail', 
   phone.back()
   await phone.sees(/意向套数\n2套/)
 })
+
+test('a house that was tapped before those of the other kind took its place becomes an intention all the same', async () => {
+  const { phone, id } = await openWith('matchCustomerHouse')
+  await phone.sees('元/㎡')
+  const others = phone.hold('getHouseByCustomerldAndRequires')
+  await phone.tap('新房')
+  await phone.tapOn('.house-match', 0)
+  others()
+  await phone.idle()
+  await phone.tap('确定')
+  await phone.until(() => intentionsOf(id).length === 1, 'it is one')
+  expect(intentionsOf(id)[0]!.kind).toBe('second')
+})
