@@ -1,6 +1,7 @@
 import { computed } from 'vue'
 import { api } from '@/api'
 import { canBePutOff } from '@/api/codes/joining'
+import { asStored } from '@/controls/lists/as-stored'
 import { told, useLoad } from '@/controls/lists/load'
 import { open } from '@/runtime/navigation/stack'
 import { agencyNow } from '@/runtime/text/agency-time'
@@ -62,7 +63,12 @@ export function useFranchise() {
     return { ...franchise.data, ...(hasLegalPerson(legal.data) && legal.data), accountBookId, compantName, describe }
   })
   const due = computed(() => (todos.error ? undefined : dueTodo(todos.data?.list ?? [], dateText(agencyNow()))))
-  return { franchise, record, due, hasLegal: computed(() => hasLegalPerson(legal.data)) }
+  /** What is asked for next goes by what is stored by now. */
+  async function isCurrent() {
+    await Promise.all([asStored(franchise), asStored(legal)])
+    return !franchise.error && !legal.error
+  }
+  return { franchise, record, due, hasLegal: computed(() => hasLegalPerson(legal.data)), isCurrent }
 }
 
 export const editLicence = (record: FranchiseeMessage) =>

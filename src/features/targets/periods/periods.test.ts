@@ -34,7 +34,7 @@ test("a quarter's months are added exactly and go back with every field; the lin
   const anew = phone.hold('selectDepartmentTarget')
   await phone.tap('确定')
   await phone.sees('设置成功')
-  await phone.until(() => phone.screen.endsWith('quarterTarget'), 'the list is back')
+  await phone.until(() => phone.screen === '/pages/index/target/quarterTarget', 'the list is back')
   // It doesn't show them yet.
   await phone.tap('设置')
   anew()
