@@ -14,6 +14,8 @@ test('a colleague follows up, and is refused everything else before anything is 
   await phone.sees('跟进内容不能为空')
   for (const text of ['通风很好', '保存']) await phone.tap(text)
   await phone.sees(/跟进内容：通风很好$/m)
+  for (const text of ['房源维护操作(去跟进)', '保存', '取消']) await phone.tap(text)
+  expect(phone.requests('writeToFollow')).toHaveLength(1)
   expect(phone.text).not.toContain('立即验真')
 
   await phone.idle()
