@@ -16,12 +16,12 @@ interface Options<T> extends FormOptions<T> {
   offer?: string | Confirmation
   /** Asks on going back whether to keep what was entered in this visit. */
   leave?: string | Confirmation
-  /** The form comes filled in: what an earlier visit left isn't offered, and stays until this one writes its own. */
-  anew?: boolean
+  /** What the form comes filled in with. A draft that began otherwise isn't offered, and stays until this form writes its own. */
+  anew?: string
 }
 
 /** What the user has edited, how the server had it when he began, and what went out without an answer. */
-type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: Unanswered<T>; $tried?: unknown; $unfit?: Unfit[] }
+type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: Unanswered<T>; $tried?: unknown; $unfit?: Unfit[]; $anew?: string }
 
 export interface Draft<T> extends Edits<T> {
   /** The form has taken up what was left. What the server knows about it is to be asked for again. */
@@ -68,13 +68,14 @@ export function useDraft<T extends object>(
   async function begin(place: string) {
     key = place
     const stored = storage.get<Stored<T>>(place)
-    const wanted = stored && !anew ? visits.get(place) === visit || (await asked(offer)) : undefined
+    const isOffered = stored && (!anew || stored.$anew === anew)
+    const wanted = isOffered ? visits.get(place) === visit || (await asked(offer)) : undefined
     if (done) return
     // A question that was put aside drops nothing.
     earlier = wanted === false ? undefined : stored
     if (wanted) {
       // A copy of its own, which the form may change.
-      const { $given = {}, $sent = {}, $tried, $unfit = [], ...values } = storage.get<Stored<T>>(place)!
+      const { $given = {}, $sent = {}, $tried, $unfit = [], $anew: _begun, ...values } = storage.get<Stored<T>>(place)!
       tried = $tried
       edits.restore(values as unknown as Partial<T>, $given as Partial<T>, $sent as Unanswered<T>)
       bringBack(visit, $unfit, (text) => !done && JSON.stringify(form).includes(JSON.stringify(text)))
@@ -86,9 +87,11 @@ export function useDraft<T extends object>(
   }
 
   function current(): Stored<T> | undefined {
-    const own = edits.fields().filter(edits.isEdited)
-    if (!own.length) return undefined
-    const given = Object.fromEntries(own.map((field) => [field, edits.before(field)]).filter(([, value]) => !isSame(value, '')))
+    const edited = edits.fields().filter(edits.isEdited)
+    if (!edited.length && !(anew && tried)) return undefined
+    // An empty form that takes it up needs all of it.
+    const own = anew ? edits.fields() : edited
+    const given = anew ? {} : Object.fromEntries(own.map((field) => [field, edits.before(field)]).filter(([, value]) => !isSame(value, '')))
     const sent = edits.unanswered(own)
     const unfit = unfitTexts(visit)
     return {
@@ -97,6 +100,7 @@ export function useDraft<T extends object>(
       ...(Object.keys(sent).length && { $sent: sent }),
       ...(tried !== undefined && { $tried: tried }),
       ...(unfit.length && { $unfit: unfit }),
+      ...(anew && { $anew: anew }),
     }
   }
   /** Whether this visit has changed anything: what was taken up is there anyway. */
@@ -144,7 +148,8 @@ export function useDraft<T extends object>(
 
   async function askToKeep(question: string | Confirmation) {
     const keep = await asked(question)
-    if (keep === false) end(earlier)
+    // What was taken up may have been sent since without an answer.
+    if (keep === false) end(earlier && restored.value ? { ...earlier, $tried: tried } : earlier)
     return keep !== undefined
   }
   if (leave)

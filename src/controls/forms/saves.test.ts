@@ -1,9 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { groupStates } from '@/api/codes/estates'
 import { pieceKinds } from '@/api/codes/inspection'
 import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { houseKeys } from '../../../server/common/records/keys'
 import { landlords, landlordsOf } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { ridgepolePlates } from '../../../server/features/estates/estates'
 import { furniture, furnitureOf } from '../../../server/features/inspection/inspections'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
@@ -150,4 +152,17 @@ test('without a network nothing goes out, and that is certain', async () => {
   await phone.tap('确定')
   await phone.sees('没有网络，尚未提交')
   expect(phone.requests('delDonateVoluntarily')).toEqual([])
+})
+
+test('a refusal after a lost answer says that the first try may have arrived', async () => {
+  const phone = await startPhone({ as: '1004' })
+  const { id, name } = ridgepolePlates.find(({ status }) => status === groupStates.incomplete)!
+  phone.open('specifyRealEstateApply', { id, ridgepoleArea: name })
+  await phone.sees('陈志强')
+  phone.lose('maintainPlateApply')
+  await phone.tap('立即申请')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('maintainPlateApply')
+  await phone.tap('立即申请')
+  await phone.sees('请刷新后查看\n上次提交可能已经成功，请查看')
 })

@@ -17,6 +17,7 @@ function notebook(amend?: Amend) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
+  const form: { tried?: unknown } = {}
   const send = sendOnce(
     (text: string) => ({ text }),
     async ({ text }) => {
@@ -26,7 +27,7 @@ function notebook(amend?: Amend) {
       if (fate === 'lost') throw noAnswer
     },
     {
-      form: {},
+      form,
       async list() {
         if (!network) throw noAnswer
         return { data: rows }
@@ -40,10 +41,10 @@ function notebook(amend?: Amend) {
     network = change.network ?? true
     fate = change.fate ?? 'answered'
   }
-  return { rows, add, send, set, texts: () => rows.map(({ text }) => text).slice(1) }
+  return { rows, add, form, send, set, texts: () => rows.map(({ text }) => text).slice(1) }
 }
 
-const arrived = '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？'
+const arrived = '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？'
 const maybe = '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？'
 type Book = ReturnType<typeof notebook>
 
@@ -90,15 +91,22 @@ test.each<
 
 const change: Amend = async (row, { text }) => void (row.text = text)
 
-test.each<[string, Amend, others: number, asked: string[], left: string[]]>([
-  ['is changed', change, 0, [], ['不售']],
-  ['stays, where it can’t be told from another', change, 1, [maybe], ['在售', '在售', '不售']],
-  ['stays, where what is sent now is something else', () => undefined, 0, [arrived], ['在售', '不售']],
-])('what has arrived and can be amended %s', async (_, amend, others, asked, left) => {
+test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[], left: string[]]>([
+  ['is changed', () => {}, change, [], ['不售']],
+  ['stays, where it can’t be told from another', (book) => book.add('在售'), change, [maybe], ['在售', '在售', '不售']],
+  ['stays, where the form may say another record by now', () => {}, () => undefined, [arrived], ['在售', '不售']],
+  [
+    'stays, where a draft brings the try back, for it may have been changed since',
+    ({ form }) => (form.tried = structuredClone(form.tried)),
+    change,
+    [arrived],
+    ['在售', '不售'],
+  ],
+])('what has arrived and can be amended %s', async (_, between, amend, asked, left) => {
   const book = notebook(amend)
   book.set({ fate: 'lost' })
   await expect(book.send('在售')).rejects.toThrow(Refusal)
-  for (let i = 0; i < others; i++) book.add('在售')
+  between(book)
   book.set({})
   const sending = book.send('不售')
   await new Promise((resolve) => setTimeout(resolve))

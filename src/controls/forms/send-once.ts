@@ -29,8 +29,8 @@ interface Tried<Body, Row> {
   found?: Row
 }
 
-const arrivedOld = {
-  text: '上次提交已经成功，内容是修改前的。要把现在的内容再提交一条吗？',
+const arrivedOther = {
+  text: '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？',
   ok: '再提交',
   cancel: '先不提交',
 }
@@ -40,7 +40,7 @@ const maybeArrived = {
   cancel: '先不提交',
 }
 
-async function mayRepeat(question: typeof arrivedOld): Promise<void> {
+async function mayRepeat(question: typeof arrivedOther): Promise<void> {
   if (!(await confirm(question))) throw new Withdrawn()
 }
 
@@ -104,6 +104,9 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     return String(known)
   }
 
+  /** The last try of this visit. What a draft remembers of an earlier one may have been changed where it stands since. */
+  let latest: unknown
+
   /** What the last try has come to, where that is the end of it. */
   async function outcomeOf(tried: Tried<Body, Row>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
     const { body: sent, before, found } = tried
@@ -111,13 +114,13 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     const [arrived, another] = found ? [found] : (since?.filter((row) => is(row, sent)) ?? [])
     // Of two that could be it, none is changed.
     const isKnown = arrived && !(amend && another)
-    const changing = isKnown && amend?.(arrived, body, sent)
+    const changing = isKnown && tried === latest && amend?.(arrived, body, sent)
     if (changing) {
-      form.tried = { ...tried, found: arrived }
+      form.tried = latest = { ...tried, found: arrived }
       return { answer: await changing }
     }
-    if (isKnown && isSame(sent, body)) return { answer: arrived }
-    if (isKnown) await mayRepeat(arrivedOld)
+    if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
+    if (isKnown) await mayRepeat(arrivedOther)
     else if (!since || since.length) await mayRepeat(maybeArrived)
     return undefined
   }
@@ -131,6 +134,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       return outcome.answer
     }
     const before = (await readOwn(body))?.map(nameOf)
-    return sendTried(form, { body: copyOf(body), before } satisfies Tried<Body, Row>, () => send(body))
+    latest = { body: copyOf(body), before } satisfies Tried<Body, Row>
+    return sendTried(form, latest, () => send(body))
   }
 }

@@ -84,7 +84,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
   }
   /** With what it was last sent without an answer. */
   let unanswered: A | undefined
-  const isSecondTry = (args: A) => unanswered !== undefined && unanswered.every((value, index) => value === args[index])
+  /** A button hands over its tap, which is another one each time. */
+  const isSecondTry = (args: A) => unanswered?.every((value, index) => value === args[index] || value instanceof Event) ?? false
   /** Covers the screen, again for whoever got out from under the mask. */
   let cover: (() => void) | undefined
   /** What follows can be covered until the returned function is called. */

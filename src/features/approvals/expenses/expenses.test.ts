@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { applicationStates, expenseProcesses, invoiceFlags } from '@/api/codes/approvals'
+import { closeScreens } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { companies } from '../../../../server/common/departments/companies'
 import { reimbursements } from '../../../../server/features/approvals/expenses/reimbursements'
@@ -71,6 +72,92 @@ test('a claim is kept as the draft of its process, and a refused one is sent aga
   expect(saved(phone)).toMatchObject({ id: '', status: '1', processId: '1246', approveIdList: '2005,2002', transferType: '2' })
   expect(JSON.parse(String(saved(phone).detailList))).toMatchObject([{ head: '报销1', invoiceAttachment: [{ isInvoice: true }] }])
   expect(drafts()).toEqual([])
+})
+
+test('a draft that went out without an answer isn’t claimed twice, though the visit that had sent it saved nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const claimed = reimbursements.all().length
+  storage.set('draft:2006:reimbursementData:1246', { expenses: [sound] })
+  const takeUp = async () => {
+    phone.open('submitAccount', { processReviewerId: 1246 })
+    await phone.sees('是否填入之前的草稿')
+    await phone.tap('确定')
+    await phone.sees('财务审批')
+    await phone.tap('提交申请')
+  }
+  phone.lose('request.saveReimbursement')
+  await takeUp()
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('request.saveReimbursement')
+  phone.back()
+  await phone.sees('是否保存当前报销为草稿')
+  await phone.tap('取消')
+  await phone.misses('收款信息')
+  await takeUp()
+  await phone.sees('报销提交成功')
+  expect(reimbursements.all()).toHaveLength(claimed + 1)
+})
+
+test('a draft keeps a photo that never arrived, also when the next visit has sent it and saved nothing', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const upload = '/system/file/uploadQiNiuFileWithoutWaterMark'
+  const leave = async (answer: string) => {
+    phone.back()
+    await phone.sees('是否保存当前报销为草稿')
+    await phone.tap(answer)
+    await phone.misses('收款信息')
+  }
+  const takeUp = async () => {
+    phone.open('submitAccount', { processReviewerId: 1246 })
+    await phone.sees('是否填入之前的草稿')
+    await phone.tap('确定')
+    await phone.sees('上传失败，请重试')
+  }
+  phone.open('submitAccount', { processReviewerId: 1246 })
+  await phone.sees('安居房产')
+  phone.fail(upload)
+  await phone.pick('选择图片', [photo('receipt.png')], 1)
+  await phone.sees('上传失败，请重试')
+  await leave('确定')
+  phone.mend(upload)
+
+  await takeUp()
+  await phone.tap('上传失败，请重试')
+  await phone.sees('上传成功')
+  await leave('取消')
+  await takeUp()
+})
+
+test('a claim that is filed once more outlives a restart of the app, and what was sent of it is known', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const claimed = reimbursements.all().length
+  const open = (description: string) => {
+    const item = itemOf({ ...sound, description }, 0)
+    phone.open('submitAccount', { processReviewerId: 1246, reSubmit: true, reimbursementList: { detailList: [item] } })
+  }
+  open('茶水')
+  await phone.sees('财务审批')
+  phone.lose('request.saveReimbursement')
+  await phone.tap('提交申请')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('request.saveReimbursement')
+  closeScreens()
+  await phone.misses('收款信息')
+
+  open('打车')
+  await phone.sees('财务审批')
+  await phone.idle()
+  expect(phone.text).not.toContain('草稿')
+  closeScreens()
+  await phone.misses('收款信息')
+
+  open('茶水')
+  await phone.sees('是否填入之前的草稿')
+  await phone.tap('确定')
+  await phone.sees('财务审批')
+  await phone.tap('提交申请')
+  await phone.sees('报销提交成功')
+  expect(reimbursements.all()).toHaveLength(claimed + 1)
 })
 
 test('a waiting claim gets a voucher, is cancelled and filed again with its pictures', async () => {

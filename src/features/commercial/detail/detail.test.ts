@@ -14,8 +14,6 @@ test('a colleague follows up, and is refused everything else before anything is 
   await phone.sees('跟进内容不能为空')
   for (const text of ['通风很好', '保存']) await phone.tap(text)
   await phone.sees(/跟进内容：通风很好$/m)
-  for (const text of ['房源维护操作(去跟进)', '保存', '取消']) await phone.tap(text)
-  expect(phone.requests('writeToFollow')).toHaveLength(1)
   expect(phone.text).not.toContain('立即验真')
 
   await phone.idle()
@@ -27,6 +25,20 @@ test('a colleague follows up, and is refused everything else before anything is 
     await phone.sees('您无权进行此操作')
   }
   expect(phone.sent.slice(sent)).toEqual([])
+})
+
+test('a follow-up that was saved leaves no text for the next, and one that was not isn’t left without a question', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('bussnessDetial', { id: ownShop().id, type: 1 })
+  for (const text of ['写跟进', '通风很好', '保存']) await phone.tap(text)
+  await phone.sees(/跟进内容：通风很好$/m)
+  for (const text of ['写跟进', '保存']) await phone.tap(text)
+  await phone.sees('跟进内容不能为空')
+  await phone.tap('在售')
+  phone.back()
+  await phone.misses('打跟进')
+  phone.back()
+  await phone.sees('填写的内容尚未保存，确定离开吗？')
 })
 
 test('the maintainer pins a follow-up to the top, and deletes one', async () => {

@@ -43,6 +43,15 @@ test('a sole agency is previewed as it is, and signed once it is complete', asyn
 
   await phone.type('客户身份证', '51010419900101001X')
   await phone.tap('清水房状态')
+  phone.lose('signingCustomerContract')
+  await phone.tap('签约')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('signingCustomerContract')
+  await phone.type('买入最高价', '160')
+  await phone.tap('签约')
+  await phone.sees('上次提交已经成功，但内容与现在的不同')
+  await phone.tap('先不提交')
+  await phone.type('买入最高价', '150')
   await phone.tap('签约')
   await phone.sees('待签署')
   expect(phone.requests('signingCustomerContract').map(({ data }) => data)).toMatchObject([

@@ -121,6 +121,22 @@ test('a second objection carries nothing of the first', async () => {
   expect(phone.requests('savePerformanceObjection')[1]!.data).toMatchObject({ reason: '', fileList: '' })
 })
 
+test('an objection that has arrived without an answer is not filed a second time because a word was mended', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('transactionDetail', { id: own((one) => one.dealType === dealTypes.newHouse).id })
+  await phone.tap('分成有异')
+  await phone.type('请输入原因', '少了陪看')
+  phone.lose('savePerformanceObjection')
+  await phone.tap('确认')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('savePerformanceObjection')
+  await phone.type('请输入原因', '少了陪看人')
+  await phone.tap('确认')
+  await phone.sees('上次提交已经成功，但内容与现在的不同')
+  await phone.tap('先不提交')
+  expect(phone.requests('savePerformanceObjection')).toHaveLength(1)
+})
+
 test('new ratios go out as fractions, and the card says that they are being changed', async () => {
   const phone = await startPhone({ as: '1005' })
   const deal = own((one) => one.dealType === dealTypes.newHouse && one.detailStatus === dealStages.collecting)
