@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { Refusal } from '@/api'
 import { notices } from '@/runtime/questions/notices'
 import { Withdrawn } from './endings'
-import { sendOnce } from './send-once'
+import { sendNamed, sendOnce } from './send-once'
 
 interface Note {
   id: number
@@ -127,4 +127,29 @@ test('a change whose answer got lost, too, is followed by a change of the same r
   isLost = false
   await book.send('暂缓')
   expect(book.texts()).toEqual(['暂缓'])
+})
+
+test.each<[string, names: string[], asked: number]>([
+  ['the same name', ['301'], 0],
+  ['another name', ['302'], 1],
+  ['another name, after the first was refused as one that is there', ['301', '302'], 1],
+])('what the server knows by its name is sent again after no answer under %s', async (_, names, asked) => {
+  const made: string[] = []
+  const send = sendNamed(
+    async (name: string) => {
+      if (made.includes(name)) throw new Refusal('已存在', 500)
+      made.push(name)
+      if (made.length === 1) throw noAnswer
+    },
+    { form: {}, name: (name) => [name] },
+  )
+  await expect(send('301')).rejects.toThrow(Refusal)
+  for (const name of names) {
+    const sending = send(name).catch((error: unknown) => error)
+    await new Promise((resolve) => setTimeout(resolve))
+    if (notices.questions.length) expect(made).toEqual(['301'])
+    if (name === names.at(-1)) expect(notices.questions).toHaveLength(asked)
+    notices.questions[0]?.answer(false)
+    await sending
+  }
 })

@@ -49,14 +49,14 @@ interface Form {
   tried?: unknown
 }
 
-async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise<Answer>): Promise<Answer> {
+async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise<Answer>, unsure?: unknown): Promise<Answer> {
   form.tried = tried
   try {
     const answer = await send()
     form.tried = undefined
     return answer
   } catch (error) {
-    if (!isUnanswered(error)) form.tried = undefined
+    if (!isUnanswered(error)) form.tried = unsure
     throw error
   }
 }
@@ -71,8 +71,10 @@ export function sendNamed<Args extends unknown[], Answer>(
 ): (...args: Args) => Promise<Answer> {
   return async (...args) => {
     const now = name(...args)
-    if (form.tried && !isSame(form.tried, now)) await mayRepeat(maybeArrived)
-    return sendTried(form, now, () => send(...args))
+    const isRepeated = form.tried !== undefined && isSame(form.tried, now)
+    if (form.tried && !isRepeated) await mayRepeat(maybeArrived)
+    // That it is refused now, perhaps as one that is there already, doesn't tell what became of the first try.
+    return sendTried(form, now, () => send(...args), isRepeated ? now : undefined)
   }
 }
 

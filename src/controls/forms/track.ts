@@ -101,6 +101,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   function replace(values: Partial<T>) {
     for (const field of Object.keys(values) as (keyof T)[]) {
       given?.set(field, copyOf(values[field]))
+      going?.set(field, copyOf(values[field]))
       out.delete(field)
       form()[field] = values[field]!
     }

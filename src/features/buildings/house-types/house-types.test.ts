@@ -60,6 +60,7 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
   expect(phone.requests('saveHouseModel').map(({ data }) => data)).toMatchObject([{ countF: '0', sharedArea: '0', dicHouseIds: '查看' }])
   expect(houseModelsOf(estateId).slice(3)).toMatchObject([{ name: '春熙阁D户型', buildSqure: 88.5, evaluate: '南北通透' }])
   expect(roomsWith(made!.id)).toEqual(free.map(({ id }) => id))
+  expect(storage.get(`draft:${store.employeeId}:houseType:${estateId}:`)).toBeUndefined()
 })
 
 test('a draft of a type that was half saved and is gone by now makes a new one, once that was asked', async () => {

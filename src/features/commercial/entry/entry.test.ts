@@ -184,10 +184,13 @@ test('a grab survives a lost connection, and the form stays until its answer is 
   const office = offices.find((one) => !one.maintainUuid)!
   phone.open('bussnessDetial', { id: office.id, type: 2 })
   await phone.tap('成为维护人')
-  phone.fail('grabPublicShop')
-  await phone.tap('提交')
-  await phone.sees('没有收到回复，可能已经成功')
-  phone.mend('grabPublicShop')
+  for (const cut of ['fail', 'lose'] as const) {
+    phone[cut]('grabPublicShop')
+    await phone.tap('提交')
+    await phone.sees('没有收到回复，可能已经成功')
+    await phone.misses('没有收到回复，可能已经成功')
+    phone.mend('grabPublicShop')
+  }
   await phone.tap('提交')
   await phone.sees('恭喜你，抢盘成功，您已成为维护人')
   expect(phone.screen).toContain('addWritingBuiding')

@@ -65,14 +65,14 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const { entered } = kind
   const save =
     id && Number(type) === entryModes.grab
-      ? submit(send, { ...sending, then: () => grab(id, kind.type), back: 1 })
+      ? submit(send, { ...sending, then: () => grab(id, kind), back: 1 })
       : submit(send, { ...sending, done: '操作成功', ...(!id && entered ? { next: (saved) => entered(saved.id) } : { back: 1 }) })
 
   return { record, save }
 }
 
 /** Asks for the saved listing and tells the answer. Without one it throws, so that the form stays for another try. */
-async function grab(id: string, type: CommercialType): Promise<void> {
+async function grab(id: string, { type, load }: Pick<EntryKind<never>, 'type' | 'load'>): Promise<void> {
   toast('操作成功')
   const uncover = mask('提交中')
   let answer = '恭喜你，抢盘成功，您已成为维护人'
@@ -81,7 +81,9 @@ async function grab(id: string, type: CommercialType): Promise<void> {
     changed('listings')
   } catch (error) {
     if (!isServerRefusal(error)) throw error
-    answer = messageOf(error, '每天只能抢5个房源哦，你今天的次数已经耗尽了~')
+    // By a try whose answer got lost, he may be the maintainer already.
+    const { data } = await api[load]({ id })
+    if (String(data?.maintainUuid) !== String(session.employeeId)) answer = messageOf(error, '每天只能抢5个房源哦，你今天的次数已经耗尽了~')
   } finally {
     uncover()
   }

@@ -161,3 +161,18 @@ test('every picture of a pick is tested and sent under the chosen category', asy
   await phone.sees('删除成功！')
   expect(picturesOf(named('金沙雅居').id)).toHaveLength(2)
 })
+
+test('a picture that has arrived without an answer is asked about before it goes out again', async () => {
+  const phone = await editing('金沙雅居')
+  const count = () => picturesOf(named('金沙雅居').id).length
+  const before = count()
+  for (const text of ['图片信息', '图片类型:', '鸟瞰图']) await phone.tap(text)
+  phone.lose('uploadFile')
+  await phone.pick('选择图片', [new File(['x'], 'a.gif', { type: 'image/gif' })])
+  await phone.sees('图片上传失败,请重试')
+  phone.mend('uploadFile')
+  await phone.tap('上传失败，请重试')
+  await phone.tap('已经有了')
+  await phone.sees('图片上传成功')
+  expect(count()).toBe(before + 1)
+})

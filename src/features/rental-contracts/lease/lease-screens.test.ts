@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { contractStates } from '@/api/codes/contracts'
 import { topScreen } from '@/runtime/navigation/stack'
 import * as questions from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
@@ -160,6 +161,28 @@ test('an edited lease is sent as it was stored, without its number, and writes n
   expect(edited.form).toMatchObject({ ...before, cashPledge: '1' })
   expect(edited.form).not.toHaveProperty('contractId')
   expect([drafts(), phone.requests('getLandlordByHouseId')]).toEqual([[], []])
+})
+
+test('an edited lease keeps what was written elsewhere meanwhile, and makes no second one once it is void', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const edited = lease(0)
+  const count = leases().length
+  phone.open('rentContract', { contractId: edited.id, reShow: 1, isCompleted: 1 })
+  await phone.sees('含床垫')
+  await phone.tap('合约信息')
+  await phone.type('押金', '1')
+  edited.form.remark = '退租时恢复墙面'
+  phone.lose('initiateSigningRentHouse')
+  await phone.tap('去签约')
+  await phone.sees('没有收到回复')
+  expect(edited.form).toMatchObject({ cashPledge: '1', remark: '退租时恢复墙面' })
+
+  phone.mend('initiateSigningRentHouse')
+  edited.contractType = contractStates.voided
+  await phone.type('押金', '2')
+  await phone.tap('去签约')
+  await phone.sees('该合同已归档或已作废')
+  expect([leases().length, edited.form.cashPledge]).toEqual([count, '1'])
 })
 
 test('the detail shows what was stored, a 0 too, and leaves out what was not used', async () => {

@@ -124,7 +124,7 @@ type JsonList =
 
 /** A lease as the server keeps it. */
 export type StoredLease = Partial<
-  Record<Field | 'houseId' | 'area', Value> &
+  Record<Field | 'houseId' | 'area' | 'contractType', Value> &
     Record<JsonList | 'downloadUrl', string | null> & { propertyCertificateDtos: Certificate[] | null }
 >
 

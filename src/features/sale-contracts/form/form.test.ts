@@ -323,6 +323,29 @@ test('a contract that fails to load offers a retry and nothing to send', async (
   await phone.sees('套内面积')
 })
 
+test('what was written elsewhere into a contract that is modified stays, and a lost try is no news', async () => {
+  const contract = await reopen()
+  const form = () => contract.form as SaleForm
+  async function modify(deposit: string) {
+    await phone.tap('合约信息')
+    await type('预留金额', deposit)
+    await phone.tap('佣金信息')
+    await phone.tap('提交')
+  }
+  await type('数量', '2')
+  phone.lose('modifyAppSecondContractInfo')
+  await modify('4000')
+  await phone.sees('没有收到回复')
+  await modify('3000')
+  await phone.until(() => form().propertyDeposit === '3000', 'nothing is asked')
+
+  form().appoint = '另一部手机写的'
+  phone.mend('modifyAppSecondContractInfo')
+  await modify('2000')
+  await phone.sees('操作成功！')
+  expect(form()).toMatchObject({ propertyDeposit: '2000', appoint: '另一部手机写的' })
+})
+
 test('the parts are weighed against the price when a field is left, not while it is retyped', async () => {
   await reopen()
   await phone.tap('合约信息')
