@@ -37,10 +37,4 @@ export const isIdNumber = (text: string): boolean => /^(\d{15}|\d{17}[\dXx])$/.t
 export const phoneRule = (text: string, whose = ''): true | string => /^1[3-9]\d{9}$/.test(text.trim()) || `请输入正确的${whose}手机号`
 export const idNumberRule = (text: string, whose = ''): true | string => isIdNumber(text.trim()) || `请输入正确的${whose}身份证号`
 
-/** For the `fits` of a `NumberField`. */
-export const countRule = (text: string): true | string => /^\d+$/.test(text) || '请填写整数'
-export const floorRule = (text: string): true | string => /^-?\d+$/.test(text) || '请填写正确的楼层'
-/** A mobile number or a landline, with its area code. */
-export const telephoneRule = (text: string): true | string => /^\+?[\d()-]{5,20}$/.test(text) || '请输入正确的电话号码'
-
 export const isCode = (text: string): boolean => /^\d{6}$/.test(text)

@@ -1,8 +1,7 @@
 import { mask } from '@/runtime/questions/mask'
-import { isSame } from './same'
 
-/** Rows that look the same are one, functions never. */
-const isRepeated = (one: unknown, other: unknown) => one === other || (typeof one === 'object' && isSame(one, other))
+/** Rows that say the same are one; functions, files and taps never. */
+const textOf = (value: unknown) => ((value as object | null)?.constructor === Object ? JSON.stringify(value) : value)
 
 /**
  * What was done to a row, while the list still shows it as it was before. The same once more would be decided by that: the plan that was
@@ -18,7 +17,7 @@ export function untilShown<A extends unknown[]>() {
     },
     /** Whether that is so; the screen is covered until the row shows what became of it. */
     covers(args: A): boolean {
-      const [, shown] = [...pending].find(([before]) => before.every((value, index) => isRepeated(value, args[index]))) ?? []
+      const [, shown] = [...pending].find(([before]) => before.every((value, index) => textOf(value) === textOf(args[index]))) ?? []
       void shown?.then(mask())
       return shown !== undefined
     },
