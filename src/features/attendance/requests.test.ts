@@ -248,6 +248,7 @@ test('a new place whose date is not chosen is dropped; one with a date is saved 
   await phone.sees('同事的展台')
   await answer(phone, 1000)
   await phone.until(() => group.address.some(({ range }) => range === 1000), 'the new range is saved')
+  await phone.idle()
   expect(group.address.slice(2)).toMatchObject([
     { site: '房交会', range: 1000 },
     { site: '同事的展台', range: 500 },

@@ -131,6 +131,7 @@ test('of a split that two people changed, one stays as a whole', async () => {
   const splitBy = (...ratios: number[]) => ratios.map((ratio, index) => ({ employeeId: mainAgent + index, ratio }))
   bought!.partner = splitBy(0.5, 0.3, 0.2)
   phone.open('dividedPerformance', { id: report.id, isEdit: true, nextStatus: 50 })
+  await phone.sees('分成人（3）')
   await phone.type('分成比例1', '60')
   await phone.type('分成比例3', '10')
   bought!.partner = splitBy(0.8, 0.1, 0.1)
