@@ -58,7 +58,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     hookTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
     projects: [
-      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'] } },
+      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'], retry: 1 } },
       { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },
       { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false, pool: 'forks' } },
     ],

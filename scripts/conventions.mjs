@@ -38,6 +38,11 @@ const conventions = [
       )?.[1],
   },
   {
+    complaint: 'a test waits for what is seen, or turns the clock (`turnClock`): how long a machine takes is never known',
+    offends: (file, text) =>
+      /^test\/|\.test\.ts$/.test(file) && /\bwaitForTimeout\(|\bsetTimeout\((?:(?:[^()\n]|\([^()\n]*\))*, )?\d[\d_]{2,}.*/.exec(text)?.[0],
+  },
+  {
     complaint: 'a code is compared by its name, not its number: the tables stand in src/api/codes/',
     offends: (file, text) =>
       /^(src|server)\/(features|common)\/(?!gallery\/)/.test(file) &&
