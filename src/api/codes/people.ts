@@ -35,3 +35,6 @@ export const generalManagerRole = 8
 
 /** The menus of the app: `type` of the question for them. */
 export const appMenus = 2
+
+/** Colleagues who are still at work: `status` of the search for them. */
+export const atWork = 1

@@ -1,4 +1,4 @@
-import { departmentTypes } from '../../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { recruited } from '../../../../src/api/codes/type-groups'
 import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
@@ -25,7 +25,7 @@ export const peopleExamples: Examples = {
     const dept = given.random.pick(spareStores(given).filter(({ id }) => id !== own))
     return fact({ 转换类型: '部门变更', 之前部门: deptName(own), 之后部门: dept.deptName }, { deptId: dept.id })
   },
-  升降: () => fact({ 升降类型: '晋升', 之前角色: '自由经纪人', 之后角色: '独立经纪人' }, { type: 4 }),
+  升降: () => fact({ 升降类型: '晋升', 之前角色: '自由经纪人', 之后角色: '独立经纪人' }, { type: employeeTypes.independentAgent }),
   职位顶替(given) {
     const store = spareStores(given).at(-1)!
     const showData = {
