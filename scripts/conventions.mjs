@@ -61,7 +61,7 @@ const conventions = [
     offends: (file, text) =>
       isOfFeature(file) &&
       !/(\.seed|\/openings)\.ts$/.test(file) &&
-      [...text.matchAll(/(?:^|[{,]) *((\w+): -?[1-9]\d*\b)(?! \||.* as const$)/gm)].find(
+      [...text.matchAll(/(?:^|[{,.]) *((\w+)(?::| =) -?[1-9]\d*\b)(?! \||.* as const$)/gm)].find(
         ([, , field = '']) => coded.has(field) && !numbers.has(field),
       )?.[1],
   },

@@ -39,9 +39,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   const prefill = fromRoomRow(options)
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
   const put = (change: Change): void => void Object.assign(form, change)
-  // What was begun for one room is nothing to go on with for another.
   /** The share code that the form was filled from: after a restart, its pictures are fetched once more. */
   const shareLink = ref('')
+  // What was begun for one room is nothing to go on with for another.
   const draft = useDraft(
     editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'),
     reactive({ ...toRefs(form), shareLink }),
