@@ -50,8 +50,7 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   await page.mouse.click(180, 400)
   await page.getByText('建筑面积').waitFor()
   await page.goBack()
-  await cards.first().waitFor()
-  expect(await inView()).toEqual(before)
+  await expect.poll(inView).toEqual(before)
   expect(errors).toEqual([])
 }, 90_000)
 
