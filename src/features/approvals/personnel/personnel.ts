@@ -4,7 +4,7 @@ import { factsOf } from '../applications/applications'
 import { openDecision, type WaitingStep } from '../decision/decisions'
 import { pairsOf, type ProcessApplyDetail } from '../frame/application'
 
-/** What 拒绝 and 同意 do where a screen of its own takes the decision on the kind that the screen was opened for. */
+/** 拒绝 and 同意 lead on to the screen of the decision, with the kind that this one was opened for. */
 export function useDecisionScreen(): (agreed: boolean, detail: WaitingStep) => void {
   const { type } = useScreen().options
   return (agreed, detail) => openDecision(detail, agreed, { type })
