@@ -11,7 +11,7 @@ declare module '@/api/requests' {
     employeeEndTakeLook: 'accompanyId' | 'id' | 'isScope' | 'latitude' | 'longitude' | 'photoUrl' | 'remark' | 'takeLookId'
     getCheckTrueCode: 'houseId' | 'keyId' | 'mold' | 'phoneNumber'
     getCodedLock: 'keyId'
-    getEmployeeInitRentContract: Paging | 'searchText'
+    getEmployeeInitRentContract: Paging
     getHouseByKeyId: 'keyId' | 'mold'
     getKeyDetail: 'keyId' | 'mold'
     getKeyList: Paging | 'flag' | 'mold' | 'searchText'
