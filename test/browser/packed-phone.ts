@@ -30,6 +30,10 @@ interface State {
   olderScreens: string[]
   /** The service runs that keeps the app going behind others. */
   keptAlive: boolean
+  /** Its notification made a sound. */
+  rang: boolean
+  /** Where the album took its last video from. An address holds up all that the app asks of the phone until it has loaded. */
+  savedFrom: string
   copied: string
   settingsOpened: boolean
 }
@@ -54,6 +58,8 @@ export async function packInto(page: Page): Promise<PackedPhone> {
     nextScreens: '',
     olderScreens: [],
     keptAlive: false,
+    rang: false,
+    savedFrom: '',
     copied: '',
     settingsOpened: false,
     async restart() {
@@ -67,7 +73,7 @@ export async function packInto(page: Page): Promise<PackedPhone> {
   await page.exposeFunction('onPhone', (what: Partial<State>) => void Object.assign(phone, what))
   await page.exposeFunction('phoneState', (): State => JSON.parse(JSON.stringify(phone)))
   await page.route('**/_capacitor_file_/**', (route) => route.fulfill({ contentType: 'image/jpeg', body: 'a photo' }))
-  // What the page gets goes through the phone, too.
+  // What the page downloads goes through the phone, too.
   await page.route('**/_capacitor_http_interceptor_?*', (route) =>
     route.continue({ url: new URL(route.request().url()).searchParams.get('u')! }),
   )
@@ -84,6 +90,9 @@ function phoneSide() {
   const state = (): Promise<State> => Reflect.get(window, 'phoneState')()
   const refuse = (message: string, code?: string) => Promise.reject(Object.assign(new Error(message), { code }))
 
+  /** How much notice Android takes of each channel: a sound comes from 3 on. */
+  const channels = new Map([['default', 3]])
+
   const plugins: Answers = {
     App: { getInfo: () => ({ id: 'com.domvio.agent' }), minimizeApp: () => {} },
     Clipboard: { write: ({ string }: { string: string }) => happened({ copied: string }) },
@@ -96,13 +105,19 @@ function phoneSide() {
       async deleteFile({ path }: { path: string }) {
         await happened({ photos: (await state()).photos.filter(({ name }) => `Pictures/${name}` !== path) })
       },
+      writeFile: ({ path }: { path: string }) => ({ uri: `file:///cache/${path}` }),
       async rmdir({ path }: { path: string }) {
         await happened({ olderScreens: (await state()).olderScreens.filter((name) => !path.endsWith(`/${name}`)) })
       },
     },
     ForegroundService: {
       requestPermissions: () => ({ display: 'granted' }),
-      startForegroundService: () => happened({ keptAlive: true }),
+      startForegroundService({ notificationChannelId = 'default' }: { notificationChannelId?: string }) {
+        const importance = channels.get(notificationChannelId)
+        // Android ends an app that does so.
+        if (!importance) return refuse('Bad notification for startForeground')
+        return happened({ keptAlive: true, rang: importance > 2 })
+      },
       stopForegroundService: () => happened({ keptAlive: false }),
     },
     BatteryOptimization: { isBatteryOptimizationEnabled: () => ({ enabled: false }) },
@@ -118,8 +133,12 @@ function phoneSide() {
       set: ({ key, value }: { key: string; value: string }) => localStorage.setItem(key, value),
       remove: ({ key }: { key: string }) => localStorage.removeItem(key),
     },
+    Media: {
+      getAlbums: () => ({ albums: [{ name: 'Domvio', identifier: '/albums/Domvio' }] }),
+      saveVideo: ({ path }: { path: string }) => happened({ savedFrom: path }),
+    },
     NativeSettings: { openAndroid: () => happened({ settingsOpened: true }) },
-    PushNotifications: { createChannel: () => {} },
+    PushNotifications: { createChannel: ({ id, importance }: { id: string; importance: number }) => void channels.set(id, importance) },
     SplashScreen: { hide: () => {} },
     WebView: {
       getServerBasePath: async () => ({ path: (await state()).screens }),

@@ -33,6 +33,10 @@ test('what an agent needs of a phone works in the packed app, without Google’s
   await agent.tap('复制')
   await agent.sees('复制成功')
   expect(phone.copied).toMatch(/^1\d{10}$/)
+  await agent.tap('保存视频')
+  await agent.tap('确定')
+  await agent.sees('下载成功')
+  expect(phone.savedFrom).toMatch(/^file:.*\.mp4$/)
 
   await open('babyMom')
   phone.settingsOpened = false
@@ -81,7 +85,7 @@ test('what was begun goes on after the phone has ended the app', async () => {
   const photo = (name: string, age: number, size = 7) => ({ name, size, mtime: Date.now() - age, uri: `file:///Pictures/${name}` })
   await Promise.all([page.waitForEvent('filechooser'), agent.tap('拍照')])
   phone.photos = [photo('given-up.jpg', 0, 0), photo('taken.jpg', 0), photo('yesterday.jpg', day), photo('old.jpg', 8 * day)]
-  Object.assign(phone, { screens: '/data/ionic_built_snapshots/9.1.0', olderScreens: ['9.0.0', '9.1.0'] })
+  Object.assign(phone, { screens: '/data/ionic_built_snapshots/9.1.0/', olderScreens: ['9.0.0', '9.1.0'] })
   await phone.restart()
 
   await agent.sees('照片已找回')
@@ -96,7 +100,7 @@ test('what was begun goes on after the phone has ended the app', async () => {
   const [sent] = await Promise.all([page.waitForRequest('**/uploadFile'), agent.tap('刚才拍的照片')])
   expect(sent.postData()).toContain('filename="taken.jpg"')
   await agent.sees('上传成功')
-  expect(phone.keptAlive).toBe(true)
+  expect([phone.keptAlive, phone.rang]).toEqual([true, false])
   expect(phone.photos.map(({ name }) => name)).toEqual(['given-up.jpg', 'taken.jpg', 'yesterday.jpg'])
   expect([phone.nextScreens, phone.olderScreens]).toEqual([phone.screens, ['9.1.0']])
 

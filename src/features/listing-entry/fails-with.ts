@@ -1,5 +1,5 @@
 import { Refusal } from '@/api'
-import { because } from '@/controls/forms/submit'
+import { because } from '@/controls/saving/submit'
 import { report } from '@/runtime/report'
 
 /** For the `catch` of a load whose failure the screen tells in words of its own, with the reason behind them. */

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import type { Value } from '@/runtime/text/values'
 
 /** What the agent has written on a listing tells what has arrived. */

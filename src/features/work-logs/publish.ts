@@ -1,7 +1,7 @@
 import { api, isServerRefusal, messageOf } from '@/api'
 import { extents, planLists, repeats } from '@/api/codes/work-logs'
-import { sendOnce } from '@/controls/forms/send-once'
-import { because } from '@/controls/forms/submit'
+import { sendOnce } from '@/controls/saving/send-once'
+import { because } from '@/controls/saving/submit'
 import { whole, type Listed, type LogFields, type Occurrence } from './occurrence'
 import { editedTime } from './time-texts'
 

@@ -1,3 +1,4 @@
+import { escaped } from '@/runtime/network/web-address'
 import { onPhone, platform } from '@/runtime/phone/platform'
 import { fileOf, putOnPhone, saveInBrowser } from '@/runtime/phone/transfer'
 import { base64Of } from '@/runtime/text/base64'
@@ -22,10 +23,13 @@ async function album(Media: typeof import('@capacitor-community/media').Media): 
   return find()
 }
 
-/** From where the album can take it. On iOS the app ends when the album itself can't load a video. */
+/**
+ * From where the album can take it. It could load an address itself; but meanwhile no request leaves an Android phone, and on iOS the
+ * app ends when a video doesn't come.
+ */
 async function placeOf(what: string | Blob, kind: 'photo' | 'video'): Promise<string> {
-  if (kind === 'video' && platform === 'ios') return putOnPhone(await fileOf(what))
-  return typeof what === 'string' ? what : dataAddress(what)
+  if (kind === 'video' || platform === 'android') return putOnPhone(await fileOf(what))
+  return typeof what === 'string' ? escaped(what) : dataAddress(what)
 }
 
 const dataAddress = async (blob: Blob) => `data:${blob.type};base64,${base64Of(new Uint8Array(await blob.arrayBuffer()))}`

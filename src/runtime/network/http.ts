@@ -1,3 +1,6 @@
+import { CapacitorHttp } from '@capacitor/core'
+import { onPhone } from '@/runtime/phone/platform'
+import { escaped } from './web-address'
 import './web-client'
 
 interface HttpRequest {
@@ -33,7 +36,7 @@ const storing = 5_000
 /** A phone without a network fails at once. What fails later than this was on its way. */
 const atOnce = 500
 
-/** In the packed app texts go through the phone's own HTTP client, which heeds no signal, and forms through the web view's. */
+/** In the packed app texts go through the phone's own HTTP client, and forms through the web view's. */
 export function sendHttp(request: HttpRequest): Promise<HttpReply> {
   return new Promise((resolve) => {
     const end = new AbortController()
@@ -53,7 +56,8 @@ export function sendHttp(request: HttpRequest): Promise<HttpReply> {
       if (lengthComputable) request.progress?.(loaded / total)
     }
     wait()
-    const send = request.body instanceof FormData && typeof XMLHttpRequest !== 'undefined' ? sendForm : sendText
+    const sendPlain = onPhone ? sendByPhone : sendText
+    const send = request.body instanceof FormData && typeof XMLHttpRequest !== 'undefined' ? sendForm : sendPlain
     const began = Date.now()
     void send(request, { signal: end.signal, moves })
       .then((reply) => resolve(!reply.status && Date.now() - began > atOnce ? { status: 408, text: '' } : reply))
@@ -65,6 +69,29 @@ async function sendText({ url, method, headers, body }: HttpRequest, { signal }:
   try {
     const reply = await fetch(url, { method, headers, body, signal, cache: 'no-store' })
     return { status: reply.status, text: await reply.text() }
+  } catch {
+    return { status: 0, text: '' }
+  }
+}
+
+/**
+ * The phone's own client heeds no signal. It is told how long to wait, so that a request doesn't arrive after the app has given it up
+ * and sent it again.
+ */
+async function sendByPhone({ url, method, headers, body, timeout = patience }: HttpRequest): Promise<HttpReply> {
+  try {
+    const { status, data } = await CapacitorHttp.request({
+      url: escaped(url),
+      method,
+      // An iPhone may keep an answer, and give it to the next one who asks.
+      headers: { ...headers, 'cache-control': 'no-cache' },
+      // An iPhone sends nothing where the body is there and undefined.
+      ...(body !== undefined && { data: body }),
+      connectTimeout: timeout,
+      readTimeout: timeout,
+    })
+    // The client has read JSON already.
+    return { status, text: typeof data === 'string' ? data : JSON.stringify(data ?? '') }
   } catch {
     return { status: 0, text: '' }
   }

@@ -1,6 +1,8 @@
 import { ref } from 'vue'
 import { report } from '@/runtime/report'
 import { storage } from '@/runtime/storage/storage'
+import { silent } from './push'
+import { makeChannels } from './push-channels'
 
 /** Notifications with the same number replace one another: 1 belongs to what arrives. */
 const id = 2
@@ -17,9 +19,10 @@ const service = () => import('@capawesome-team/capacitor-android-foreground-serv
 async function start(): Promise<void> {
   running.value = true
   try {
-    await (
-      await service()
-    ).ForegroundService.startForegroundService({ id, title: '独立经纪人', body: '正在后台运行', smallIcon: 'ic_notice' })
+    // Android ends an app whose notification names a channel that isn't there yet.
+    await makeChannels()
+    const notification = { id, title: '独立经纪人', body: '正在后台运行', smallIcon: 'ic_notice', notificationChannelId: silent }
+    await (await service()).ForegroundService.startForegroundService(notification)
   } catch (error) {
     running.value = false
     throw error

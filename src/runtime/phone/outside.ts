@@ -1,4 +1,4 @@
-import { mayOpen } from '@/runtime/network/web-address'
+import { escaped, mayOpen } from '@/runtime/network/web-address'
 import { toast } from '@/runtime/questions/notices'
 import { onPhone } from './platform'
 
@@ -8,5 +8,5 @@ export async function openOutside(address: string): Promise<void> {
   if (!onPhone) return void window.open(address, '_blank', 'noopener')
   const { Browser } = await import('@capacitor/browser')
   // On an iPhone the page then lies over the app's own view: a window of its own, the usual way, belongs to no scene.
-  await Browser.open({ url: address, presentationStyle: 'popover' })
+  await Browser.open({ url: escaped(address), presentationStyle: 'popover' })
 }

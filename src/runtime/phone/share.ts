@@ -1,3 +1,4 @@
+import { escaped } from '@/runtime/network/web-address'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { settings } from '@/settings'
@@ -20,7 +21,7 @@ interface Shared {
  */
 export async function share(what: Shared): Promise<boolean> {
   const { Share } = await import('@capacitor/share')
-  if ((await Share.canShare()).value) return taken(Share.share({ ...what, dialogTitle }))
+  if ((await Share.canShare()).value) return taken(Share.share({ ...what, url: escaped(what.url), dialogTitle }))
   await copy(what.url, '链接已复制')
   return false
 }

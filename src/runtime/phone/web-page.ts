@@ -1,4 +1,4 @@
-import { isAgencyPage } from '@/runtime/network/web-address'
+import { escaped, isAgencyPage } from '@/runtime/network/web-address'
 
 /**
  * Shows a page in a web view of its own, and settles when that is closed. There a page may forbid frames, open windows, keep
@@ -15,7 +15,7 @@ export async function showWebPage(url: string): Promise<void> {
     const android = { ...usual.android, hardwareBack: true }
     // Otherwise the camera's picture takes the whole screen, and what the page says of it can't be read.
     const iOS = { ...usual.iOS, allowInLineMediaPlayback: true }
-    await InAppBrowser.openInWebView({ url, options: { ...usual, showURL: false, closeButtonText: '关闭', android, iOS } })
+    await InAppBrowser.openInWebView({ url: escaped(url), options: { ...usual, showURL: false, closeButtonText: '关闭', android, iOS } })
     await closed
   } finally {
     InAppBrowser.removeAllListeners()

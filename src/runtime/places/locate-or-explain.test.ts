@@ -9,6 +9,8 @@ const phone = vi.hoisted(() => ({
   fix: false,
   indoors: false,
   agrees: true,
+  /** The iPhone's plugin hears no position any more after one has failed. */
+  deaf: false,
   seen: [] as string[],
 }))
 const found = vi.hoisted(() => ({ coords: { longitude: 104, latitude: 30 } }))
@@ -26,7 +28,13 @@ vi.mock('@capacitor/geolocation', () => ({
       return { location: phone.grants ? 'granted' : 'denied' }
     },
     // Android's plugin needs Google's services.
-    getCurrentPosition: async () => (phone.fix && phone.platform === 'ios' ? found : Promise.reject(new Error('no fix'))),
+    async getCurrentPosition() {
+      if (phone.deaf) return new Promise(() => {})
+      if (phone.fix && phone.platform === 'ios') return found
+      phone.deaf = true
+      throw new Error('no fix')
+    },
+    clearWatch: async () => void (phone.deaf = false),
   },
 }))
 vi.mock('@/runtime/navigation/back', async (load) => ({ ...(await load<object>()), back: () => phone.seen.push('back') }))
@@ -48,7 +56,16 @@ const webView = {
 
 beforeEach(() => {
   vi.stubGlobal('navigator', { geolocation: webView })
-  Object.assign(phone, { platform: 'ios', access: 'denied', grants: false, fix: false, indoors: false, agrees: true, seen: [] })
+  Object.assign(phone, {
+    platform: 'ios',
+    access: 'denied',
+    grants: false,
+    fix: false,
+    indoors: false,
+    agrees: true,
+    deaf: false,
+    seen: [],
+  })
   notices.text = ''
 })
 
@@ -82,4 +99,11 @@ test('a phone that may tell but has no fix is not sent to the settings', async (
   phone.access = 'granted'
   expect(await locateOrExplain()).toBeUndefined()
   expect([phone.seen, notices.text]).toEqual([[], '获取定位失败，请重试'])
+})
+
+test('an iPhone that had no fix once finds the next one', async () => {
+  phone.access = 'granted'
+  await locateOrExplain()
+  phone.fix = true
+  expect(await locateOrExplain()).toMatchObject({ longitude: expect.any(Number) })
 })

@@ -67,7 +67,13 @@ async function measure(): Promise<Position> {
   const exactly = { enableHighAccuracy: true, timeout: 10_000, maximumAge: 5000 }
   if (platform === 'android') return onMap(await fromWebView(exactly))
   const { Geolocation } = await import('@capacitor/geolocation')
-  return onMap(await Geolocation.getCurrentPosition(exactly))
+  try {
+    return onMap(await Geolocation.getCurrentPosition(exactly))
+  } catch (error) {
+    // After a failure an iPhone's plugin hears of no position any more. Told that nobody watches, it begins anew.
+    if (platform === 'ios') await Geolocation.clearWatch({ id: '' })
+    throw error
+  }
 }
 
 const onMap = ({ coords }: { coords: Point & { accuracy: number } }) => ({ ...toMap(coords), accuracy: coords.accuracy })

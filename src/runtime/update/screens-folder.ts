@@ -10,7 +10,8 @@ export const screens = { folder: 'ionic_built_snapshots', directory: Directory.L
  */
 export async function keepScreens(): Promise<void> {
   const { path } = await WebView.getServerBasePath()
-  const [, version] = path.split(`/${screens.folder}/`)
+  // Android ends the path of a folder with "/".
+  const version = path.split(`/${screens.folder}/`)[1]?.replace('/', '')
   if (!version) return
   await WebView.persistServerBasePath()
   const { files } = await Filesystem.readdir({ path: screens.folder, directory: screens.directory })

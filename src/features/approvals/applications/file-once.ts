@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import { pairsOf } from '../frame/application'
 
 /** An application as it is found again: its kind, and labels with their texts. */

@@ -1,8 +1,8 @@
 import { Refusal, type Data } from '@/api'
 import { decisions } from '@/api/codes/approvals'
 import { refusals } from '@/api/codes/refusals'
-import { submit, type Submission, type Submit } from '@/controls/forms/submit'
 import type { Attachment } from '@/controls/reviews/process'
+import { submit, type Submission, type Submit } from '@/controls/saving/submit'
 import { open, type Options } from '@/runtime/navigation/stack'
 import { decisionKind, type DecisionKind } from './kinds'
 

@@ -1,5 +1,5 @@
 import { request } from '@/api'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import { filedLast } from '../applications/file-once'
 import type { ProcessApplyDetail } from '../frame/application'
 import { expenseOf, type itemOf, type ReimbursementItem } from './expenses'

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { leaveStates } from '@/api/codes/attendance'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import { dateText } from '@/runtime/text/values'
 import type { Dates } from './dates'
 import type { LeaveListItem } from './leaves'

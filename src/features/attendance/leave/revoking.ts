@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { leaveProcesses, revocations } from '@/api/codes/attendance'
-import { submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
+import { submit } from '@/controls/saving/submit'
 import { confirm } from '@/runtime/questions'
 import { ask } from '@/runtime/questions/ask'
 import { dayCount, longLeave, type LeaveListItem, type Span } from './leaves'

@@ -1,5 +1,5 @@
 import { request } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { copy } from '@/runtime/phone/clipboard'
 import { choose } from '@/runtime/questions'
 import { toast } from '@/runtime/questions/notices'

@@ -1,5 +1,5 @@
 import { Refusal } from '@/api'
-import { because, submit } from '@/controls/forms/submit'
+import { because, submit } from '@/controls/saving/submit'
 import { sendToChat } from '@/features/shell'
 import { files } from '@/runtime/media/files'
 import { store } from '@/store/fields'

@@ -1,5 +1,5 @@
 import { request } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { saveToAlbum } from '@/runtime/media/album'
 import { shareFile } from '@/runtime/phone/share'
 import type { PictureActions } from '@/runtime/questions'

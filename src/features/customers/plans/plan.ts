@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { planStates } from '@/api/codes/customers'
 import { about, type Rule } from '@/controls/forms/check'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, momentText, type Value } from '@/runtime/text/values'
 import type { Entry } from '../RecordRow.vue'

@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { api } from '@/api'
 import { confirmations } from '@/api/codes/deals'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { confirm } from '@/runtime/questions'
 import { store } from '@/store/fields'
 import { isStillAsSeen } from '../still-as-seen'

@@ -1,8 +1,8 @@
 import { reactive, ref } from 'vue'
 import { about } from '@/controls/forms/check'
-import { useEdits } from '@/controls/forms/edits'
-import { submit, type Submission } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, type Tile } from '@/controls/media/tiles'
+import { useEdits } from '@/controls/saving/edits'
+import { submit, type Submission } from '@/controls/saving/submit'
 import { uploadedIds, type Pictures } from '../pictures'
 
 /** Hands in the pictures of an invoice: `send` gets the ids of the new ones, joined by ",". */

@@ -1,7 +1,7 @@
 import { api, isServerRefusal, messageOf, Refusal, request } from '@/api'
 import { refusals } from '@/api/codes/refusals'
 import { companionSteps } from '@/api/codes/viewings'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { open, topScreen } from '@/runtime/navigation/stack'
 import { tell } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { checkVersion } from '@/features/home'
 import { loadView } from '@/runtime/navigation/declared'
 import { topScreen } from '@/runtime/navigation/stack'

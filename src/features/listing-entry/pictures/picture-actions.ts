@@ -1,6 +1,6 @@
 import { api, isUnanswered, ofOperation, upload } from '@/api'
-import { because, submit, writeFailure } from '@/controls/forms/submit'
-import { intoList } from '@/controls/media/into-list'
+import { intoList } from '@/controls/saving/into-list'
+import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask } from '@/runtime/questions/mask'

@@ -1,6 +1,6 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { api, messageOf, type Data } from '@/api'
-import { intoList } from '@/controls/media/into-list'
+import { intoList } from '@/controls/saving/into-list'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'

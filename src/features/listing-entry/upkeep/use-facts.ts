@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { useDraft } from '@/controls/forms/draft'
+import { useDraft } from '@/controls/saving/draft'
 import { onLoad } from '@/runtime/navigation/screen'
 
 /** The form of some facts of a listing, with its draft of this name. Nothing can be entered or sent before they are `ready`. */

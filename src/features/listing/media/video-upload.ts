@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { upload } from '@/api'
-import { because, submit } from '@/controls/forms/submit'
+import { because, submit } from '@/controls/saving/submit'
 import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/choose'
 import { toast } from '@/runtime/questions/notices'
 

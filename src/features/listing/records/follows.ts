@@ -1,6 +1,6 @@
 import { api } from '@/api'
-import { submit } from '@/controls/forms/submit'
 import type { PageQuery } from '@/controls/lists/load'
+import { submit } from '@/controls/saving/submit'
 import { toast } from '@/runtime/questions/notices'
 import type { Value } from '@/runtime/text/values'
 import { isMe } from '../listing'

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { check } from '@/controls/forms/check'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { locateOrExplain } from '@/runtime/places/locate-or-explain'
 import { pointIn, type Positioned } from '@/runtime/places/points'
 import { explainRough } from '@/runtime/places/rough'

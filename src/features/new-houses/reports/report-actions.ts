@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { because, submit, writeFailure } from '@/controls/forms/submit'
+import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
 import { open } from '@/runtime/navigation/stack'
 import { rollbackTargets } from './progress'

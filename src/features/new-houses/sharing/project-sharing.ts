@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { kvImSendMsg } from '@/features/chat'
 import type { Content } from '@/runtime/chat'
 import { shareMiniProgram } from '@/runtime/phone/share'

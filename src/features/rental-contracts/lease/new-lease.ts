@@ -1,7 +1,7 @@
 import { watch, type Ref } from 'vue'
 import { api } from '@/api'
-import { useDraft, type Draft } from '@/controls/forms/draft'
 import { useLoad } from '@/controls/lists/load'
+import { useDraft, type Draft } from '@/controls/saving/draft'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { choose } from '@/runtime/questions'
 import { dateText } from '@/runtime/text/values'

@@ -1,6 +1,6 @@
 import { api, Refusal } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { isGiven } from '@/runtime/text/values'
 import type { StoredLease } from './lease'

@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import { contractKinds } from '@/api/codes/contracts'
-import { submit } from '@/controls/forms/submit'
 import { usePoll } from '@/controls/lists/poll'
+import { submit } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
 import { onShow } from '@/runtime/navigation/screen'
 import { store } from '@/store/fields'

@@ -1,6 +1,6 @@
 import { api, type Reply } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { open } from '@/runtime/navigation/stack'
 import { downloadFile } from '@/runtime/phone/download'
 import { share } from '@/runtime/phone/share'

@@ -1,6 +1,6 @@
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
-import { isSame } from '@/controls/forms/same'
 import type { Certificate } from '@/controls/papers/certificates'
+import { isSame } from '@/controls/saving/same'
 import { textsOf, type Value } from '@/runtime/text/values'
 import { agentFacts, fitmentList, houseFacts, usualFittings, type Fittings, type House } from './record'
 

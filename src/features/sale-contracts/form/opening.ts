@@ -1,6 +1,6 @@
 import { api, messageOf } from '@/api'
-import type { Draft } from '@/controls/forms/draft'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
+import type { Draft } from '@/controls/saving/draft'
 import { toast } from '@/runtime/questions/notices'
 import { valueIn } from '@/runtime/text/json'
 import type { Value } from '@/runtime/text/values'

@@ -1,6 +1,6 @@
 import { api } from '@/api'
 import { signStages } from '@/api/codes/contracts'
-import { sendOnce } from '@/controls/forms/send-once'
+import { sendOnce } from '@/controls/saving/send-once'
 import { store } from '@/store/fields'
 import type { SentContract } from '../contract/flatten'
 

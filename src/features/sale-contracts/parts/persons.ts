@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { report } from '@/runtime/report'
 import { valueIn } from '@/runtime/text/json'
 import { cardPictures, emptyParty, hasWholePhone, type Party } from '../contract/party'

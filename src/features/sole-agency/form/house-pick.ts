@@ -1,7 +1,7 @@
 import { api, messageOf } from '@/api'
 import { agencyAllowed } from '@/api/codes/contracts'
-import type { Draft } from '@/controls/forms/draft'
 import type { HouseChoice } from '@/controls/pickers/houses/houses'
+import type { Draft } from '@/controls/saving/draft'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, watch, watchEffect } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
-import { useDraft } from '@/controls/forms/draft'
 import { useNote } from '@/controls/lists/told'
+import { useDraft } from '@/controls/saving/draft'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { type Options } from '@/runtime/navigation/stack'
 import { own } from '@/runtime/own'

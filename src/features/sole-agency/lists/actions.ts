@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { open, topScreen } from '@/runtime/navigation/stack'
 import { confirm } from '@/runtime/questions'
 import type { Action, UnilateralContractRow } from './rows'

@@ -2,10 +2,10 @@ import { reactive, watch, type Ref } from 'vue'
 import { api } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
-import { askIfUnsaved } from '@/controls/forms/edits'
-import { sendOnce } from '@/controls/forms/send-once'
-import { submit, type Submission } from '@/controls/forms/submit'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
+import { askIfUnsaved } from '@/controls/saving/edits'
+import { sendOnce } from '@/controls/saving/send-once'
+import { submit, type Submission } from '@/controls/saving/submit'
 import { usePeriodLoad } from '../period-load'
 
 export interface ReviewReply {

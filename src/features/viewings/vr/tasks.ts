@@ -1,7 +1,7 @@
 import { api } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { vrCompany } from '@/api/codes/viewings'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { callPhone } from '@/runtime/phone/calls'
 import { startOutsideApp } from '@/runtime/phone/outside-app'
 import { choose, type Choice } from '@/runtime/questions'

@@ -1,7 +1,7 @@
 import { api, isServerRefusal, request } from '@/api'
 import { check } from '@/controls/forms/check'
-import { because, submit } from '@/controls/forms/submit'
 import { useLoad } from '@/controls/lists/load'
+import { because, submit } from '@/controls/saving/submit'
 import { authoriseAlipay } from '@/runtime/phone/alipay'
 import type { Gaps } from '@/runtime/text/values'
 

@@ -1,5 +1,5 @@
 import { api, encrypt } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { replace } from '@/runtime/navigation/stack'
 import type { WalletAccount } from '../account'
 

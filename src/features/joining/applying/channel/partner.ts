@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { api, upload, uploadForReply, type Data, type Reply } from '@/api'
-import { submit } from '@/controls/forms/submit'
 import { photograph } from '@/controls/papers/photograph'
+import { submit } from '@/controls/saving/submit'
 import { onUnload } from '@/runtime/navigation/screen'
 import { mask } from '@/runtime/questions/mask'
 import { emptyCard, filledFrom } from '../applicant'

@@ -1,5 +1,5 @@
 import { api } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { callPhone } from '@/runtime/phone/calls'
 import { toast } from '@/runtime/questions/notices'
 import type { Owner } from '../../listing'

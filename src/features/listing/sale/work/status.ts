@@ -1,5 +1,5 @@
 import { api, Refusal, type Data } from '@/api'
-import { submit } from '@/controls/forms/submit'
+import { submit } from '@/controls/saving/submit'
 import { askToOfferAgain } from '@/features/listing-entry'
 import { pick } from '@/runtime/questions'
 import { parameter } from '@/store/fields'

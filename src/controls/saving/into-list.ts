@@ -1,5 +1,5 @@
 import { isUnanswered } from '@/api'
-import { notSent, putOff } from '@/controls/forms/endings'
+import { notSent, putOff } from '@/controls/saving/endings'
 import { yesOrNo } from '@/runtime/questions'
 import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
