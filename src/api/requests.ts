@@ -23,11 +23,14 @@ export type DataFor<Name> = { [Field in FieldOf<Name>]?: unknown }
 /** Of one that has several shapes, those of all. */
 type KeysOf<Given> = Given extends unknown ? keyof Given : never
 
-/** Data that hold no field but those of the operation. */
+/**
+ * Data that hold no field but those of the operation. Its complaint names none of them, so that it can also be read where one of several
+ * is called.
+ */
 export type Sent<Name, Given> = Name extends keyof Requests
   ? Given & {
       [Field in Exclude<KeysOf<Given>, FieldOf<Name>>]?: [
-        `${Field & string} is no field of ${Name & string}: its area's requests.ts names them`,
+        `${Field & string} is no field of this operation: its area's requests.ts names them`,
       ]
     }
   : Data

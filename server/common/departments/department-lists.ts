@@ -19,7 +19,7 @@ const inCity = (cityId: number, deptType?: number) =>
 const ofKind = (call: Call<FieldOf<'getStoreInfoByCityId'>>) =>
   inCity(call.cityId, call.text('type') ? call.number('type') : departmentTypes.store).map(rowOf)
 
-const children = (call: Call) => childrenOf(call.number('deptId')).map(rowOf)
+const children = (call: Call<FieldOf<'selectChildren'>>) => childrenOf(call.number('deptId')).map(rowOf)
 
 const cityDept = (cityId: number) => inCity(cityId, departmentTypes.city)[0]
 

@@ -66,6 +66,6 @@ answer({
 })
 
 /** Whoever applies to join looks for his recruiter before he has a login. */
-answer({ getEmployee: searched }, { anyone: true })
+answer({ getEmployee: (call) => searched(call) }, { anyone: true })
 
 answerRequest({ getEmployeeByCityId: searched })

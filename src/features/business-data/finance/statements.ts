@@ -1,5 +1,3 @@
-import type { Answering } from '@/api'
-
 export type Sides = Record<'propertyList' | 'liabilitiesList', CategoryAmount[] | null>
 export type FinanceSeries = { date: string[] | null } & Record<'putAwayAmountList' | 'branchAmountList' | 'differenceList', number[] | null>
 
@@ -8,10 +6,10 @@ export interface Statement {
   /** As the breakdown is told it. */
   type: number
   title: string
-  chart: Answering<FinanceSeries | null>
+  chart: 'getCompanyPropertyProfit' | 'getCompanyRevenueProfit' | 'getCompanyRealProfit'
   /** Incoming, outgoing, and what is left. */
   series: [string, string, string]
-  breakdown: Answering<Sides | null>
+  breakdown: 'getCompanyPropertyProfitDetails' | 'getCompanyReceivableProfitDetails' | 'getCompanyRealProfitDetails'
 }
 
 export const balance: Statement = {
