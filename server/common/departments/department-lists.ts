@@ -1,6 +1,7 @@
 import { openStore } from '../../../src/api/codes/joining'
 import { departmentTypes, employeeTypes, storeLayer } from '../../../src/api/codes/people'
 import { cityWide } from '../../../src/api/codes/type-groups'
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, page, type Call } from '../../core'
 import { colleagues, employees, headOf } from '../people/people'
 import { childrenOf, departments, departmentsBelow, hierarchyOf, levelOf, type Department } from './organisation'
@@ -15,9 +16,10 @@ const inCity = (cityId: number, deptType?: number) =>
   departments.where((one) => (!cityId || one.cityId === cityId) && (deptType === undefined || one.deptType === deptType))
 
 /** The departments of the kind that was asked for in the city. */
-const ofKind = (call: Call) => inCity(call.cityId, call.text('type') ? call.number('type') : departmentTypes.store).map(rowOf)
+const ofKind = (call: Call<FieldOf<'getStoreInfoByCityId'>>) =>
+  inCity(call.cityId, call.text('type') ? call.number('type') : departmentTypes.store).map(rowOf)
 
-const children = (call: Call) => childrenOf(call.number('deptId')).map(rowOf)
+const children = (call: Call<FieldOf<'selectChildren'>>) => childrenOf(call.number('deptId')).map(rowOf)
 
 const cityDept = (cityId: number) => inCity(cityId, departmentTypes.city)[0]
 

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, answerRequest, pageOf, type Call } from '../../core'
 import { limits } from '../../limits'
 import { departments, deptName } from '../departments/organisation'
@@ -31,7 +32,7 @@ const called =
 /** Colleagues who match the search; of one city when the request names one. */
 const found = (call: Call) => colleagues(call.number('cityId') || undefined).filter(called(call.text('searchText')))
 
-const searched = (call: Call) => pageOf(found(call), call.data, rowOf)
+const searched = (call: Call<FieldOf<'getEmployeeForSelect'>>) => pageOf(found(call), call.data, rowOf)
 
 answer({
   getEmployeeForSelect: searched,
@@ -65,6 +66,6 @@ answer({
 })
 
 /** Whoever applies to join looks for his recruiter before he has a login. */
-answer({ getEmployee: searched }, { anyone: true })
+answer({ getEmployee: (call) => searched(call) }, { anyone: true })
 
 answerRequest({ getEmployeeByCityId: searched })

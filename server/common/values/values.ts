@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { answer, answerRequest, type Call } from '../../core'
 import { valueLists } from './value-lists'
 
@@ -21,7 +22,7 @@ const lists = () =>
 /** The entries of one value list, in the order in which screens offer them. */
 export const valuesOf = (code: string): Value[] => lists().get(code) ?? []
 
-const asked = (call: Call) => valuesOf(call.need('soleCode'))
+const asked = (call: Call<FieldOf<'getParameterByCode1'>>) => valuesOf(call.need('soleCode'))
 
 answerRequest({ getAllParameter: () => Object.fromEntries(lists()), getParameterByCode: asked })
 answer({ getParameterByCode: asked, getParameterByCode1: asked })

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { keepFile } from '../../common/files/files'
 import { answer, refuse, table, type Call, type Row } from '../../core'
 import { ridgepoles, rooms, units } from '../estates/estates'
@@ -31,7 +32,7 @@ export function withEvidence(call: Call, write: () => Row): number {
 
 type Records = { get: (id: unknown) => Row | undefined }
 
-const list = (records: Records) => (call: Call) =>
+const list = (records: Records) => (call: Call<FieldOf<'getImages'>>) =>
   records.get(call.number('id')) ? photosOf(call.number('id')).map(({ id, photoUrl }) => ({ id, photoUrl })) : []
 
 const remove = (records: Records) => (call: Call) => {

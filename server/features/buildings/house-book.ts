@@ -1,4 +1,5 @@
 import { withListing } from '../../../src/api/codes/buildings'
+import type { FieldOf } from '../../../src/api/requests'
 import { areaName, cityName, subAreas } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { landlordsOf, listingsOfRoom, type HouseListing } from '../../common/records/listings'
@@ -69,7 +70,7 @@ function archiveRow(listing: HouseListing) {
   }
 }
 
-function roomFacts(call: Call) {
+function roomFacts(call: Call<FieldOf<'getCurrentHouseDetail'>>) {
   const room = aRoom(call.number('DHouseId'))
   const listing = listingsOfRoom(room.id).find(({ id }) => id === call.number('houseId')) ?? listingOf(room)
   const { name, areaId, propertyPrice, carportPrice, waterType, electricityType } = anEstate(room.estateId)

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { fileUrl } from '../../common/files/files'
 import { forRent, forSale, listingsOfEstate } from '../../common/records/listings'
 import { answer, groupBy, pageOf, refuse, type Call } from '../../core'
@@ -42,7 +43,7 @@ function changed(model: Draft, call: Call): Draft {
 }
 
 /** Rooms above one another mostly share their plan: the first of each floor are one group, the second the next. */
-function stacksOf(call: Call) {
+function stacksOf(call: Call<FieldOf<'getAllDicHouseByUnitId'>>) {
   const floors = [...groupBy(roomsUpwards(aUnit(call.number('unitId'))), (room) => room.floorHeight).values()]
   const placed = floors.flatMap((floor) =>
     floor.map(({ id, houseNumber, houseModelId }, index) => ({ id, houseNumber, houseModelId, place: index })),

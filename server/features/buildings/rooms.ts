@@ -81,7 +81,7 @@ function addRooms(call: Call<FieldOf<'batchAddHouse'>>): void {
     }
 }
 
-function ownedRooms(call: Call) {
+function ownedRooms(call: Call<FieldOf<'getLandlordByEstateId'>>) {
   const [building, unitNames] = [call.text('ridgepole'), call.list('unitNumber')]
   const [type, houseType] = [call.number('type'), call.number('houseType')]
   const rows = ridgepolesOf(call.number('estateId'))

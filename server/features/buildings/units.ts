@@ -59,7 +59,7 @@ export const searchedUnits = (call: Call) =>
     .flatMap(({ id }) => unitsOf(id))
     .filter((unit) => unitName(unit).includes(call.text('unitName')))
 
-const unitPage = (call: Call) => pageOf(searchedUnits(call), call.data, unitRow)
+const unitPage = (call: Call<FieldOf<'getAllUnitByPage'>>) => pageOf(searchedUnits(call), call.data, unitRow)
 
 answer({
   getAllUnitByPage: unitPage,

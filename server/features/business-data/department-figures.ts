@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { areaName, deptName } from '../../common/departments/organisation'
 import { departmentAt, employees, nameOf } from '../../common/people/people'
 import { roles, rolesByType } from '../../common/people/roles'
@@ -14,7 +15,7 @@ const customer: Figures = ['customerIn', 'partTimeCustomer', 'customerFollow']
 
 const askedOf = <T>(three: readonly T[], call: Call) => three[call.number('type') - 1] ?? refuse('没有这种数据')
 
-const chartOf = (figures: Figures) => (call: Call) => {
+const chartOf = (figures: Figures) => (call: Call<FieldOf<'getNewHouseDataChart'>>) => {
   const { who } = askedRange(call)
   return trendOf(call, ({ from, to }) => figures.map((figure) => count(figure, { from, to, who })))
 }
@@ -33,7 +34,7 @@ const phoneFor = ({ me }: Call, keeperId: number, phone: string | undefined) => 
 
 const askedReports = (call: Call) => counted<Report>(askedOf(newHouse, call), askedRange(call))
 
-function reportRecords(call: Call) {
+function reportRecords(call: Call<FieldOf<'getNewHouseDataDetails'>>) {
   const countedAt = askedOf(['feedbackTime', 'confirmVisitTime', 'signTime'] as const, call)
   return pageOf(askedReports(call).sort(newest(countedAt)), call.data, (report) => ({
     employeeName: nameOf(report.employeeId),
@@ -45,7 +46,7 @@ function reportRecords(call: Call) {
   }))
 }
 
-function leadingProjects(call: Call) {
+function leadingProjects(call: Call<FieldOf<'getLookNewHouseTopThree'>>) {
   const rows = [...groupBy(askedReports(call), (report) => newHouses.get(report.newHouseId))].map(([project, reports]) => ({
     name: project?.name,
     areaName: areaName(project?.areaId),
@@ -55,7 +56,7 @@ function leadingProjects(call: Call) {
   return rows.sort((one, other) => other.num - one.num).slice(0, 3)
 }
 
-function customerRecords(call: Call) {
+function customerRecords(call: Call<FieldOf<'getCustomerDetails'>>) {
   const [figure, range] = [askedOf(customer, call), askedRange(call)]
   if (figure === 'customerFollow')
     return pageOf(counted<CustomerFollow>(figure, range).sort(newest('followTime')), call.data, (follow) => ({

@@ -48,7 +48,7 @@ function askedRows(call: Call) {
 }
 
 function rowsOf(figuresOf: (range: Range) => object) {
-  return (call: Call) => {
+  return (call: Call<'departmentId'>) => {
     const { asked, rows } = askedRows(call)
     return rows.map((row) => ({ ...row, ...figuresOf({ ...askedDays(call), who: peopleOfRow(row.deptId, asked) }) }))
   }

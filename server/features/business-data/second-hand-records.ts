@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { nameOf } from '../../common/people/people'
 import type { HouseKey, VrTask } from '../../common/records/keys'
 import type { HouseListing } from '../../common/records/listings'
@@ -38,7 +39,7 @@ const enteredAs = (tradeType: string, figure: string, call: Call) =>
     more: { tradeType },
   }))
 
-const premises = (figure: string) => (call: Call) =>
+const premises = (figure: string) => (call: Call<FieldOf<'shopDetailOperationData'>>) =>
   workPage(
     call,
     behind<CommercialListing>(figure, call).map(({ id, createBy, enterDate }) => ({

@@ -1,4 +1,5 @@
 import { customerTrades } from '../../../src/api/codes/customers'
+import type { FieldOf } from '../../../src/api/requests'
 import { intentionOf, type CustomerRecord, type Intention } from '../../common/records/customers'
 import { listings } from '../../common/records/listings'
 import { answer, pageOf, type Call } from '../../core'
@@ -7,12 +8,15 @@ import { askedCustomer } from './customer-detail'
 import { matchOf, type Span } from './match'
 import { isOfTrade, listingOffer, projectOffer, type Offer } from './offers'
 
+type Query = Call<FieldOf<'selectAllHouseResourceNewCustomer'>>
+
 /** What fits less is offered to nobody. */
 const leastMatch = 0.1
 
-function passesFilters(offer: Offer, call: Call): boolean {
-  const among = (name: string, values: number[]) => !call.number(name) || values.includes(call.number(name))
-  const within = (name: string, [least, most]: Span) =>
+function passesFilters(offer: Offer, call: Query): boolean {
+  const among = (name: 'areaId' | 'secondAreaId' | 'bedRoomNumber', values: number[]) =>
+    !call.number(name) || values.includes(call.number(name))
+  const within = (name: 'searchPrice' | 'searchSquare', [least, most]: Span) =>
     most >= call.number(`${name}Min`) && least <= (call.number(`${name}Max`) || Infinity)
   return (
     offer.words.includes(call.text('searchCondition')) &&
@@ -25,7 +29,7 @@ function passesFilters(offer: Offer, call: Call): boolean {
 }
 
 /** The offers that pass the filters, the best match first. */
-function ranked(offers: Offer[], kind: Intention['kind'], customer: CustomerRecord, call: Call) {
+function ranked(offers: Offer[], kind: Intention['kind'], customer: CustomerRecord, call: Query) {
   const matches = offers
     .filter((offer) => passesFilters(offer, call))
     .map((offer) => ({ offer, match: matchOf(customer, offer) }))

@@ -8,6 +8,7 @@ import {
   hasChannel,
   shareConfirmations,
 } from '../../../src/api/codes/deals'
+import type { FieldOf } from '../../../src/api/requests'
 import { companies } from '../../common/departments/companies'
 import { distributionsOf, transactionReports, type Distribution, type TransactionReport } from '../../common/records/deals'
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
@@ -56,7 +57,7 @@ const askedShares = (call: Call) => distributionsOf(askedDeal(call).id)
 const groupsOf = (shares: Distribution[]) =>
   [...groupBy(shares, (one) => `${one.tenant} ${one.belongingEmployeeId}`).values()].map((group) => group.map(shareRow))
 
-const report = (call: Call) => dealRecord(askedDeal(call, 'id'))
+const report = (call: Call<FieldOf<'getTransactionReportForAgent'>>) => dealRecord(askedDeal(call, 'id'))
 
 answer({
   getTransactionReportListForAgent: (call) =>

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { areaName } from '../../common/departments/organisation'
 import { listingsOfEstate } from '../../common/records/listings'
 import { answer, answerRequest, page, type Call } from '../../core'
@@ -31,7 +32,7 @@ export const estateOption = (estate: Estate) => ({
 
 const panoramas = () => new Set(estateMedia.where((one) => one.remark === '全景图').map((one) => one.estateId))
 
-function selectEstate(call: Call) {
+function selectEstate(call: Call<FieldOf<'selectEstateByCity'>>) {
   const words = call.text('searchText')
   const seen = call.number('haveVr') ? panoramas() : undefined
   return estates

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { areas } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
@@ -44,7 +45,7 @@ const categories: Record<string, (found: HouseListing[], words: string, cityId: 
       .map(({ id, propertyNo }) => ({ propertyNo, houseId: id })),
 }
 
-function lookUp(call: Call) {
+function lookUp(call: Call<FieldOf<'getHouseResourceOfClassify'>>) {
   const type = call.text('type') || 'all'
   if (type !== 'all' && !own(categories, type)) refuse(`不支持的查询类型${type}`)
   const words = call.text('searchText')

@@ -3,6 +3,7 @@ import { careLayers, groupStates } from '../../../src/api/codes/estates'
 import { flags } from '../../../src/api/codes/flags'
 import { keyStates } from '../../../src/api/codes/keys'
 import { ascriptions, choiceStates, listingOrders, verifications, houseFacts } from '../../../src/api/codes/listings'
+import type { FieldOf } from '../../../src/api/requests'
 import { areaName, hierarchyOf } from '../../common/departments/organisation'
 import { nameOf } from '../../common/people/people'
 import { keyOf } from '../../common/records/keys'
@@ -22,25 +23,27 @@ import { houseScore } from '../listing/house-score'
 import { mediaOf } from '../listing/listing-records'
 import { listingRow } from '../listing/listing.view'
 
+type Field = FieldOf<'searchHouseNew'>
+type Query = Call<Field>
 type Test = (listing: HouseListing) => boolean
 
 /** Values of a choice that stand for no choice at all. */
 const nothing = new Set(['', '0'])
 
-const chosen = (call: Call, name: string) => !nothing.has(call.text(name))
+const chosen = (call: Query, name: Field) => !nothing.has(call.text(name))
 
 /** An equal value, unless the query leaves the field open. */
 const same =
-  (name: string, value: (listing: HouseListing) => unknown) =>
-  (call: Call): Test | false => {
+  (name: Field, value: (listing: HouseListing) => unknown) =>
+  (call: Query): Test | false => {
     const wanted = call.text(name)
     return !nothing.has(wanted) && ((listing) => String(value(listing)) === wanted)
   }
 
 /** Bounds as they were typed: an empty one and 0 are open, and so is the 9999999 that prices start with. */
 const within =
-  (min: string, max: string, value: (listing: HouseListing) => number) =>
-  (call: Call): Test | false => {
+  (min: Field, max: Field, value: (listing: HouseListing) => number) =>
+  (call: Query): Test | false => {
     const low = call.number(min)
     const high = call.number(max) || Infinity
     if (low <= 0 && high >= 9_999_999) return false
@@ -54,7 +57,7 @@ const between = (moment: string, from: string, to: string) => moment >= from && 
 
 const age = (listing: HouseListing, now: Date) => now.getFullYear() - Number(ridgepoles.get(listing.ridgeId)?.architectureDate ?? 0)
 
-const forTenants = (call: Call) => call.text('tradeType') === '出租'
+const forTenants = (call: Query) => call.text('tradeType') === '出租'
 const salePrice = within('minSellPrice', 'maxSellPrice', (one) => one.sellPrice)
 /** The rental list sends its rents under the names of the sale prices. */
 const rent = within('minSellPrice', 'maxSellPrice', monthlyRent)
@@ -67,9 +70,9 @@ const searched = (listing: HouseListing, words: string) => {
 }
 
 /** Keys that a choice on the search screen sets; the search text then only names the choice. */
-const choices = ['cityAreaId', 'estateId', 'maintainers', 'input', 'landlordPhone', 'propertyNo']
+const choices = ['cityAreaId', 'estateId', 'maintainers', 'input', 'landlordPhone', 'propertyNo'] as const
 
-function ascription(call: Call): Test | false {
+function ascription(call: Query): Test | false {
   const { id, employeeDept } = call.me
   const above = new Set(hierarchyOf(employeeDept).map((dept) => dept.id))
   const inCare = (layer: Code<typeof careLayers>): Test => {
@@ -96,7 +99,7 @@ function ascription(call: Call): Test | false {
   }
 }
 
-function collected(call: Call): Test | false {
+function collected(call: Query): Test | false {
   if (!call.number('isCollection')) return false
   const mine = favourites.where(
     (one) => one.employeeId === call.me.id && between(one.time, call.day('collectionStartTime'), call.day('collectionEndTime')),
@@ -106,7 +109,7 @@ function collected(call: Call): Test | false {
 }
 
 /** A district with any of its sub-areas; -1 is the whole district. Screens without the list send the one sub-area. */
-function district(call: Call): Test | false {
+function district(call: Query): Test | false {
   const sent = call.data.areaList === undefined ? [call.number('citySecondAreaId')] : call.list<number>('areaList').map(Number)
   const subAreas = new Set(sent.filter((id) => id > 0))
   const name = call.text('areaName')
@@ -118,25 +121,25 @@ function district(call: Call): Test | false {
 }
 
 /** Numbers of rooms; 6 stands for more than five. An empty entry is "all". */
-function layout(call: Call): Test | false {
+function layout(call: Query): Test | false {
   const counts = call.list('roomCout').map(String)
   return counts.length > 0 && !counts.includes('') && ((listing) => counts.includes(String(Math.min(listing.countRoom, 6))))
 }
 
 const listed =
-  (name: string, value: (listing: HouseListing) => number[]) =>
-  (call: Call): Test | false => {
+  (name: Field, value: (listing: HouseListing) => number[]) =>
+  (call: Query): Test | false => {
     const ids = new Set(call.list<number>(name).map(Number).filter(Boolean))
     return ids.size > 0 && ((listing) => value(listing).some((id) => ids.has(id)))
   }
 
 const flag =
-  (name: string, holds: Test) =>
-  (call: Call): Test | false =>
+  (name: Field, holds: Test) =>
+  (call: Query): Test | false =>
     call.number(name) === flags.yes && holds
 
 /** Every condition of a query, the cheap ones first. Each is false while the query leaves it open. */
-const conditions: ((call: Call) => Test | false)[] = [
+const conditions: ((call: Query) => Test | false)[] = [
   ({ cityId }) =>
     (listing) =>
       listing.cityId === cityId,
@@ -207,7 +210,7 @@ type Order = (one: HouseListing, other: HouseListing) => number
 
 const latest: Order = newest('createTime')
 
-function orderOf(call: Call): Order {
+function orderOf(call: Query): Order {
   const by =
     (value: (listing: HouseListing) => number, sign: 1 | -1): Order =>
     (one, other) =>
@@ -234,7 +237,7 @@ export const visibleTo =
     !hidden && (checkReal === verifications.done || createBy === employeeId || employeeUuid === employeeId)
 
 /** The listings that a query of the house lists asks for. */
-function search(call: Call): HouseListing[] {
+function search(call: Query): HouseListing[] {
   const tests = [visibleTo(call.me.id), ...conditions.map((condition) => condition(call)).filter((test) => test !== false)]
   return listings.where((listing) => tests.every((test) => test(listing))).sort(orderOf(call))
 }

@@ -1,4 +1,5 @@
 import { intakes } from '../../../src/api/codes/new-houses'
+import type { FieldOf } from '../../../src/api/requests'
 import { areaName } from '../../common/departments/organisation'
 import { answer, answerRequest, own, pageOf, refuse, type Call } from '../../core'
 import { estateOption } from '../estates/estate-pickers'
@@ -6,22 +7,24 @@ import { estates } from '../estates/estates'
 import { newHouseRow } from '../new-houses/new-house.view'
 import { newHouses, reports, type NewHouse } from '../new-houses/new-houses'
 
+type Field = FieldOf<'getNewHouseByPageNew'>
+type Query = Call<Field>
 type Test = (project: NewHouse) => boolean
 
 /** Several choices travel joined by "|". */
-const choices = (call: Call, name: string) => call.text(name).split('|').filter(Boolean)
+const choices = (call: Query, name: Field) => call.text(name).split('|').filter(Boolean)
 
 /** Bounds of which 0 and "" are open. */
-const bounds = (call: Call, min: string, max: string) => [call.number(min), call.number(max) || Infinity] as const
+const bounds = (call: Query, min: Field, max: Field) => [call.number(min), call.number(max) || Infinity] as const
 
-function search(call: Call): NewHouse[] {
+function search(call: Query): NewHouse[] {
   const words = call.text('searchText')
   const [cheapest, dearest] = bounds(call, 'minSellPrice', 'maxSellPrice')
   const [smallest, largest] = bounds(call, 'minSquare', 'maxSquare')
   const models = choices(call, 'houseModel')
   const features = choices(call, 'characteristic')
   const equals =
-    (name: string, value: (project: NewHouse) => unknown): Test =>
+    (name: Field, value: (project: NewHouse) => unknown): Test =>
     (project) =>
       !call.text(name) || String(value(project)) === call.text(name)
 

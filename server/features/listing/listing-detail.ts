@@ -29,7 +29,7 @@ export function maintainedListing(call: Call): HouseListing {
   return listing.employeeUuid === call.me.id ? listing : refuse('您不是该房源的维护人，无法操作')
 }
 
-const detail = (call: Call) => listingDetail(askedListing(call), call)
+const detail = (call: Call<FieldOf<'getHouseDetailInfoById'>>) => listingDetail(askedListing(call), call)
 
 function askedFollow(call: Call): HouseFollow {
   const follow = houseFollows.get(call.number('followId'))

@@ -1,5 +1,6 @@
 import { chartSteps, growthSteps, staffLists } from '../../../src/api/codes/dashboards'
 import { departmentTypes, employeeTypes } from '../../../src/api/codes/people'
+import type { FieldOf } from '../../../src/api/requests'
 import { statesIn } from '../../common/departments/history'
 import { childrenAt, childrenIn, departmentsBelow, directRow, levelOf } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
@@ -21,7 +22,7 @@ const roleOf = ({ type }: Employee) => countedNames[type] ?? roleName(type)
 
 const roleRows = (people: Employee[]) => [...groupBy(people, roleOf)].map(([role, all]) => ({ roleName: role, roleNum: all.length }))
 
-function headCountsOf(call: Call) {
+function headCountsOf(call: Call<FieldOf<'employeeDataUnderTheCity'>>) {
   const { id, cityId, deptType } = askedDepartment(call)
   const totals = Object.fromEntries(roleRows(membersOf(id)).map((row) => [row.roleName, row.roleNum]))
   const rowOf = (key: (string | number)[], people: Employee[]) => ({

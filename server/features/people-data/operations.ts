@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../src/api/requests'
 import { rounded, sum } from '../../../src/runtime/text/money'
 import { askedDepartment } from '../../common/departments/reach'
 import { periods, trend } from '../../common/figures/figures'
@@ -12,7 +13,7 @@ import { owesPoints } from './work-points'
 
 const trendOf =
   <Value>(value: (range: Days & { who: People }) => Value) =>
-  (call: Call) => {
+  (call: Call<FieldOf<'queryHousingData'>>) => {
     const who = everBelow(askedDepartment(call).id)
     return trend(call, ({ from, to }) => value({ from, to, who }))
   }

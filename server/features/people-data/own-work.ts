@@ -1,5 +1,6 @@
 import { customerTrades } from '../../../src/api/codes/customers'
 import { reportLists, viewingsFrom } from '../../../src/api/codes/dashboards'
+import type { FieldOf } from '../../../src/api/requests'
 import { sum } from '../../../src/runtime/text/money'
 import { nameOf } from '../../common/people/people'
 import type { CustomerFollow, CustomerRecord } from '../../common/records/customers'
@@ -57,7 +58,7 @@ const reportRow = ({ newHouseId, customers: [customer] }: Report, submitTime: st
 /** These lists travel as the bare rows of a page. */
 const rowsOf =
   <T>(find: (range: Range) => T[], view: (record: T) => object) =>
-  (call: Call) =>
+  (call: Call<FieldOf<'getHouseOperationDataDetail'>>) =>
     pageOf(find(ownRange(call)), call.data, view).list
 
 function allViewingsIn(range: Range) {

@@ -58,7 +58,7 @@ const own = (contract: Contract, { me }: Call): Contract<SaleForm> =>
   asSale(contract).employeeId === me.id ? asSale(contract) : refuse('只能处理自己发起的合同')
 
 answer({
-  authenticationCheck: checkAuthenticated,
+  authenticationCheck: (call) => checkAuthenticated(call),
 
   /** A sign application sends the house alone. */
   viewAppSecondSigning: (call) => previewOf(salePaper('saleType' in call.data ? call.data : (houseFacts(askedListing(call)) as object))),

@@ -26,7 +26,7 @@ export function seesPhone({ employeeId, visitor }: TakeLook, { me }: Call): bool
 }
 
 /** What is to do begins with the next one; the other lists with the last. */
-function getTakeLookList(call: Call) {
+function getTakeLookList(call: Call<FieldOf<'getTakeLookList'>>) {
   const [status, words] = [call.number('status'), call.text('searchText')]
   const searched = (look: TakeLook) => {
     const { customerName, customerPhone } = customerOf(look)

@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { vrCompany, vrTaskStates } from '../../../src/api/codes/viewings'
+import type { FieldOf } from '../../../src/api/requests'
 import { newestRows } from '../../common/outside/rows'
 import { nameOf } from '../../common/people/people'
 import { vrTasks, type VrTask } from '../../common/records/keys'
@@ -44,7 +45,7 @@ function taskRow(task: VrTask) {
 }
 
 /** The pool of the city, or the caller's own tasks. Those that are done count on the day they were shot. */
-function getVrTaskList(call: Call) {
+function getVrTaskList(call: Call<FieldOf<'getVrTaskList'>>) {
   const [status, words] = [call.number('status'), call.text('searchText').toUpperCase()]
   const [from, to] = [call.day('startDate'), call.day('endDate') || '9999']
   const moment = status === vrTaskStates.done ? 'finishTime' : 'createTime'

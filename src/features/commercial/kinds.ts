@@ -1,5 +1,6 @@
 import { api, type Data } from '@/api'
 import { commercialTypes, type CommercialType } from '@/api/codes/commercial'
+import type { FieldOf } from '@/api/requests'
 import type { RouteName } from '@/runtime/navigation/names'
 import type { Value } from '@/runtime/text/values'
 import type { CommercialListingDetail } from './listing'
@@ -12,7 +13,7 @@ export interface Kind {
   form: RouteName
   list: 'getAllShopResource' | 'getAllBuildingResource'
   /** The keys of the list's query that no control sets. They are sent all the same, empty. */
-  unusedKeys: string[]
+  unusedKeys: FieldOf<'getAllShopResource' | 'getAllBuildingResource'>[]
   detail: 'getShopDetailsById' | 'getBuildingDetailsById'
   owner: 'getProprietor' | 'getBuildingProprietor'
   /** The dictionary's shop or room, which the photos hang on. */
@@ -22,9 +23,19 @@ export interface Kind {
   uploadFields: (listing: CommercialListingDetail) => Data
 }
 
-const unusedByBoth = [
-  ...['maintainUuid', 'myMaintainUuid', 'floor', 'finish', 'enterMinDate', 'enterMaxDate'],
-  ...['sellMinPrice', 'sellMaxPrice', 'rentMinPrice', 'rentMaxPrice', 'squareMin', 'squareMax'],
+const unusedByBoth: Kind['unusedKeys'] = [
+  'maintainUuid',
+  'myMaintainUuid',
+  'floor',
+  'finish',
+  'enterMinDate',
+  'enterMaxDate',
+  'sellMinPrice',
+  'sellMaxPrice',
+  'rentMinPrice',
+  'rentMaxPrice',
+  'squareMin',
+  'squareMax',
 ]
 
 /** Among the photos of an office building, those of a room. */

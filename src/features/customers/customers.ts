@@ -10,7 +10,7 @@ import type { CustomerFilter } from './list/filters'
 /** The customers that the agent keeps, or with `share` 1 those that colleagues share with him. What is `told` is for a `FoundNote`. */
 export function useCustomers(filter: Ref<CustomerFilter>, searchText: Ref<string>, share = 0) {
   const told = ref('')
-  const whose = share ? { isBelongTo: flags.no, sharedEmployeeId: store.employeeId } : { isBelongTo: flags.yes }
+  const whose = { isBelongTo: share ? flags.no : flags.yes, sharedEmployeeId: share ? store.employeeId : undefined }
   let asked = 0
   const pages = usePages<Customer>(
     async (page) => {

@@ -1,3 +1,5 @@
+import type { MatchFilter } from './matching/filters'
+
 declare module '@/api/requests' {
   interface Requests {
     cancelCustomerContract: 'contractId'
@@ -6,6 +8,37 @@ declare module '@/api/requests' {
     deleteSecondByPrimaryKey: 'cishCustomerId' | 'cishSecondHouseId'
     distributionCustomer: 'customerIdList' | 'employeeId'
     employeeReceiveCustomer: 'customerIdList'
+    getALLCustomerFollow: Paging | 'endTime' | 'flag' | 'startTime' | 'type'
+    getCityInfoByCityId: Paging
+    getCustomerContractList: 'customerId'
+    getCustomerDetail: 'id'
+    getCustomerDistributeRecord: Paging | 'customerId'
+    getCustomerFollowByCustomerId: Paging | 'customerId'
+    getCustomerFollowPlan: Paging | 'endTime' | 'startTime' | 'status'
+    getCustomerFollowPlanByCustomerId: Paging | 'customerId'
+    getCustomerFollowPlanById: 'id'
+    getCustomerList:
+      | Paging
+      | 'follow'
+      | 'grade'
+      | 'isBelongTo'
+      | 'partTimeJob'
+      | 'searchText'
+      | 'sharedEmployeeId'
+      | 'source'
+      | 'status'
+      | 'trade'
+      | 'type'
+      | 'usage'
+    getCustomerResourceOfNeedFollow: Paging
+    getEffectiveCustomer: never
+    getEmployeeDeptHierarchy: 'employeeId'
+    getHouseByCustomerldAndRequires: Requests['selectAllHouseResourceNewCustomer']
+    getHouseResourceOfNeedFollow: Paging
+    getPlateInfoByCityAreaId: Paging | 'intentionCityAreaId'
+    getPublicCustomerDeptList: Paging | 'deptId' | 'follow' | 'searchText' | 'sort'
+    getReportByCustomerId: Paging | 'customerId'
+    getTakeLookByCustomerId: Paging | 'customerId'
     insertNewSelective: 'cinhCustomerId' | 'cinhNewHouseId'
     insertSecondSelective: 'cishCustomerId' | 'cishSecondHouseId'
     returnPublicSea: 'customerIdList' | 'deptId'
@@ -40,6 +73,10 @@ declare module '@/api/requests' {
       | 'status'
       | 'trade'
       | 'usage'
+    selectAllHouseResourceNewCustomer: Paging | keyof MatchFilter | 'customerId' | 'searchCondition'
+    selectByCustomerId: 'customerId'
+    selectCustomerIntentionNewHouseInfo: Paging | 'customerId' | 'searchCondition'
+    selectSecondHouseInfo: Paging | 'customerId' | 'searchCondition'
     shareCustomer: 'customerId' | 'employeeId' | 'sharedEmployeeId'
     signingCustomerContract:
       | 'address'
@@ -73,5 +110,3 @@ declare module '@/api/requests' {
     updateSelectSelective: 'cishId' | 'cishStatus'
   }
 }
-
-export {}

@@ -1,8 +1,10 @@
-import { Refusal, request, type Data } from '@/api'
+import { Refusal, request } from '@/api'
+import type { DataFor, FieldOf } from '@/api/requests'
 import { store } from '@/store/fields'
 import type { HouseListRow } from './rows'
 
-const every = (value: unknown, ...names: string[]) => Object.fromEntries(names.map((name) => [name, value]))
+type Field = FieldOf<'searchHouseNew'>
+const every = (value: unknown, ...names: Field[]): DataFor<'searchHouseNew'> => Object.fromEntries(names.map((name) => [name, value]))
 
 /** The search wants all its conditions, also those that narrow nothing. */
 const unlimited = {
@@ -22,5 +24,5 @@ export function rowsOf<Row>({ data }: { data: Found<Row> }): Row[] {
   return data.list ?? []
 }
 
-export const searchListings = async (conditions: Data): Promise<HouseListRow[]> =>
+export const searchListings = async (conditions: DataFor<'searchHouseNew'>): Promise<HouseListRow[]> =>
   rowsOf(await request.searchHouseNew({ ...unlimited, needCityId: true, cityId: store.userCityId, ...conditions }))

@@ -3,12 +3,22 @@ declare module '@/api/requests' {
     addFunctionRoom: 'name'
     addFurniture: 'furnitureList'
     addHouseLoss: 'des' | 'functionRoom' | 'houseId' | 'loss' | 'name' | 'position' | 'problemDescription' | 'suggestion' | 'url'
+    competitorInquiry: 'houseId' | 'houseTotalRatio'
     deleteFurniture: 'id'
     deleteHouseLoss: 'id'
     deleteOpenHouseFeedbackRecord: 'houseRecordId'
+    getDecorationInfo: 'houseId'
+    getFunctionRooms: 'empId' | 'functionRooms' | 'houseId'
+    getFurnitureList: 'houseId' | 'type'
+    getHouseAnwserResult: 'secondHouseId'
+    getHouseInspectionParameters: never
+    getHouseQuestion: never
     getLevel: Requests['postHouseAnwser']
+    houseOwnerInfo: 'houseId'
     insertOrUpdateList: 'params'
+    physicsInfo: 'houseId'
     postHouseAnwser: 'answerList' | 'secondHouseId'
+    propertyCertificateInfo: 'houseId'
     saveDecorationInfo: 'decoration' | 'decorationTime' | 'id'
     saveHouseInspectionReport: 'houseId' | 'url'
     saveHouseOwnerInfo: 'houseLandlords'
@@ -52,6 +62,8 @@ declare module '@/api/requests' {
       | 'unitId'
       | 'updateBy'
     savePropertyCertificateInfo: 'propertyCertificateModels'
+    selectByCompanyId: 'companyId'
+    selectDecorationCompanyByPage: never
     updateFunctionRoomTarget: 'functionRooms'
     updateHouseLoss: 'des' | 'functionRoom' | 'houseId' | 'id' | 'loss' | 'position' | 'suggestion' | 'url'
   }

@@ -1,7 +1,8 @@
 declare module '@/api/requests' {
   interface Requests {
-    ChannelFranchiseeContractSigning: 'employee' | 'phoneNumber'
     channelCertification: 'cityName' | 'company' | 'deptId' | 'gender' | 'idCard' | 'name' | 'phoneNumber' | 'verificationCode'
+    channelFranchisee: Paging | 'deptName' | 'type'
+    ChannelFranchiseeContractSigning: 'employee' | 'phoneNumber'
     delCertificateSignUp: 'id'
     easeAndSaleCertification:
       | 'community'
@@ -16,12 +17,31 @@ declare module '@/api/requests' {
       | 'recruitId'
       | 'rentalAndSalesCenterName'
       | 'verificationCode'
+    easeAndSaleCertificationEcho: 'processId'
+    findNoAuthenticationFranchisee: Paging | 'city' | 'id' | 'type'
+    findTeam: Paging | 'city' | 'layer' | 'master' | 'name' | 'teamName'
     franchiseeApplySendMessage: 'phoneNumber'
+    getApprovalStatus: 'phoneNumber'
+    getDevice: 'deviceUuid'
+    getEmployee: Paging | 'searchText'
+    getEmployeesByUuid: 'id' | 'typ'
+    getMyIdCard: never
+    getRecruitAgentByTeam: 'teamId'
+    getSecondLevelCity: never
+    getStoreByCity: Paging | 'deptName'
+    getTeamAndRecruitAgent: 'agentId'
+    getTerminationStatus: 'deptId'
+    legalMessage: never
+    myFranchiseeMessage: never
     questionnaireStorage: 'questionEmpEducationDto' | 'questionEmpExcellentDto' | 'questionEmpInfoDto'
     saveAlipayConfItem: 'internalFlag' | 'type'
     saveCertificateSignUp: 'id' | 'idCard' | 'masterId' | 'name' | 'telPhone'
     saveCorporateAccount: 'accountName' | 'bank' | 'bankCard'
     saveEmployeeTodoApproval: 'description' | 'empId' | 'empTodoHeaderId' | 'empTodoId' | 'evidenceIds'
+    selectCertificateMaster: 'idCard'
+    selectCityIdByDeptId: 'deptId'
+    selectContract: never
+    selectRecruitmentIncentiveRecord: never
     sendCertificate: 'id' | 'status'
     updateBusinessMessage:
       | 'companyName'
@@ -46,6 +66,7 @@ declare module '@/api/requests' {
       | 'legalPhone'
       | 'name'
       | 'nationality'
+    whetherWhole: 'phoneNumber'
   }
 }
 

@@ -2,8 +2,20 @@ declare module '@/api/requests' {
   interface Requests {
     addHouseFollow: 'content' | 'contentType' | 'houseId' | 'type'
     deleteServerPhotoFile: 'fileId'
+    getAttachmentById: 'houseId'
+    getHouseIdByDictionariesHouseId: 'dictionariesHouseId' | 'rentWay' | 'tradeType'
+    getHouseInfoByShareUrl: 'url'
+    getHouseVrInfo: 'houseId'
+    getMaintenanceInfo: 'houseId'
+    getNoWatermarkImgList: 'hsId'
+    getRepeatHouse: 'dictionariesHouseId' | 'houseId'
+    getReportedItems: Paging | 'houseId' | 'type'
+    houseRentGetRepeatHouse: 'dictionariesHouseId' | 'houseId' | 'rentWay'
     houseResourceStatusAgreeOrReject: 'houseId' | 'id' | 'status' | 'type'
+    houseResourceStatusTodoList: Paging
+    isEmployee: 'phoneNumber'
     reportFalseHouseResourceApply: 'firstApprovalId' | 'reason' | 'type'
+    returnByHouseId: 'houseId'
     saveAttachment: 'id' | 'propertyCertificateId' | 'propertyCertificateIds' | 'propertyCertificateUrl'
     saveFollowRecordAndAddDepositRecord: 'houseId' | 'price'
     saveHouseResource:

@@ -1,11 +1,11 @@
 import { computed, shallowRef, type ComputedRef, type ShallowRef } from 'vue'
-import { Refusal, type Data } from '@/api'
+import { Refusal } from '@/api'
 import { reasonOr, tellFailure, told, useLoad, type Loaded } from '@/controls/lists/load'
 import { onChanged, onLoad, useScreen } from '@/runtime/navigation/screen'
 import { report } from '@/runtime/report'
 import type { HouseListing } from './listing'
 
-type Operation = (data: Data) => Promise<{ data: HouseListing | null }>
+type Operation = (data: { houseId: number }) => Promise<{ data: HouseListing | null }>
 
 const unloaded = '房源信息获取失败'
 

@@ -1,5 +1,4 @@
 import { computed, ref } from 'vue'
-import type { Data } from '@/api'
 import type { Department } from '@/controls/figures/department'
 import { asDates, daysOf, sameDays, type Days, type Preset } from '@/controls/figures/periods'
 import { told, useLoad, type Loaded } from '@/controls/lists/load'
@@ -62,5 +61,5 @@ export function useOpeningDays(presets: readonly Preset[], { whole = false } = {
 }
 
 /** The figures of some days. Those of other days go at once, so that no figure stands over a list that isn't its own. */
-export const useSummary = <T>(days: () => Days, load: (asked: Data) => Promise<T>, changed?: Topic): Loaded<T> =>
+export const useSummary = <T>(days: () => Days, load: (asked: ReturnType<typeof asDates>) => Promise<T>, changed?: Topic): Loaded<T> =>
   useLoad(() => load(asDates(days())), { watch: days, clears: true, changed })

@@ -1,5 +1,16 @@
 declare module '@/api/requests' {
   interface Requests {
+    getAccountInfoByCityId: 'type'
+    getCommissionReceipt: 'aliOrderId'
+    getContractByEmployee: Paging | 'type'
+    getContractInfo: 'contractId' | 'contractTypeSelection'
+    getCustomerCommissionOrderNew: 'orderNo'
+    getOrderInfoByRecordId: 'recordId'
+    getPropertyCertificateListByHouseId: 'houseId'
+    getSignList: 'contractId'
+    getSignatureByEmployeeUuid: Paging | 'type'
+    getSigningRentHouseNew: 'contractId'
+    getWechatPayOrderStatus: 'orderNo'
     initiateSigningRentHouse:
       | 'address'
       | 'agencyFee'
@@ -47,6 +58,7 @@ declare module '@/api/requests' {
       | 'waterAndEleType'
     toPersonalSignUp: 'contractId' | 'contractTypeSelection' | 'docTitle' | 'dreamFactory' | 'signatureId'
     toSignUp: 'contractId' | 'contractTypeSelection' | 'docTitle' | 'dreamFactory' | 'signatureId'
+    userAuthenticationType: 'contractTypeSelection'
     userToSignUp: 'contractId' | 'contractTypeSelection' | 'docTitle' | 'dreamFactory' | 'signatureId'
   }
 }

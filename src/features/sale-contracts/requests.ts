@@ -1,6 +1,12 @@
 declare module '@/api/requests' {
   interface Requests {
+    authenticationCheck: never
     cancelContract: 'contractId'
+    getAppSecondContractInfo: 'fddRecordId'
+    getApplyContractInfoById: 'applyContractId'
+    getEmpByRoleAndCityId: 'role' | 'searchText'
+    getHouseInfoById: 'customerPhone' | 'delEmpId' | 'houseId'
+    getUserInfoByPhone: 'phone'
     houseApplyContract: 'applyContractId' | 'expandInfo'
     modifyIdCardByPhone: 'modifyIdcardDtos'
     respondStatusChange: 'applyContractId' | 'respondStatus'

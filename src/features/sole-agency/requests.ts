@@ -1,6 +1,20 @@
 declare module '@/api/requests' {
   interface Requests {
     changeUnilateralContract: 'fddUnilateralRecordId' | 'type'
+    getDeptTreeByEmpId: 'empId'
+    getEmpInitUnilateralContract:
+      | Paging
+      | 'contractTodoFlag'
+      | 'delayFlag'
+      | 'endTime'
+      | 'performFlag'
+      | 'searchName'
+      | 'startTime'
+      | 'unilateralType'
+    getFddUnilateralRecordInfoById: 'fddUnilateralRecordId'
+    getLandlordByHouseId: 'houseId'
+    getUnilateralContractListByDeptIds: Paging | 'deptIds' | 'performFlag' | 'searchName'
+    houseUnilateral: 'houseId'
     initiateSigningUnilateral:
       | 'address'
       | 'agentType'
@@ -42,6 +56,7 @@ declare module '@/api/requests' {
       | 'startYear'
       | 'sumMonth'
       | 'unilateralType'
+    unilateralContractAuthority: 'houseId'
   }
 }
 

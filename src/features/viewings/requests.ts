@@ -10,6 +10,18 @@ declare module '@/api/requests' {
     employeeCancelTakeLook: 'id' | 'remark'
     employeeEndTakeLook: 'accompanyId' | 'id' | 'isScope' | 'latitude' | 'longitude' | 'photoUrl' | 'remark' | 'takeLookId'
     getCheckTrueCode: 'houseId' | 'keyId' | 'mold' | 'phoneNumber'
+    getCodedLock: 'keyId'
+    getEmployeeInitRentContract: Paging
+    getHouseByKeyId: 'keyId' | 'mold'
+    getKeyDetail: 'keyId' | 'mold'
+    getKeyList: Paging | 'flag' | 'mold' | 'searchText'
+    getKeyRecord: Paging | 'keyId'
+    getLandlords: 'houseId'
+    getMineKeyRecord: Paging | 'mold'
+    getTakeLookDetail: 'takeLookId'
+    getTakeLookList: Paging | 'lookCount' | 'searchText' | 'searchType' | 'status' | 'trade'
+    getVrTaskList: Paging | 'endDate' | 'searchText' | 'startDate' | 'status'
+    isScanCodeAccompany: 'apId'
     lendKey: 'keyId' | 'lenderName' | 'lenderPhone' | 'lenderStore' | 'lenderUuid'
     returnKey: Requests['lendKey']
     returnKeyToOwner: 'keyId' | 'returnReason'

@@ -1,6 +1,7 @@
 import { fieldWork, halvesOfDay } from '../../../../src/api/codes/attendance'
 import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
 import { evidenceTypes, reportStates } from '../../../../src/api/codes/new-houses'
+import type { FieldOf } from '../../../../src/api/requests'
 import { application } from '../../../common/approvals/application-kinds'
 import { file } from '../../../common/approvals/applications'
 import type { Employee } from '../../../common/people/people'
@@ -86,7 +87,7 @@ const afterSales: Lister = (me, isToday) =>
     }))
 
 /** Today's work: of the morning that before 13:00, of the afternoon all of it. */
-const listed = (list: Lister) => (call: Call) =>
+const listed = (list: Lister) => (call: Call<FieldOf<'getReportRecord'>>) =>
   list(call.me, (moment) => moment.startsWith(call.today) && (call.number('flag') === halvesOfDay.afternoon || moment < `${call.today} 13`))
 
 /** By `makeCardType`. */

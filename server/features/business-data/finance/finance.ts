@@ -1,5 +1,6 @@
 import { chartSteps } from '../../../../src/api/codes/dashboards'
 import { dealTypes, type DealType } from '../../../../src/api/codes/deals'
+import type { FieldOf } from '../../../../src/api/requests'
 import { difference } from '../../../../src/runtime/text/money'
 import { companies, type Company } from '../../../common/departments/companies'
 import { sumOf } from '../../../common/figures/fen'
@@ -23,7 +24,7 @@ function askedMonth(call: Call) {
 }
 
 /** Twelve months, each the sum of its breakdown. */
-const chartOf = (statement: Statement) => (call: Call) => {
+const chartOf = (statement: Statement) => (call: Call<FieldOf<'getCompanyPropertyProfit'>>) => {
   const books = askedBooks(call)
   const months = periods(chartSteps.month, call.now)
   const sides = months.map((month) => statement(books, month))
@@ -34,13 +35,13 @@ const chartOf = (statement: Statement) => (call: Call) => {
 }
 
 /** A category that has nothing in the month is left out. */
-const breakdownOf = (statement: Statement) => (call: Call) => {
+const breakdownOf = (statement: Statement) => (call: Call<FieldOf<'getCompanyPropertyProfitDetails'>>) => {
   const { propertyList, liabilitiesList } = statement(askedBooks(call), askedMonth(call))
   const rows = (side: Category[]) => side.filter(({ amount }) => amount).map((one) => ({ ...one, companyId: call.number('companyId') }))
   return { propertyList: rows(propertyList), liabilitiesList: rows(liabilitiesList) }
 }
 
-function createdCommission(call: Call) {
+function createdCommission(call: Call<FieldOf<'getTotalCreateAServant'>>) {
   const { label: month } = askedMonth(call)
   const signed = dealsOf(askedCompany(call)).filter(({ signingTime }) => signingTime.startsWith(month))
   const of = (dealType: DealType) =>
@@ -72,7 +73,7 @@ function recordRow({ amount, deal, application }: Booking) {
   }
 }
 
-const recordsOf = (account: Account) => (call: Call) => {
+const recordsOf = (account: Account) => (call: Call<FieldOf<'getCompanyPropertyTypeDetails'>>) => {
   const days = { from: call.day('startDate'), to: call.day('endDate') || call.today }
   return pageOf(bookedOn(askedBooks(call), account, days, call.number('dealType')).sort(newest('day')), call.data, recordRow)
 }

@@ -1,4 +1,5 @@
 import { dealSides, dealTypes, groupPlates } from '../../../../src/api/codes/deals'
+import type { FieldOf } from '../../../../src/api/requests'
 import { finishTodos } from '../../../common/approvals/todos'
 import { sentAmount, sumOf } from '../../../common/figures/fen'
 import { nameOf } from '../../../common/people/people'
@@ -38,7 +39,7 @@ function saveReceivables(call: Call): void {
 }
 
 /** Its split tells who shares the house side. */
-function prefill(call: Call) {
+function prefill(call: Call<FieldOf<'getTransactionReportByFddContractId'>>) {
   const report = prefilled(contractToReport(call), call.moment)
   const houseSide = { tenant: dealSides.house, employeeId: report.houseEmployeeUuid, ratio: 1 }
   const sharers = withPartners([houseSide], report).map((one) => ({ ...one, employeeName: nameOf(one.employeeId) }))

@@ -1,3 +1,4 @@
+import type { FieldOf } from '../../../../src/api/requests'
 import { answer, page, refuse, table, type Call, type Row } from '../../../core'
 import type { Estate } from '../estates'
 
@@ -32,7 +33,7 @@ export function idsNamed(companies: Companies, text: string): number[] {
   return [...names].map((name) => (companies.find((one) => one.name === name) ?? companies.add({ name, location: '', phoneNumber: '' })).id)
 }
 
-const search = (companies: Companies) => (call: Call) =>
+const search = (companies: Companies) => (call: Call<FieldOf<'propertyList'>>) =>
   page(companies.where(({ name }) => name.includes(call.text('name'))).reverse(), call.data)
 
 function register(companies: Companies, call: Call): Company {

@@ -1,5 +1,6 @@
 import { aerialSubjects, intakes, likeness, newsTypes, projectRoles, reportStates } from '../../../../src/api/codes/new-houses'
 import { employeeTypes } from '../../../../src/api/codes/people'
+import type { FieldOf } from '../../../../src/api/requests'
 import { metres, pointIn } from '../../../../src/runtime/places/points'
 import { cityName, deptName } from '../../../common/departments/organisation'
 import { employees, nameOf } from '../../../common/people/people'
@@ -40,7 +41,7 @@ const chosenRow = (project: NewHouse) => ({
   spoterName: nameOf(reportOfficerOf(project)),
 })
 
-function detail(call: Call) {
+function detail(call: Call<FieldOf<'getNewHouseForAgent'>>) {
   const project = askedProject(call, 'id')
   const {
     agentIds,

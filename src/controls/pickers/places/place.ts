@@ -1,4 +1,5 @@
 import { api } from '@/api'
+import type { DataFor } from '@/api/requests'
 
 type Id = number | string
 
@@ -55,7 +56,7 @@ export interface Below {
   houseNumber: { id: number; houseNumber: Name }[] | null
 }
 
-const below = async (chosen: Record<string, Id>) => (await api.getHouseMessage(chosen)).data
+const below = async (chosen: DataFor<'getHouseMessage'>) => (await api.getHouseMessage(chosen)).data
 const entry = (value: Id | null, name: Name): Entry => ({ value: value ?? '', text: String(name ?? '') })
 
 export interface Step {

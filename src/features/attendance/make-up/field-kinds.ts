@@ -1,4 +1,3 @@
-import type { Answering } from '@/api'
 import { fieldWork, halvesOfDay, type HalfOfDay } from '@/api/codes/attendance'
 import type { Positioned } from '@/runtime/places/points'
 
@@ -12,7 +11,7 @@ export type FieldRecord = { id: number } & Positioned & Partial<Record<Told | Ti
 export interface FieldKind {
   menuText: string
   name: string
-  list: Answering<FieldRecord[] | null>
+  list: 'getReportRecord' | 'getReTakeLookRecord' | 'getSignRecord' | 'getTakeLookRecord' | 'getAfterSalesRecord'
   title: Told[]
   /** In the picker, where that differs. */
   shortTitle?: Told[]

@@ -1,5 +1,6 @@
-import { api, type Data } from '@/api'
+import { api } from '@/api'
 import { placeKinds } from '@/api/codes/attendance'
+import type { DataFor } from '@/api/requests'
 import { store } from '@/store/fields'
 
 export interface GroupPlace {
@@ -22,7 +23,7 @@ export interface AttendanceGroup {
   workDay?: unknown
 }
 
-export async function findGroups(query: Data): Promise<AttendanceGroup[]> {
+export async function findGroups(query: DataFor<'findWorkAttendance'>): Promise<AttendanceGroup[]> {
   const { data } = await api.findWorkAttendance({
     city: store.userCityId,
     addressType: placeKinds.temporary,

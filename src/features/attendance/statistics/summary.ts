@@ -1,5 +1,6 @@
 import { computed, reactive } from 'vue'
-import { api, type Data } from '@/api'
+import { api } from '@/api'
+import type { DataFor } from '@/api/requests'
 import { useLoad, type Loaded } from '@/controls/lists/load'
 import { shiftHours } from '../punch/shift-hours'
 
@@ -53,7 +54,11 @@ function sectionsOf(summary: Partial<MonthlyPunchSummary>): Section[] {
 }
 
 /** Loads what belongs to a period. What belongs to another one is never shown, not even while this one loads or has failed. */
-export function useOfPeriod<T>(period: () => Data, load: (period: Data) => Promise<T>, words: () => string = () => ''): Loaded<T> {
+export function useOfPeriod<Period, T>(
+  period: () => Period,
+  load: (period: Period) => Promise<T>,
+  words: () => string = () => '',
+): Loaded<T> {
   const key = () => JSON.stringify(period())
   const loaded = useLoad(async () => ({ key: key(), found: await load(period()) }), { watch: [key, words] })
   return reactive({
@@ -64,5 +69,5 @@ export function useOfPeriod<T>(period: () => Data, load: (period: Data) => Promi
   }) as Loaded<T>
 }
 
-export const useSummary = (period: () => Data): Loaded<Section[]> =>
+export const useSummary = (period: () => DataFor<'attendanceRecord'>): Loaded<Section[]> =>
   useOfPeriod(period, async (asked) => sectionsOf((await api.attendanceRecord(asked)).data ?? {}))

@@ -1,6 +1,4 @@
-import type { Answering } from '@/api'
 import type { RouteName } from '@/runtime/navigation/names'
-import type { Person, TrendPoint } from '../replies'
 
 /** The new-house data and the customer data are one screen; this is what they differ in. */
 export interface Business {
@@ -8,9 +6,9 @@ export interface Business {
   screen: RouteName
   records: RouteName
   operations: {
-    totals: Answering<Record<string, number | null> | null>
-    chart: Answering<TrendPoint[] | null>
-    people: Answering<Record<string, Person[] | null> | null>
+    totals: 'getNewHouseData' | 'getCustomerData'
+    chart: 'getNewHouseDataChart' | 'getCustomerChart'
+    people: 'getNewHouseEmployeeDetails' | 'getCustomerEmployeeDetails'
   }
   /** Three, in the order in which charts and record lists number them. */
   figures: { field: string; label: string; tab: string; list: string; unit: string }[]

@@ -1,7 +1,8 @@
 import { type Answering, callApi } from '@/api'
+import type { DataFor } from '@/api/requests'
 import { daysOf } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
-import type { PageReply } from '@/controls/lists/load'
+import type { PageQuery, PageReply } from '@/controls/lists/load'
 import { useScreen } from '@/runtime/navigation/screen'
 import { passedDays, wholeDays } from '../days'
 import { noRecords, type Business } from './businesses'
@@ -19,8 +20,8 @@ export const customerText = ({ customerName, phoneNumber }: OfCustomer): string 
 export function useRecords({ figures }: Business) {
   const { options } = useScreen()
   const days = passedDays(options, daysOf('今天'))
-  const query = { deptId: options.deptId, ...wholeDays(days) }
-  const tabsOf = <Row>(load: (asked: object, page: object) => Promise<PageReply<Row>>): RangeTab<Row>[] =>
+  const query: DataFor<'getLookNewHouseTopThree'> = { deptId: options.deptId, ...wholeDays(days) }
+  const tabsOf = <Row>(load: (asked: typeof query, page: PageQuery) => Promise<PageReply<Row>>): RangeTab<Row>[] =>
     figures.map(({ tab }, index) => ({ title: tab, load: (page) => load({ type: index + 1, ...query }, page) }))
   return {
     /** For `RangeTabs`. */

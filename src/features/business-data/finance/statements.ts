@@ -1,4 +1,3 @@
-import type { Answering } from '@/api'
 import { statementTypes } from '@/api/codes/dashboards'
 
 export type Sides = Record<'propertyList' | 'liabilitiesList', CategoryAmount[] | null>
@@ -9,10 +8,10 @@ export interface Statement {
   /** As the breakdown is told it. */
   type: number
   title: string
-  chart: Answering<FinanceSeries | null>
+  chart: 'getCompanyPropertyProfit' | 'getCompanyRevenueProfit' | 'getCompanyRealProfit'
   /** Incoming, outgoing, and what is left. */
   series: [string, string, string]
-  breakdown: Answering<Sides | null>
+  breakdown: 'getCompanyPropertyProfitDetails' | 'getCompanyReceivableProfitDetails' | 'getCompanyRealProfitDetails'
 }
 
 export const balance: Statement = {

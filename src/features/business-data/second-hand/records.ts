@@ -1,4 +1,5 @@
-import { type Answering, callApi } from '@/api'
+import { type Answering, api, callApi } from '@/api'
+import type { DataFor } from '@/api/requests'
 import { asDates, type Days } from '@/controls/figures/periods'
 import type { RangeTab } from '@/controls/figures/RangeTabs.vue'
 import type { PageQuery, PageReply } from '@/controls/lists/load'
@@ -69,11 +70,12 @@ function followUp(row: SecondHandRecord): Deed {
 
 /** The tabs of each kind, for one department and period. */
 export function recordTabs(departmentId: string | undefined, days: Days): Record<RecordKind, RecordTab[]> {
-  const pagesOf =
-    (operation: Answering<PageReply<SecondHandRecord>>, query: object = asDates(days)) =>
-    async (page: PageQuery) =>
-      (await callApi<PageReply<SecondHandRecord>>(operation, { departmentId, ...query, ...page })).data
-  const viewings = (type: number) => pagesOf('getTakeLookDateInfo', { ...days, type })
+  const pagesOf = (operation: Answering<PageReply<SecondHandRecord>>) => async (page: PageQuery) => {
+    const query: DataFor<'houseResourceDetailOperationData'> = { departmentId, ...asDates(days), ...page }
+    return (await callApi<PageReply<SecondHandRecord>>(operation, query)).data
+  }
+  const viewings = (type: number) => async (page: PageQuery) =>
+    (await api.getTakeLookDateInfo({ departmentId, ...days, type, ...page })).data
   const listings = pagesOf('houseResourceDetailOperationData')
   return {
     ost: [

@@ -1,5 +1,6 @@
 import { type Answering, callApi } from '@/api'
 import { secondHandCharts, secondHandCounts } from '@/api/codes/dashboards'
+import type { DataFor } from '@/api/requests'
 import type { FigureCell } from '@/controls/figures/FigureCells.vue'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { sum } from '@/runtime/text/money'
@@ -39,12 +40,12 @@ export interface SecondHandTab {
 
 const cells = (values: Counts): FigureCell[] => Object.entries(values).map(([label, value]) => ({ label, value: Number(value) || 0 }))
 
-const rowsOf = async (operation: Answering<CountedRow[] | null>, data: object) =>
-  (await callApi<CountedRow[] | null>(operation, { ...data })).data ?? []
+const rowsOf = async <Name extends Answering<CountedRow[] | null>>(operation: Name, data: DataFor<Name>) =>
+  (await callApi<CountedRow[] | null>(operation, data)).data ?? []
 
 /** Where there is nothing, the server answers no data or the text "null". */
-async function countsOf(operation: Answering<Counts | string | null>, data: object): Promise<Counts> {
-  const { data: counts } = await callApi<Counts | string | null>(operation, { ...data })
+async function countsOf<Name extends Answering<Counts | string | null>>(operation: Name, data: DataFor<Name>): Promise<Counts> {
+  const { data: counts } = await callApi<Counts | string | null>(operation, data)
   return counts && typeof counts === 'object' ? counts : {}
 }
 
@@ -105,7 +106,7 @@ export const secondHandTabs: SecondHandTab[] = [
   {
     title: '带看',
     async load(departmentId, days) {
-      const query = { departmentId, ...days }
+      const query: DataFor<'getTakeLookDate'> = { departmentId, ...days }
       const [of, rows] = await Promise.all([
         countsOf('getTakeLookDateCount', { ...query, type: secondHandCounts.viewings }),
         rowsOf('getTakeLookDate', query),
@@ -119,7 +120,7 @@ export const secondHandTabs: SecondHandTab[] = [
   {
     title: '维护',
     async load(departmentId, days) {
-      const query = { departmentId, ...days }
+      const query: DataFor<'getMaintainDate'> = { departmentId, ...days }
       const [of, rows] = await Promise.all([
         countsOf('getTakeLookDateCount', { ...query, type: secondHandCounts.maintenance }),
         rowsOf('getMaintainDate', query),

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { request } from '@/api'
 import { sharedStickers } from '@/api/codes/chat'
+import type { DataFor } from '@/api/requests'
 import { report } from '@/runtime/report'
 
 export interface Sticker {
@@ -13,7 +14,7 @@ export const faceEmjList = ref<Sticker[]>([])
 export const faceEmjLists = ref<Sticker[]>([])
 
 /** A sticker without a picture is none. */
-async function fetchStickers(query = {}): Promise<Sticker[]> {
+async function fetchStickers(query: DataFor<'getMyEmoji'> = {}): Promise<Sticker[]> {
   const { data } = await request.getMyEmoji(query)
   return (data ?? []).flatMap(({ id, url }) => (url ? { id, url } : []))
 }

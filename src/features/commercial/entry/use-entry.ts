@@ -1,6 +1,6 @@
 import { ref, type Ref } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal } from '@/api'
-import { entryModes, type CommercialType } from '@/api/codes/commercial'
+import { commercialTypes, entryModes, type CommercialType } from '@/api/codes/commercial'
 import { ascriptions } from '@/api/codes/listings'
 import { useEdits } from '@/controls/saving/edits'
 import { isSame } from '@/controls/saving/same'
@@ -20,8 +20,6 @@ interface EntryKind<R> {
   blank: R
   load: 'getShopResourceById' | 'getBuildingResourceById'
   save: 'saveShopResource' | 'saveBuildingResource'
-  /** The listings that the user has entered. */
-  own: 'getAllShopResourceNew' | 'getAllBuildingResourceNew'
   /** What tells its place from others. */
   place: (record: R) => Value[]
   /** Leads on from a new listing, in place of going back. */
@@ -52,10 +50,18 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   onLoad(edits.load)
 
   const store = async (body: R & { id: Value }) => ({ id: (await api[kind.save](body)).data?.id ?? Number(body.id) })
-  const mine = { ascription: ascriptions.entered, myMaintainUuid: '我的房源', searchName: '', tradeStatus: '', myHouseSearchText: '' }
+  const mine = {
+    ascription: ascriptions.entered,
+    myMaintainUuid: '我的房源',
+    searchName: '',
+    myHouseSearchText: '',
+    index: 1,
+    pageSize: 50,
+  }
   const enter = sendOnce(() => ({ ...record.value!, id: '' as Value }), store, {
     form: edits,
-    list: () => api[kind.own]({ ...mine, index: 1, pageSize: 50 }),
+    list: () =>
+      kind.type === commercialTypes.shop ? api.getAllShopResourceNew({ ...mine, tradeStatus: '' }) : api.getAllBuildingResourceNew(mine),
     by: 'own',
     is: (row, sent) => isSame(offerOf(row), offerOf(sent)),
     amend: (row, body, sent) => (isSame(kind.place(sent), kind.place(body)) ? store({ ...body, id: row.id }) : undefined),

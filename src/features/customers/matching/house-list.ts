@@ -3,13 +3,14 @@ import { usePages } from '@/controls/lists/load'
 import type { Topic } from '@/runtime/changes'
 import { useScreen } from '@/runtime/navigation/screen'
 import { confirm } from '@/runtime/questions'
+import type { MatchFilter } from './filters'
 import { houseKinds, type HouseFace, type HouseKind, type HouseRow } from './houses'
 
 /** A row keeps its kind, since it stays in sight until those of the other tab have come. */
 export type House = HouseRow & { kind: HouseKind; face: HouseFace }
 
 /** The matches or the intentions of the screen's customer. Search and filter hold for both kinds of houses. */
-export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), changed }: { filter?: Ref<object>; changed?: Topic }) {
+export function useHouses(list: 'matches' | 'intentions', { filter = ref({}), changed }: { filter?: Ref<MatchFilter>; changed?: Topic }) {
   const { customerId = '' } = useScreen().options
   const current = ref(0)
   const keyword = ref('')

@@ -1,5 +1,6 @@
-import { api, type Data } from '@/api'
+import { api } from '@/api'
 import { agencies } from '@/api/codes/listings'
+import type { DataFor } from '@/api/requests'
 import { openProject } from '@/features/house-lists'
 import { open } from '@/runtime/navigation/stack'
 import { amountText } from '@/runtime/text/values'
@@ -83,11 +84,16 @@ const projectFace = (row: HouseRow, cover: HouseFace['cover']): HouseFace => ({
 
 export type HousePage = { list: HouseRow[] | null; hasNextPage: boolean | null } | null
 
+interface HouseSource<Query> {
+  load: (query: Query) => Promise<{ data: HousePage }>
+  face: (row: HouseRow) => HouseFace
+}
+
 /** All in which second-hand and new houses differ. */
 export interface HouseKind {
   name: string
-  matches: { load: (query: Data) => Promise<{ data: HousePage }>; face: (row: HouseRow) => HouseFace }
-  intentions: HouseKind['matches']
+  matches: HouseSource<DataFor<'selectAllHouseResourceNewCustomer'>>
+  intentions: HouseSource<DataFor<'selectSecondHouseInfo'>>
   add: (customerId: string, houseId: number) => Promise<unknown>
   remove: HouseKind['add']
   /** The field that says whether the house was shown. */

@@ -1,6 +1,7 @@
-import { api, type Data } from '@/api'
+import { api } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { completeness, groupWords } from '@/api/codes/estates'
+import type { DataFor } from '@/api/requests'
 
 export interface GroupEstate {
   id: number
@@ -27,7 +28,7 @@ export interface LinkedBuilding {
   ridgepolePlateName?: string | null
 }
 
-export const loadGroups = async (query: Data) => (await api.getShopRidgepolePlate(query)).data
+export const loadGroups = async (query: DataFor<'getShopRidgepolePlate'>) => (await api.getShopRidgepolePlate(query)).data
 
 export type Action = '申请' | '取消申请' | '提交审批' | '完善小区信息' | '去完善'
 

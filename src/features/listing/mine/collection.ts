@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import type { Data } from '@/api'
 import { listingOrders } from '@/api/codes/listings'
+import type { DataFor } from '@/api/requests'
 import type { Filter } from '@/controls/filters/FilterBar.vue'
 
 export interface CollectionQuery {
@@ -31,7 +31,7 @@ export const periods: Record<string, { days: number; bound: 'collectionStartTime
   一年前: { days: 365, bound: 'collectionEndTime' },
 }
 
-export function conditionsOf({ period, ...query }: CollectionQuery, searchText: string, now: Date): Data {
+export function conditionsOf({ period, ...query }: CollectionQuery, searchText: string, now: Date): DataFor<'searchHouseNew'> {
   const conditions = { ...query, searchText, isCollection: 1 }
   if (period === undefined) return conditions
   const chosen = periods[period]

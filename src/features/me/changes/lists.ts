@@ -1,5 +1,6 @@
-import { api, type Data } from '@/api'
+import { api } from '@/api'
 import { departmentTypes, employeeTypes, storeLayer } from '@/api/codes/people'
+import type { DataFor } from '@/api/requests'
 import type { PageQuery } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 import { isAgentRole, isType, moves, ownUnit, type Change, type Choices, type Unit } from './change'
@@ -23,12 +24,12 @@ const ofDepartment = ({ id, deptName }: Department): Unit => ({ id, name: deptNa
 const ofNamed = ({ id, name, deptName }: Named): Unit => ({ id, name: name ?? '', note: deptName })
 const without = (units: Unit[], left?: number | null) => units.filter(({ id }) => id !== left)
 
-export async function childUnits(searchText: string, where: Data, left?: number | null) {
+export async function childUnits(searchText: string, where: DataFor<'selectChildDepartment'>, left?: number | null) {
   const { data } = await api.selectChildDepartment({ ...all, searchText, ...where })
   return without((data?.list ?? []).map(ofDepartment), left)
 }
 
-async function findTeam(teamName: string, more: Data, left?: number | null) {
+async function findTeam(teamName: string, more: DataFor<'findTeam'>, left?: number | null) {
   const { data } = await api.findTeam({
     ...all,
     city: store.userCityId,

@@ -1,6 +1,7 @@
 import type { Answering, Data } from '@/api'
 import { careerProcesses, postChanges } from '@/api/codes/careers'
 import { employeeTypes } from '@/api/codes/people'
+import type { DataFor } from '@/api/requests'
 import type { Complaint } from '@/controls/forms/check'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
 import { endsContract, isAgentRole, isType, moves, ownUnit, replaces, type Change, type Choices, type Row } from './change'
@@ -215,9 +216,12 @@ export function requestOf(change: Change, choices: Choices, known: Known): Reque
         },
       ]
     case moves.team:
-      return ['teamChange', { teamId, processId: careerProcesses.team, teamChangeId: team?.id ?? '', deptId: employeeDept }]
+      return [
+        'teamChange',
+        { teamId, processId: careerProcesses.team, teamChangeId: team?.id ?? '', deptId: employeeDept } satisfies DataFor<'teamChange'>,
+      ]
     case moves.store:
-      return ['storeChange', { teamId, storeId, storeChangeId: store?.id }]
+      return ['storeChange', { teamId, storeId, storeChangeId: store?.id } satisfies DataFor<'storeChange'>]
     default:
       return replaces(choices) ? replacement(change, choices) : roleChange(change, choices, known)
   }
