@@ -3,11 +3,11 @@ import type { FunctionName } from './functions'
 import { identity, loginHeaders } from './identity'
 import type { Replies } from './replies'
 import type { Sent } from './requests'
-import { ofOperation, Refusal, send, type Data, type Reply } from './send'
+import { Refusal, send, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export type { CatalogueName } from './catalogue'
-export { isServerRefusal, isUnanswered, mayHaveArrived, messageOf, ofOperation, Refusal, type Data, type Reply } from './send'
+export { isServerRefusal, isUnanswered, mayHaveArrived, messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
 export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
@@ -58,6 +58,6 @@ function offer<Name extends string>(call: (name: Name, data: Data) => Promise<Re
     get:
       (_, name) =>
       (data: Data = {}) =>
-        ofOperation(String(name), call(name as Name, data)),
+        call(name as Name, data),
   })
 }

@@ -19,8 +19,6 @@ export class Refusal extends Error {
   override name = 'Refusal'
   /** The server gave no message of its own. */
   readonly wordless: boolean
-  /** What was asked for, where it was an operation. */
-  operation?: string
 
   constructor(
     message: string,
@@ -28,6 +26,8 @@ export class Refusal extends Error {
     readonly code: number,
     /** The refused reply, when the server gave one. */
     readonly reply?: Reply,
+    /** What was sent would have changed something. */
+    readonly writes = false,
   ) {
     super(message || unexplained)
     this.wordless = !message
@@ -47,18 +47,8 @@ export const isServerRefusal = (error: unknown): error is Refusal & { reply: Rep
 export const isUnanswered = (error: unknown): error is Refusal =>
   error instanceof Refusal && !error.reply && [0, 408, 502, 504].includes(error.code)
 
-/** Has a refusal know what was asked for. */
-export const ofOperation = <T>(name: string, asking: Promise<T>): Promise<T> =>
-  asking.catch((error: unknown) => {
-    if (error instanceof Refusal) error.operation ??= name
-    throw error
-  })
-
-/** Codes are sent by operations that sound as if they only read. */
-const reading = /^(?!get\w*Code$)(get|find|query|select|search|load|check|judge|view|verify|is[A-Z])|Login$|^changePassword$/
-
 /** It got no answer, and was more than a question: what it writes may be there. */
-export const mayHaveArrived = (error: unknown): boolean => isUnanswered(error) && !reading.test(error.operation ?? 'get')
+export const mayHaveArrived = (error: unknown): boolean => isUnanswered(error) && error.writes
 
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}
@@ -70,7 +60,7 @@ export function onLapse(listener: Lapse): void {
 
 /** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". `missing`: what to say of a 404. */
 export async function send<T>(operation: string, data: Data, headers: Record<string, string>, missing = ''): Promise<Reply<T>> {
-  const { method, json, path } = readOperation(operation)
+  const { method, json, writes, path } = readOperation(operation)
   const url = addressOf(path)
   const type = json ? 'application/json' : 'application/x-www-form-urlencoded'
   const token = identity.token
@@ -81,7 +71,7 @@ export async function send<T>(operation: string, data: Data, headers: Record<str
     body: method === 'GET' ? undefined : json ? JSON.stringify(data) : form(data).toString(),
   })
   if (reply.status === 404) throw new Refusal(missing, 404)
-  return accept<T>(reply, token)
+  return accept<T>(reply, token, writes)
 }
 
 /** The base address and a path are joined as texts: a path that begins with "//" must never become a host. */
@@ -110,11 +100,11 @@ function fieldText(value: unknown): string {
 }
 
 /** The reply when the server accepted; a `Refusal` otherwise. `token` is the one that the request went out with. */
-export function accept<T>({ status, text }: HttpReply, token: string): Reply<T> {
+export function accept<T>({ status, text }: HttpReply, token: string, writes: boolean): Reply<T> {
   if (status === 401 || status === 402) lapsed(status === 401 ? 'expired' : 'elsewhere', token)
   if (status === 401) throw new Refusal(token ? '登陆失效，请重新登陆' : '', status)
   if (status === 500) throw new Refusal('服务异常，请稍后再试或反馈问题', status)
-  if (status < 200 || status > 299) throw new Refusal('', status)
+  if (status < 200 || status > 299) throw new Refusal('', status, undefined, writes)
   const reply = readReply(text) as (Reply<T> & { errMsg?: string }) | undefined
   if (!reply || typeof reply !== 'object') throw new Refusal('', status)
   if (reply.errMsg) throw new Refusal(wordsOf(reply.errMsg), status, reply)

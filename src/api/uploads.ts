@@ -19,6 +19,8 @@ interface UploadOptions {
   progress?: (share: number) => void
   /** Largest size in bytes. */
   maxSize?: number
+  /** It changes no record: it reads a paper, compares a face, or keeps what belongs to nothing yet. So it can be sent again as well. */
+  reads?: boolean
 }
 
 /** Where a file goes unless somebody wants it elsewhere. */
@@ -34,7 +36,7 @@ export async function upload<T = StoredFile>(path: string, file: File | undefine
 
 /** The same for whoever needs the reply's message, too. */
 export async function uploadForReply<T>(path: string, file: File | undefined, options: UploadOptions): Promise<Reply<T>> {
-  const { field = 'file', progress, maxSize } = options
+  const { field = 'file', progress, maxSize, reads = path === generalUpload } = options
   if (file && maxSize && file.size > maxSize) throw new Refusal(`文件不能超过${Math.round(maxSize / 1024 / 1024)}M`, 413)
   const body = new FormData()
   for (const [name, value] of form(options.form ?? {})) body.append(name, value)
@@ -42,7 +44,7 @@ export async function uploadForReply<T>(path: string, file: File | undefined, op
   const token = identity.token
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
-  const accepted = accept<T>(reply, token)
+  const accepted = accept<T>(reply, token, !reads)
   // What was kept has an address, by which the form names it.
   if (path === generalUpload && !(accepted.data as StoredFile | null)?.url) throw new Refusal('', reply.status)
   return accepted
@@ -80,7 +82,7 @@ export async function recognise<T>(
   { keepUnread, ...options }: UploadOptions & { keepUnread: (refusal: unknown) => boolean | Promise<boolean> },
 ): Promise<Recognised<T>> {
   try {
-    return { fields: await upload<T>(path, file, options) }
+    return { fields: await upload<T>(path, file, { ...options, reads: true }) }
   } catch (error) {
     if (!isUnreadable(error)) throw error
     if (!(await keepUnread(error))) return {}

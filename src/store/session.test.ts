@@ -41,7 +41,7 @@ test('late 401 replies of an old login leave the new one alone', async () => {
   expect(phone.text).not.toContain('登陆失效')
   await pass(2300)
   expect(store.profile.employeeNo).toBe('1006')
-}, 20_000)
+})
 
 test('a login elsewhere can only be confirmed', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -62,7 +62,7 @@ test('a first login goes on without the value lists, which come when they are th
   expect(store.allParameter).toEqual({})
   release()
   await phone.until(() => Object.keys(store.allParameter).length > 0, 'the lists are there')
-}, 20_000)
+})
 
 test('a profile that arrives after logout writes nothing', async () => {
   const phone = await startPhone({ as: '1005' })

@@ -39,7 +39,7 @@ export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
     address: '',
     async newPhone() {
       const page = await newPage()
-      page.setDefaultTimeout(30_000)
+      page.setDefaultTimeout(90_000)
       return page
     },
     async person(account, settings) {

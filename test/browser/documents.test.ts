@@ -22,4 +22,4 @@ test('the history stays in step with the screens after a link was followed insid
   await expect.poll(() => page.url()).toBe(detail)
   await page.evaluate(() => history.back())
   await expect.poll(() => page.getByText('待签署').count()).toBe(0)
-}, 120_000)
+})

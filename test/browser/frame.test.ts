@@ -37,7 +37,7 @@ test('going back and reloading keep the open screens', async () => {
   await next.goBack()
   await expect.poll(() => next.locator('.host').count()).toBe(1)
   expect(errors).toEqual([])
-}, 120_000)
+})
 
 test('going back on a tab closes what lies over it before it leaves the app', async () => {
   const page = await app.newPhone()
@@ -59,7 +59,7 @@ test('going back on a tab closes what lies over it before it leaves the app', as
   await expect.poll(() => page.evaluate(() => (history.state as { depth: number }).depth)).toBe(0)
   await page.goBack()
   expect(page.url()).toBe('about:blank')
-}, 120_000)
+})
 
 test('the second tap of a double one does nothing on the screen that comes up, and going back is tapped as often as one likes', async () => {
   const page = await app.newPhone()
@@ -88,7 +88,7 @@ test('the second tap of a double one does nothing on the screen that comes up, a
   await page.getByPlaceholder('请输入小区名字进行搜索').waitFor()
   await tapTwice(page.locator('.host:not(.under)').getByLabel('返回'))
   await expect.poll(depth).toBe(1)
-}, 120_000)
+})
 
 test('a page that is older than the newest build is replaced when a screen needs the new one', async () => {
   const page = await app.newPhone()
@@ -103,4 +103,4 @@ test('a page that is older than the newest build is replaced when a screen needs
   })
   await page.locator('.tab-bar').getByText('客户').click()
   await page.getByText('我的客源').waitFor()
-}, 120_000)
+})

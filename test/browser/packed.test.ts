@@ -61,7 +61,7 @@ test('what an agent needs of a phone works in the packed app, without Google’s
   expect(request.postData()).toContain('filename="上海不动产.jpg"')
   expect(agent.errors).toEqual([])
   rmSync(folder, { recursive: true })
-}, 120_000)
+})
 
 test('what was begun goes on after the phone has ended the app', async () => {
   const page = await app.newPhone()
@@ -110,7 +110,7 @@ test('what was begun goes on after the phone has ended the app', async () => {
   await agent.sees('点击登录')
   expect(phone.keptAlive).toBe(false)
   expect(agent.errors).toEqual([])
-}, 120_000)
+})
 
 test('photos, voices and places that other phones can’t use are made fit, or explained', async () => {
   const page = await app.newPhone()
@@ -157,4 +157,4 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   await page.mouse.up()
   expect((await spoken).postData()).toMatch(/filename="\d+\.wav"\r\nContent-Type: audio\/wav\r\n\r\nRIFF.{4}WAVEfmt /s)
   expect(agent.errors).toEqual([])
-}, 120_000)
+})

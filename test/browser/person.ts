@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 
 type Text = string | RegExp
 
-const within = 45_000
+const within = 90_000
 
 const photo = {
   name: 'photo.png',

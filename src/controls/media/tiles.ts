@@ -1,4 +1,4 @@
-import type { StoredFile } from '@/api'
+import type { Data, StoredFile } from '@/api'
 import { toast } from '@/runtime/questions/notices'
 
 /**
@@ -10,6 +10,8 @@ export interface Tile extends Partial<StoredFile> {
   file?: File
   /** Where the file waits until the server has it: a draft holds this text in its place. */
   kept?: string
+  /** The further fields that it goes out with: what was chosen when it was picked. */
+  form?: Data
   /** How much of it has gone out, in percent. */
   progress?: number
   /** Why the server did not take it. */

@@ -9,7 +9,7 @@ beforeEach(async () => {
   phone = await startPhone({ as: '1005' })
 })
 
-const offer = '是否填入之前的草稿'
+const offer = '上次填写的内容尚未提交，是否继续？'
 const drafts = () => storage.keys().flatMap((key) => (key.startsWith('draft:') ? [storage.get(key)] : []))
 const left = () => phone.misses('开门密码')
 
@@ -22,7 +22,6 @@ async function leaveDraft(fields: Record<string, string>, process?: number) {
   await phone.sees('成都')
   for (const [field, text] of Object.entries(fields)) await phone.type(field, text)
   phone.back()
-  await phone.tap('确定')
   await left()
 }
 
@@ -43,7 +42,7 @@ test.each(['before', 'after'])('a load that ends %s the draft is taken up overwr
     answer()
     await phone.sees('成都')
   }
-  await phone.tap('确定')
+  await phone.tap('继续填写')
   answer()
   await phone.idle()
   expect(phone.text).toMatch(/绵阳[^]*已恢复/)
@@ -63,7 +62,7 @@ test('a draft outlives a question that was put aside, and a no drops this one al
   phone.back()
   await left()
   await enter()
-  await phone.tap('取消')
+  await phone.tap('重新填写')
   expect(drafts()).toEqual([{ reason: '午餐' }])
 })
 
@@ -86,20 +85,12 @@ test('the last word typed before the app is put away is kept', async () => {
   inFront.value = true
 })
 
-test('not saving on leaving keeps the draft as it was before the visit; sending removes it', async () => {
+test('what is filled in is stored meanwhile; sending removes it', async () => {
   await leaveDraft({ 事由: '打车' })
   await enter()
-  await phone.tap('确定')
-  await phone.type('事由', '写错了')
-  await phone.until(() => JSON.stringify(drafts()).includes('写错了'), 'it is stored while typing')
-  phone.back()
-  await phone.tap('取消')
-  await left()
-  expect(drafts()).toEqual([{ reason: '打车' }])
-
-  await enter()
-  await phone.tap('确定')
+  await phone.tap('继续填写')
   await phone.type('事由', '打车去看房')
+  await phone.until(() => JSON.stringify(drafts()).includes('看房'), 'it is stored while typing')
   await phone.tap('提交')
   await left()
   expect(drafts()).toEqual([])
@@ -110,10 +101,10 @@ test('a form that lies below the same one, opened once more, doesn’t bring bac
   await phone.type('事由', '打车')
   await phone.until(() => drafts().length > 0, 'it is stored')
   await enter()
-  await phone.tap('确定')
+  await phone.tap('继续填写')
   await phone.type('事由', '打车去看房')
   phone.back()
-  await phone.tap('确定')
+  await phone.idle()
   closeScreens()
   await left()
   expect(drafts()).toEqual([{ reason: '打车去看房' }])

@@ -1,10 +1,12 @@
-import type { Ref } from 'vue'
+import { getCurrentInstance, ref, type Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
+import { keepNow } from '@/runtime/navigation/keeping'
+import { keepWithScreen } from '@/runtime/navigation/screen'
 import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'
 import { notSent } from './endings'
-import { track, type Rows, type Tracked } from './track'
+import { track, type Rows, type Stored, type Tracked } from './track'
 
 /** What `submit` knows of the form that it `saves`. */
 export interface SavedForm {
@@ -15,9 +17,9 @@ export interface SavedForm {
   renew: () => Promise<boolean | undefined>
   /** The form goes out as it is now. */
   sent: () => void
-  /** What went out is stored: only what was typed since then counts as edited. */
+  /** What went out is stored: only what is filled in from now on counts as edited. */
   saved: () => void
-  /** What `sendOnce` has sent without an answer. A draft stores it. */
+  /** What `sendOnce` has sent without an answer. */
   tried?: unknown
 }
 
@@ -28,6 +30,8 @@ export interface Edits<T> extends SavedForm {
   fill: (values: Partial<T>) => void
   /** The same for what belongs to something else by now, such as another house: what was edited there goes, too. */
   replace: (values: Partial<T>) => void
+  /** What an earlier visit has left stands in the form. What the server knows about it is to be asked for again. */
+  readonly restored: boolean
   /** For a form that closes by itself, such as a sheet: nothing would be lost, or the user says so. */
   mayClose: () => Promise<boolean>
 }
@@ -35,7 +39,7 @@ export interface Edits<T> extends SavedForm {
 type Known<T> = Partial<T> & { id?: Value }
 
 export interface FormOptions<T> {
-  /** Fields that are no input, such as the step that is shown. */
+  /** Fields that are never stored on the phone, and no input: a password, or the step that is shown. */
   omit?: (keyof T)[]
   /**
    * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
@@ -47,7 +51,7 @@ export interface FormOptions<T> {
 }
 
 /** Asks `from`, and puts into a tracked form what it answers. */
-export function knownFrom<T extends object>(from: FormOptions<T>['from'], form: Tracked<T>) {
+function knownFrom<T extends object>(from: FormOptions<T>['from'], form: Tracked<T>) {
   /** Of the record that was answered first; "" where there was none, or it has no number. */
   let first: Value
 
@@ -78,6 +82,60 @@ export function knownFrom<T extends object>(from: FormOptions<T>['from'], form: 
   }
 }
 
+/** A form as it is kept: with what went out of it without an answer. */
+export type Kept<T> = Stored<T> & { $tried?: unknown }
+
+/** A form that comes back with its open screen after a restart of the app, without a question. */
+export function openForm<T extends object>(
+  source: T | Ref<T | undefined>,
+  { omit, from, rows }: FormOptions<T>,
+  name = getCurrentInstance()!.type.__name ?? 'form',
+) {
+  const left = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
+  const form = track(source, { omit, rows, left })
+  let tried = left?.$tried
+  const restored = ref(left !== undefined)
+
+  const edits = {
+    ...knownFrom(from, form),
+    fill: (values: Partial<T>) => void form.fill(values),
+    replace(values: Partial<T>) {
+      form.replace(values)
+      // It was emptied for something else.
+      if (!form.isTouched()) tried = undefined
+    },
+    sent: form.sent,
+    saved() {
+      tried = undefined
+      form.saved()
+      keepNow()
+    },
+    get tried() {
+      return tried
+    },
+    set tried(now) {
+      tried = now
+      // From here on the app may end before the answer is there.
+      keepNow()
+    },
+    isTouched: form.isTouched,
+    mayClose: async () => !form.isTouched() || askToLeave(),
+    get restored() {
+      return restored.value
+    },
+    toStore(): Kept<T> | undefined {
+      const stored = form.toStore()
+      return tried === undefined ? stored : ({ ...stored, $tried: tried } as Kept<T>)
+    },
+    restore({ $tried, ...stored }: Kept<T>) {
+      tried = $tried
+      form.restore(stored as Stored<T>)
+      restored.value = true
+    },
+  }
+  return edits
+}
+
 export const askToLeave = () => confirm({ text: '填写的内容尚未保存，确定离开吗？', ok: '离开', cancel: '继续填写' })
 
 /** The screen isn't left without a question while there is unsaved input. */
@@ -88,15 +146,8 @@ export const askIfUnsaved = (isUnsaved: () => boolean): void => guardLeaving(isU
  * `saves` it. The form may be a ref that a load gives its object; several refs are one form, too:
  * `useEdits(reactive({ photos, remark }))`.
  */
-export function useEdits<T extends object>(source: T | Ref<T | undefined>, { omit, from, rows }: FormOptions<T> = {}): Edits<T> {
-  const form = track(source, { omit, rows })
-  askIfUnsaved(form.isTouched)
-  return {
-    ...knownFrom(from, form),
-    fill: (values) => void form.fill(values),
-    replace: form.replace,
-    sent: form.sent,
-    saved: form.saved,
-    mayClose: async () => !form.isTouched() || askToLeave(),
-  }
+export function useEdits<T extends object>(source: T | Ref<T | undefined>, options: FormOptions<T> = {}): Edits<T> {
+  const edits = openForm(source, options)
+  askIfUnsaved(edits.isTouched)
+  return edits
 }

@@ -5,18 +5,16 @@ import { toast } from '@/runtime/questions/notices'
 
 interface Field {
   screen: number | undefined
-  /** What it holds, and what is wrong with that; "" when it fits. */
-  text: () => string
+  /** What is wrong with what it holds; "" when it fits. */
   fault: () => string
   element: () => Element
 }
 const fields = new Set<Field>()
 
-/** What drafts know of texts that they have brought back; see `unfit-texts`. */
-export const broughtBack = {
-  takes: (_screen: number | undefined, _text: string): boolean => false,
-  fault: (_screen: number | undefined): string => '',
-}
+/** Texts of forms that an earlier visit has left. */
+const broughtBack = new Set<string>()
+export const knowAsTyped = (form: object): void =>
+  void JSON.stringify(form, (_, value: unknown) => (typeof value === 'string' ? broughtBack.add(value) && value : value))
 
 /**
  * For a field that takes what is typed as it is, though it may be nothing that can be sent: "80-100" for an amount. It says so under
@@ -28,16 +26,12 @@ export function useFitting(text: () => string, faultOf: () => string) {
   const typing = ref(false)
   const screen = inject(screenKey, undefined)?.key
 
-  // What a draft has brought back was typed, too.
-  watch(text, (now) => broughtBack.takes(screen, now) && (typed.value = true), { immediate: true })
-  const field: Field = { screen, text, fault: () => (typed.value ? faultOf() : ''), element: () => proxy!.$el as Element }
+  watch(text, (now) => (typed.value ||= broughtBack.has(now)), { immediate: true })
+  const field: Field = { screen, fault: () => (typed.value ? faultOf() : ''), element: () => proxy!.$el as Element }
   onMounted(() => fields.add(field))
   onBeforeUnmount(() => fields.delete(field))
   return { typed, typing, said: computed(() => (typing.value ? '' : field.fault())) }
 }
-
-/** What was typed on a screen and doesn't fit. */
-export const unfitFields = (on: number) => [...fields].filter(({ screen, fault }) => screen === on && fault())
 
 /** Under a question or a sheet, not on another tab. */
 const isCovered = (element: Element) => element.closest('[inert]:not(.tab-page)') !== null
@@ -46,9 +40,8 @@ const isCovered = (element: Element) => element.closest('[inert]:not(.tab-page)'
 export function allFit(): boolean {
   const screen = topScreen.value?.key
   const unfit = [...fields].find((field) => field.screen === screen && field.fault() && !isCovered(field.element()))
-  const fault = unfit?.fault() ?? broughtBack.fault(screen)
-  if (!fault) return true
-  toast(fault)
-  unfit?.element().scrollIntoView({ block: 'center' })
+  if (!unfit) return true
+  toast(unfit.fault())
+  unfit.element().scrollIntoView({ block: 'center' })
   return false
 }

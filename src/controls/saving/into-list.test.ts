@@ -4,26 +4,31 @@ import { notices } from '@/runtime/questions/notices'
 import { intoList } from './into-list'
 
 const noAnswer = new Refusal('', 408)
-const question = (more: number) => `上次有1张图片没有收到回复，之后列表里多了${more}张。这次的还要上传吗？`
+const question = (more: number, ours = 1) => `上次有${ours}张图片没有收到回复，之后列表里多了${more}张。这次的还要上传吗？`
 
-/** What becomes of a photo at the first try, what else comes into the list, what the user is asked at the second, and what is there then. */
-test.each<[string, arrives: boolean, others: string[], asked: string, again: boolean, left: string[]]>([
-  ['one that has arrived', true, [], question(1), false, ['a']],
-  ['one that has not', false, [], '', true, ['a']],
-  ['one that has not, beside a colleague’s', false, ['his'], question(1), true, ['his', 'a']],
-])('%s', async (_, arrives, others, asked, again, left) => {
+const photo = (name: string, lastModified = 1) => new File(['…'], name, { lastModified })
+
+/** What is picked at the first try, which of it arrives, what else comes into the list, what is picked at the second, the question, and the list then. */
+test.each<[string, first: File[], arrives: string[], others: string[], again: File[], asked: string, goes: boolean, left: string[]]>([
+  ['one that has arrived', [photo('a')], ['a'], [], [photo('a')], question(1), false, ['a']],
+  ['one that has not', [photo('a')], [], [], [photo('a')], '', true, ['a']],
+  ['one that has not, beside a colleague’s', [photo('a')], [], ['his'], [photo('a')], question(1), true, ['his', 'a']],
+  ['two that have arrived', [photo('a'), photo('b')], ['a', 'b'], [], [photo('a'), photo('b')], question(2, 2), false, ['a', 'b']],
+  ['two of which one has arrived', [photo('a'), photo('b')], ['a'], [], [photo('a'), photo('b')], '', true, ['a', 'a', 'b']],
+  ['another photo', [photo('a')], ['a'], [], [photo('a', 2)], '', true, ['a', 'a']],
+])('%s', async (_, first, arrives, others, again, asked, goes, left) => {
   const list: string[] = ['old']
-  const into = intoList<string>(async () => [...list])
-  const fails = async (photo: string) => {
-    if (arrives) list.push(photo)
+  const into = intoList<File>(async () => [...list].map((name, index) => `${name} ${index}`))
+  const failed = await into.sendAll(first, async ({ name }) => {
+    if (arrives.includes(name)) list.push(name)
     throw noAnswer
-  }
-  expect(await into(['a'], fails)).toMatchObject([{ item: 'a' }])
+  })
+  expect(failed).toHaveLength(first.length)
   list.push(...others)
-  const second = into(['a'], async (photo) => list.push(photo))
+  const second = into.sendAll(again, async ({ name }) => list.push(name))
   await new Promise((resolve) => setTimeout(resolve))
   expect(notices.questions.map(({ props }) => (props as { text: string }).text)).toEqual(asked ? [asked] : [])
-  notices.questions[0]?.answer(again)
+  notices.questions[0]?.answer(goes)
   expect(await second).toEqual([])
   expect(list).toEqual(['old', ...left])
 })
@@ -35,9 +40,9 @@ test('where the question is put aside, nothing goes out, and it is asked again',
     list.push(photo)
     throw noAnswer
   }
-  await into(['a'], send)
+  await into.sendAll(['a'], send)
   for (let time = 0; time < 2; time++) {
-    const next = into(['a'], send)
+    const next = into.sendAll(['a'], send)
     await new Promise((resolve) => setTimeout(resolve))
     notices.questions[0]!.answer(undefined)
     expect((await next).map(({ error }) => (error as Error).message)).toEqual(['图片尚未上传'])
@@ -49,7 +54,7 @@ test('without a network nothing goes out, and that is said of each', async () =>
   const into = intoList<string>(async () => {
     throw noAnswer
   })
-  const failed = await into(['a', 'b'], async () => {
+  const failed = await into.sendAll(['a', 'b'], async () => {
     throw new Error('it was sent')
   })
   expect(failed.map(({ error }) => (error as Error).message)).toEqual(['没有网络，尚未提交', '没有网络，尚未提交'])

@@ -93,7 +93,7 @@ test('where new rows can’t be told from a colleague’s, the question names wh
   await phone.sees('您填写期间，同事修改了：\n“业主姓名”：吴越\n“业主电话”：13980124477')
 })
 
-test('what is typed while a save runs is no part of it, and isn’t left without a question', async () => {
+test('what is on its way can’t be changed, and isn’t left without a question', async () => {
   const phone = await startPhone({ as: '1005' })
   const key = houseKeys.find((one) => one.employeeUuid === mainAgent && one.checkTrue === keyChecks.done && one.type === '机械锁')!
   phone.open('keyEdit', { keyName: keyForms.change, id: key.id, mold: key.mold })
@@ -102,9 +102,12 @@ test('what is typed while a save runs is no part of it, and isn’t left without
   await phone.tap('保存')
   await phone.until(() => phone.requests('saveKey').length > 0, 'it is sent')
   phone.back()
-  await phone.type('钥匙编号', 'A-8')
+  await phone.misses('不再等待')
+  expect(phone.shows('[inert] input')).toBe(true)
+  phone.back()
+  await phone.tap('继续填写')
   answer()
-  await phone.sees('填写的内容尚未保存，确定离开吗？')
+  await phone.sees('操作成功')
   expect(key.keyNo).toBe('A-7')
 })
 

@@ -30,7 +30,7 @@ function notebook(amend?: Amend) {
       form,
       async list() {
         if (!network) throw noAnswer
-        return { data: rows }
+        return { all: rows }
       },
       by: ({ by }) => (by === 'me' ? '' : 'somebody'),
       is: (row, { text }) => row.text === text,

@@ -1,16 +1,17 @@
+import { toRaw } from 'vue'
 import { isUnanswered } from '@/api'
-import type { PageReply } from '@/controls/lists/load'
 import { confirm } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { notSent, Withdrawn } from './endings'
+import type { Found } from './found'
 import { copyOf, isSame } from './same'
 
 interface Once<Body, Row, Answer> {
   /** The draft, which outlives the screen; `{}` where there is none. */
   form: Form
   /** Where the record would stand, by what is sent alone: the form may say something else by then. */
-  list: (body: Body) => Promise<{ data: PageReply<Row> }>
+  list: (body: Body) => Promise<Found<Row>>
   /** Who has made a row; 'own' where the list has no others. */
   by: 'own' | ((row: Row) => Value)
   /** What a row is known by; its `id` when missing. */
@@ -23,7 +24,7 @@ interface Once<Body, Row, Answer> {
 
 interface Tried<Body, Row> {
   body: Body
-  /** The names of the user's own rows from before; undefined where the server didn't show them. */
+  /** The names of the user's own rows from before; undefined where the server refused to show them. */
   before?: string[]
   /** What the first try has come to. After a change that got no answer, either, it may no longer say what was sent. */
   found?: Row
@@ -88,11 +89,13 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   { form, list, by, name = (row: Row) => (row as { id?: Value }).id, is, amend }: Once<Body, Row, Answer>,
 ): (...args: Args) => Promise<Answer | Row> {
   /** Nothing where the server refuses to show them. Without an answer nothing is sent, either. */
-  async function readOwn(body: Body): Promise<Row[] | undefined> {
+  async function readOwn(body: Body): Promise<{ rows: Row[]; areAll: boolean } | undefined> {
     try {
-      const { data } = await list(body)
-      const rows = (Array.isArray(data) ? data : data?.list) ?? []
-      return rows.filter((row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? '')))
+      const found = await list(body)
+      const areAll = 'all' in found
+      const rows = areAll ? found.all : found.some
+      const isOwn = (row: Row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? ''))
+      return { rows: rows.filter(isOwn), areAll }
     } catch (error) {
       if (isUnanswered(error)) throw notSent(error)
       return undefined
@@ -110,18 +113,19 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   /** What the last try has come to, where that is the end of it. */
   async function outcomeOf(tried: Tried<Body, Row>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
     const { body: sent, before, found } = tried
-    const since = found ? [found] : before && (await readOwn(sent))?.filter((row) => !before.includes(nameOf(row)))
+    const now = found ? { rows: [found], areAll: true } : await readOwn(sent)
+    const since = found ? [found] : before && now?.rows.filter((row) => !before.includes(nameOf(row)))
     const [arrived, another] = found ? [found] : (since?.filter((row) => is(row, sent)) ?? [])
     // Of two that could be it, none is changed.
     const isKnown = arrived && !(amend && another)
-    const changing = isKnown && tried === latest && amend?.(arrived, body, sent)
+    const changing = isKnown && toRaw(tried) === latest && amend?.(arrived, body, sent)
     if (changing) {
       form.tried = latest = { ...tried, found: arrived }
       return { answer: await changing }
     }
     if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
     if (isKnown) await mayRepeat(arrivedOther)
-    else if (!since || since.length) await mayRepeat(maybeArrived)
+    else if (!since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
     return undefined
   }
 
@@ -133,7 +137,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       form.tried = undefined
       return outcome.answer
     }
-    const before = (await readOwn(body))?.map(nameOf)
+    const before = (await readOwn(body))?.rows.map(nameOf)
     latest = { body: copyOf(body), before } satisfies Tried<Body, Row>
     return sendTried(form, latest, () => send(body))
   }

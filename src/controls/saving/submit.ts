@@ -11,6 +11,8 @@ import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
 import { isNotSent, notSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
+import { lockFields } from './lock'
+import { isSameCall } from './same'
 import { untilShown } from './until-shown'
 
 export { because, unsure, writeFailure } from './endings'
@@ -22,7 +24,8 @@ export interface Submission<T, A extends unknown[] = []> {
   confirm?: string | Confirmation | ((...args: A) => string | Confirmation)
   /**
    * The forms that it sends, of `useEdits` or `useDraft`; a function, where another piece holds them. They are loaded once more before,
-   * so that what a colleague has written meanwhile stays, and count as stored after. All others on the screen keep their unsaved input.
+   * so that what a colleague has written meanwhile stays, can't be changed while it runs, and count as stored after. All others on the
+   * screen keep their unsaved input.
    */
   saves?: SavedForm | SavedForm[] | (() => SavedForm | undefined)
   /** Text of the mask while the request runs; with "" there is one only for whoever taps again. */
@@ -84,11 +87,13 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     if (mayHaveArrived(error) || isNotSent(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
   }
+  async function agrees(args: A): Promise<boolean> {
+    const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
+    return !question || confirm(question)
+  }
   const outdated = untilShown<A>()
   /** With what it was last sent without an answer. */
   let unanswered: A | undefined
-  /** A button hands over its tap, which is another one each time. */
-  const isSecondTry = (args: A) => unanswered?.every((value, index) => value === args[index] || value instanceof Event) ?? false
   /** Covers the screen, again for whoever got out from under the mask. */
   let cover: (() => void) | undefined
   /** What follows can be covered until the returned function is called. */
@@ -113,21 +118,24 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     if (isHeldBack() || outdated.covers(args)) return false
     running.value = true
     const screen = topScreen.value
+    let unlock = () => {}
     try {
       const forms = formsSaved()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
-      const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
-      if (question && !(await confirm(question))) return false
+      if (!forms.length && !(await agrees(args))) return false
       if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
       const sent = coverable(busy)
       if (busy) cover?.()
+      if (options.saves) unlock = lockFields(() => cover?.())
       let result: T
       try {
         const news = []
         for (const form of forms) news.push(await form.renew())
         if (news.includes(undefined)) return false
         if (news.includes(true) && !(allFit() && (await (options.check?.() ?? true)))) return false
+        // It may be about what a colleague has just written.
+        if (forms.length && !(await agrees(args))) return false
         const sending = send(...args)
         // What it has tidied up in the form has gone out like that.
         for (const form of forms) form.sent()
@@ -140,8 +148,11 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
       const shown = coverable('加载中')
       try {
+        const refreshing = refresh(args)
+        await options.then?.(result)
         // What is filled in while it loads anew belongs to the next.
-        await Promise.all([refresh(args), options.then?.(result)])
+        if (!options.next && !options.back) unlock()
+        await refreshing
       } finally {
         shown()
       }
@@ -157,10 +168,15 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       report(error)
       void refresh()
       const text = failure(error)
-      toast(isServerRefusal(error) && isSecondTry(args) ? `${text}\n上次提交可能已经成功，请查看` : text, options.failedFor, true)
+      toast(
+        isServerRefusal(error) && unanswered && isSameCall(unanswered, args) ? `${text}\n上次提交可能已经成功，请查看` : text,
+        options.failedFor,
+        true,
+      )
       if (mayHaveArrived(error)) unanswered = args
       return false
     } finally {
+      unlock()
       running.value = false
     }
   }

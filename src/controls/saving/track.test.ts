@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest'
 import { createApp, reactive } from 'vue'
 import type { Value } from '@/runtime/text/values'
 import { copyOf } from './same'
-import { track } from './track'
+import { track, type Stored } from './track'
 
 interface Row {
   id?: Value
@@ -55,11 +55,9 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
   else form.field = mine
 
   // A draft brings it back to a form that was opened anew.
-  const { field, ...draft } = JSON.parse(
-    JSON.stringify({ field: form.field, before: { field: tracked.before('field') }, sent: tracked.unanswered(['field']) }),
-  ) as { field: unknown; before: { field: unknown }; sent: object }
+  const draft = JSON.stringify(tracked.toStore())
   const anew = formWith(given)
-  anew.restore({ field }, draft.before, draft.sent)
+  anew.restore(JSON.parse(draft) as Stored<typeof form>)
 
   for (const one of [{ ...tracked, form }, anew]) {
     expect(one.fill({ field: copyOf(theirs) }).clashes).toEqual(asks ? ['field'] : [])
@@ -67,17 +65,13 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
   }
 })
 
-test.each<[string, typed: string, loaded: string, left: string, isTouched: boolean]>([
-  ['an answer from before leaves it stored', '1000', '', '1000', false],
-  ['what was typed since is not', '2000', '', '2000', true],
-])('when a load is answered while a save runs, %s', (_, typed, loaded, left, isTouched) => {
+test('a load that is answered while a save runs, with what was there before, leaves what was saved', () => {
   const { form, ...tracked } = formWith('')
   form.field = '1000'
   tracked.sent()
-  form.field = typed
-  tracked.fill({ field: loaded })
+  tracked.fill({ field: '' })
   tracked.saved()
-  expect([form.field, tracked.isTouched()]).toEqual([left, isTouched])
+  expect([form.field, tracked.isTouched()]).toEqual(['1000', false])
 })
 
 test('what was typed into a row that has no name stays where the server has nothing', () => {

@@ -1,5 +1,6 @@
 import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
+import { knowAsTyped } from './fitting'
 import { merge, type Merging } from './merge'
 import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
 
@@ -9,18 +10,24 @@ export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
 /** The name of what is only ticked, such as a tag. */
 export const itself = (tick: Value): Value => tick
 
-export type Unanswered<T> = { [Field in keyof T]?: Placed }
+/** What the user has edited, as it can be stored: with how the server had it when he began, and what of it went out without an answer. */
+export type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: { [Field in keyof T]?: Placed } }
+
+interface Tracking<T> {
+  omit?: (keyof T)[]
+  rows?: Rows<T>
+  /** What an earlier visit has edited. */
+  left?: Stored<T>
+}
 
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
 /** Knows which fields of a form the user has edited: since it appeared, or since they were filled in or stored. */
-export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], rows = {} }: { omit?: (keyof T)[]; rows?: Rows<T> }) {
+export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], rows = {}, left }: Tracking<T>) {
   /** Each field as the server had it when its edits began; known once the form has appeared. */
   let given: Map<keyof T, unknown> | undefined
   /** The same as it went out last, as long as nobody knows what became of it. */
   let out = new Map<keyof T, unknown>()
-  /** What is on its way, with what loads have put in where the user hasn't typed since: stored once that is answered. */
-  let going: Map<keyof T, unknown> | undefined
   /** What the server has answered last. */
   const answered: Partial<T> = {}
 
@@ -40,7 +47,6 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   function keep(known: Map<keyof T, unknown>) {
     given = known
     out = new Map()
-    going = undefined
   }
 
   /** What the user's changes are to be told from. Where rows that were new have arrived, that is the list with them. */
@@ -56,7 +62,6 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     // A form that has its fields without an `id` leaves that to whoever loads it.
     const hasId = 'id' in form() || !Object.keys(form()).length
     const own = (Object.keys(values) as (keyof T)[]).filter((field) => field !== 'id' || hasId)
-    const untyped = own.filter((field) => going && isSame(form()[field], going.get(field)))
     let isNews = false
     const clashes = own.filter((field) => {
       const theirs = (answered[field] = values[field]!)
@@ -74,7 +79,6 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       out.delete(field)
       return false
     })
-    for (const field of untyped) going?.set(field, copyOf(form()[field]))
     return { isNews, clashes }
   }
 
@@ -101,25 +105,48 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   function replace(values: Partial<T>) {
     for (const field of Object.keys(values) as (keyof T)[]) {
       given?.set(field, copyOf(values[field]))
-      going?.set(field, copyOf(values[field]))
       out.delete(field)
       form()[field] = values[field]!
     }
   }
 
-  /** Puts in what an earlier visit has edited, how the server had it then, and what went out of it without an answer. */
-  function restore(values: Partial<T>, before: Partial<T>, sent: Unanswered<T>) {
+  const toStore = (): Stored<T> | undefined => {
+    // What was put back may be at the server as it went out.
+    const isUnlike = (field: keyof T) => isEdited(field) || (out.has(field) && !isSame(out.get(field), given?.get(field)))
+    const edited = fields().filter((field) => isUnlike(field) && ![form()[field]].flat().some((value) => value instanceof Blob))
+    if (!edited.length) return undefined
+    const known = edited.map((field) => [field, given?.get(field)]).filter(([, value]) => !isSame(value, ''))
+    const sent = edited.filter((field) => out.has(field)).map((field) => [field, place(out.get(field), form()[field])])
+    return {
+      ...(Object.fromEntries(edited.map((field) => [field, form()[field]])) as Partial<T>),
+      ...(known.length && { $given: Object.fromEntries(known) as Partial<T> }),
+      ...(sent.length && { $sent: Object.fromEntries(sent) as Stored<T>['$sent'] }),
+    }
+  }
+
+  /** Puts in what an earlier visit has edited. */
+  function restore(stored: Stored<T>) {
+    const { $given, $sent, ...edited } = stored
+    const values = edited as unknown as Partial<T>
+    knowAsTyped(values)
     for (const field of Object.keys(values) as (keyof T)[]) {
-      given?.set(field, before[field])
+      given?.set(field, $given?.[field])
       form()[field] = values[field]!
-      if (sent[field]) out.set(field, unplace(sent[field], values[field]))
+      if ($sent?.[field]) out.set(field, unplace($sent[field], values[field]))
     }
     fill({ ...answered })
   }
 
-  onMounted(() => keep(copy()))
+  /** The form is there as it was found. */
+  function begin() {
+    keep(copy())
+    if (!left || !unref(source)) return
+    restore(left)
+    left = undefined
+  }
+  onMounted(begin)
   // A load puts a new object there.
-  if (isRef(source)) watch(source, () => keep(copy()), { flush: 'post' })
+  if (isRef(source)) watch(source, begin, { flush: 'post' })
 
   return {
     form,
@@ -127,23 +154,15 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     isEdited,
     /** A row that was taken out of a list is input, too. */
     isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
-    before: (field: keyof T) => given?.get(field),
-    unanswered: (some: (keyof T)[]) =>
-      Object.fromEntries(
-        some.filter((field) => out.has(field)).map((field) => [field, place(out.get(field), form()[field])]),
-      ) as Unanswered<T>,
-    answered,
+    toStore,
     fill,
     settled,
     isShortened,
     settle,
     replace,
     restore,
-    sent() {
-      out = copy()
-      going = new Map(out)
-    },
-    saved: () => keep(going ?? copy()),
+    sent: () => void (out = copy()),
+    saved: () => keep(copy()),
   }
 }
 

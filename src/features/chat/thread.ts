@@ -1,6 +1,8 @@
 import { markRaw, reactive } from 'vue'
 import type { Content, GroupMember, ImConversation, ImMessage, MessagePage, Payloads } from '@/runtime/chat'
 import { isGroupChat, partnerIdOf } from '@/runtime/chat/conversation-id'
+import { files } from '@/runtime/media/files'
+import { keepNow } from '@/runtime/navigation/keeping'
 import { inFront } from '@/runtime/phone/front'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
@@ -8,16 +10,10 @@ import { store } from '@/store/fields'
 import type { Called } from './compose/mentions'
 import { chatClient, countAsRead, kvImGetConverSationList } from './connection/connection'
 import { loadPictures } from './messages/pictures'
+import type { Shown } from './shown'
+import { takeFile, unsentOf } from './unsent'
 
-/** A message as the screen shows it, from the moment it is written. */
-export type Shown = ImMessage & {
-  state?: 'sending' | 'failed'
-  /** Share of its file that has gone out. */
-  percent?: number
-  file?: File
-  /** Address under which the phone itself shows that file. */
-  copy?: string
-}
+export type { Shown } from './shown'
 
 interface Extras {
   atUserList?: string[]
@@ -67,7 +63,9 @@ export class Thread {
   /** Copies of files that have gone out. */
   private copies: string[] = []
 
-  constructor(readonly conversationID: string) {}
+  constructor(readonly conversationID: string) {
+    Object.assign(this, unsentOf(conversationID))
+  }
 
   get isShown(): boolean {
     return this.viewers > 0
@@ -76,6 +74,7 @@ export class Thread {
   /** Shows what is known and fetches what is new. */
   async open(): Promise<void> {
     this.viewers++
+    for (const message of this.messages) void takeFile(message)
     this.conversation ??= store.conversationList.find((one) => one.conversationID === this.conversationID)
     await this.load()
   }
@@ -211,19 +210,22 @@ export class Thread {
       message.time = secondsNow()
     }
     message.state = 'sending'
-    const { ID, conversationID, type, payload, atUserList, file } = message
+    const { ID, conversationID, type, payload, atUserList, file, kept } = message
     try {
       const client = await chatClient()
       const content = { type, payload } as Content
       const progress = (share: number) => (message.percent = share)
       const sent = await client.sendMessage({ ID, conversationID, content, atUserList, file, progress })
       if (message.copy) this.copies.push(message.copy)
+      if (kept) void files.remove((text) => text === kept)
       this.messages = this.messages.map((one) => (one === message ? sent : one))
       if (this.stamped.has(ID)) this.stamped.add(sent.ID)
       void kvImGetConverSationList()
     } catch (error) {
       report(error)
       message.state = 'failed'
+      if (file) message.kept ??= await files.keep(file).catch(() => undefined)
+      keepNow()
       toast('发送失败请稍后再试')
     }
   }

@@ -13,4 +13,4 @@ test('every control shows its example without a complaint', async () => {
     await phone.idle()
     expect(complaints, example).toEqual([])
   }
-}, 60_000)
+})

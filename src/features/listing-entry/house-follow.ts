@@ -1,12 +1,11 @@
 import { api } from '@/api'
+import { everyRow } from '@/controls/saving/found'
 import { sendOnce } from '@/controls/saving/send-once'
 import type { Value } from '@/runtime/text/values'
 
 /** What the agent has written on a listing tells what has arrived. */
 const traces = {
-  list: async ({ houseId }: { houseId: Value }) => ({
-    data: (await api.getHouseFollowList({ houseId, index: 1, pageSize: 20 })).data?.list ?? [],
-  }),
+  list: ({ houseId }: { houseId: Value }) => everyRow((page) => api.getHouseFollowList({ houseId, ...page })),
   by: ({ employeeName }: { employeeName: string | null }) => employeeName,
 }
 

@@ -1,11 +1,18 @@
 import { computed, shallowRef, type ComputedRef, type ShallowRef } from 'vue'
-import { Refusal } from '@/api'
+import { api, Refusal } from '@/api'
 import { reasonOr, tellFailure, told, useLoad, type Loaded } from '@/controls/lists/load'
 import { onChanged, onLoad, useScreen } from '@/runtime/navigation/screen'
 import { report } from '@/runtime/report'
-import type { HouseListing } from './listing'
+import { isMine, type HouseListing } from './listing'
 
 type Operation = (data: { houseId: number }) => Promise<{ data: HouseListing | null }>
+
+/** Whether the user maintains a listing by now: a step whose answer got lost may have done it. */
+export async function isMineByNow({ id, tradeType }: HouseListing, has: (now: HouseListing) => boolean = () => true): Promise<boolean> {
+  const read: Operation = tradeType === '出租' ? api.getSecondHouseDetailInfoById : api.getHouseDetailInfoById
+  const { data } = await read({ houseId: id })
+  return data !== null && isMine(data) && has(data)
+}
 
 const unloaded = '房源信息获取失败'
 

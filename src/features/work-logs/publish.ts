@@ -17,7 +17,7 @@ const marksOf = (log: LogFields) =>
 const publishing = (list: (log: LogFields) => Promise<Listed<Occurrence>>) => (write: () => Publication, form: { tried?: unknown }) =>
   sendOnce(write, api.addTodoLog, {
     form,
-    list: async ({ employeeTodoLog }) => ({ data: whole(await list(employeeTodoLog)) }),
+    list: async ({ employeeTodoLog }) => ({ all: whole(await list(employeeTodoLog)) }),
     // Nobody is told who has published one.
     by: 'own',
     name: ({ employeeTodoLog }) => employeeTodoLog.id,

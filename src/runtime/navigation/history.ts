@@ -1,9 +1,9 @@
 import { computed, nextTick, watch } from 'vue'
-import { inFront } from '@/runtime/phone/front'
 import { onPhone } from '@/runtime/phone/platform'
 import { storage } from '@/runtime/storage/storage'
 import { covered, pressBack } from './back'
 import { loadDirectory } from './directory'
+import { whenKeeping } from './keeping'
 import { isKnown } from './names'
 import { depth, openLink, publicAddress, restoreStack, savedAddresses, saveStack, topScreen } from './stack'
 
@@ -74,7 +74,9 @@ export async function startHistory(): Promise<void> {
   // The entry that the page began with belongs to the first screen.
   if (!history.state) history.replaceState({ depth: 0 }, '')
   window.addEventListener('popstate', travelled)
-  watch(topScreen, () => sessionStorage.setItem(savedKey, saveStack()), { flush: 'post', immediate: true })
+  const keep = () => sessionStorage.setItem(savedKey, saveStack())
+  watch(topScreen, keep, { flush: 'post', immediate: true })
+  whenKeeping(keep)
   watch([topScreen, steps], follow, { flush: 'post', immediate: true })
   if (onPhone) {
     // Not before somebody has touched them: screens that end the app are not opened with its next start, too.
@@ -88,7 +90,8 @@ export async function startHistory(): Promise<void> {
 
 function keepForRestart() {
   const keep = () => storage.set(savedKey, { saved: saveStack(), at: Date.now() })
-  watch([topScreen, inFront], keep, { flush: 'post', immediate: true })
+  watch(topScreen, keep, { flush: 'post', immediate: true })
+  whenKeeping(keep)
 }
 
 /** The screens that were open when the phone ended the app. */

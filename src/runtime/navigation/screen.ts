@@ -2,7 +2,7 @@ import { computed, getCurrentInstance, inject, onBeforeMount, onBeforeUnmount, o
 import { onChange, type Topic } from '@/runtime/changes'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
-import { closeScreens, onResultHanded, topScreen, type OpenScreen, type Options } from './stack'
+import { closeScreens, onResultHanded, topScreen, type KeptForms, type OpenScreen, type Options } from './stack'
 
 type Hook = 'show' | 'hide' | 'result' | 'reachBottom' | 'pullDown' | 'scroll'
 type Listener = (...args: never[]) => unknown
@@ -29,11 +29,13 @@ class ScreenContext {
   readonly address: string
   /** What it was opened with. */
   readonly options: Options
+  readonly forms: KeptForms
 
-  constructor({ key, address, options }: OpenScreen) {
+  constructor({ key, address, options, forms }: OpenScreen) {
     this.key = key
     this.address = address
     this.options = options
+    this.forms = forms
   }
 
   async load(run: () => unknown): Promise<void> {
@@ -141,6 +143,24 @@ export const onUnload = (listener: () => unknown): void => {
 /** For setup, and for a load that needs no second try, since that one runs outside. A title that comes later is given to `Screen`. */
 export function setTitle(title: string): void {
   useScreen().state.title = title
+}
+
+/**
+ * Keeps with the open screen what `read` tells of a form. Answers what was left there by the time the form was last seen, or when the app
+ * was ended. Forms of one name are told apart by their order.
+ */
+export function keepWithScreen(name: string, read: () => unknown): unknown {
+  const { forms } = useScreen()
+  let own = name
+  for (let nth = 2; forms.read.has(own); nth++) own = `${name} ${nth}`
+  forms.read.set(own, read)
+  const left = forms.left[own]
+  delete forms.left[own]
+  onBeforeUnmount(() => {
+    forms.left[own] = read()
+    forms.read.delete(own)
+  })
+  return left
 }
 
 /**

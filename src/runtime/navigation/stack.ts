@@ -12,6 +12,15 @@ export interface OpenScreen {
   key: number
   address: string
   options: Options
+  forms: KeptForms
+}
+
+/** What is filled in on a screen, by the names of its forms. */
+export interface KeptForms {
+  /** What a reload or a restart has brought back. */
+  left: Record<string, unknown>
+  /** How each form that is there tells what it holds. */
+  read: Map<string, () => unknown>
 }
 
 interface Stack {
@@ -97,7 +106,7 @@ export function closeScreens(count = 1, result?: unknown): void {
 
 function make(name: string, params: Params): OpenScreen {
   const { address, fixed } = addressOf(name)
-  return { key: ++lastKey, address, options: { ...texts(fixed), ...texts(params) } }
+  return { key: ++lastKey, address, options: { ...texts(fixed), ...texts(params) }, forms: { left: {}, read: new Map() } }
 }
 
 function switchedTo(made: OpenScreen): boolean {
@@ -118,16 +127,25 @@ function texts(params: Params): Options {
   return options
 }
 
-/** What a reload needs to bring the same screens back. */
-export const saveStack = (): string =>
-  JSON.stringify({ tab: stack.tabs[stack.tab]?.address, pushed: stack.pushed.map(({ address, options }) => ({ address, options })) })
+interface SavedScreen {
+  address: string
+  options: Options
+  filledIn?: Record<string, unknown>
+}
+
+/** What a reload needs to bring the same screens back, with what is filled in there. */
+export function saveStack(): string {
+  const filledIn = ({ left, read }: KeptForms) => ({ ...left, ...Object.fromEntries([...read].map(([name, tell]) => [name, tell()])) })
+  const pushed = stack.pushed.map(({ address, options, forms }): SavedScreen => ({ address, options, filledIn: filledIn(forms) }))
+  return JSON.stringify({ tab: stack.tabs[stack.tab]?.address, pushed })
+}
 
 /** The saved screens from the bottom up; none when the text is damaged. */
-function readStack(text: string): Omit<OpenScreen, 'key'>[] {
+function readStack(text: string): SavedScreen[] {
   try {
-    const { tab, pushed } = JSON.parse(text) as { tab?: string; pushed: OpenScreen[] }
+    const { tab, pushed } = JSON.parse(text) as { tab?: string; pushed: SavedScreen[] }
     const saved = tab ? [{ address: tab, options: {} }, ...pushed] : pushed
-    return saved.map(({ address, options }) => ({ address: String(address), options: { ...options } }))
+    return saved.map(({ address, options, ...typed }: SavedScreen) => ({ ...typed, address: String(address), options: { ...options } }))
   } catch {
     return []
   }
@@ -140,7 +158,10 @@ export function restoreStack(text: string): void {
   const saved = readStack(text).filter(({ address }) => isKnown(address))
   if (stack.tab >= 0 && saved.every(({ address }) => declaration(address)?.signedOut)) return
   if (saved.length) closeAll()
-  for (const { address, options } of saved) openLink(address, options)
+  for (const { address, options, filledIn } of saved) {
+    openLink(address, options)
+    topScreen.value!.forms.left = { ...filledIn }
+  }
 }
 
 /** The address bar shows the route and plain ids; records, phone numbers and tokens stay out of it. */

@@ -9,8 +9,17 @@ interface Filed {
 }
 
 /** What the user has filed last. */
-export const filedLast = () =>
-  api.getApproveProcessApplyList({ searchText: '', type: 'myLunch', status: '', isOwner: '1', index: 1, pageSize: 10 })
+export async function filedLast() {
+  const { data } = await api.getApproveProcessApplyList({
+    searchText: '',
+    type: 'myLunch',
+    status: '',
+    isOwner: '1',
+    index: 1,
+    pageSize: 10,
+  })
+  return { all: data?.list ?? [] }
+}
 
 /** Files an application. Before the same goes out again after a try without an answer, it is looked for among the user's own. */
 export const fileOnce = <Args extends unknown[], Body, Answer>(

@@ -19,10 +19,10 @@ export const claimOnce = <Body extends { detailList: ReturnType<typeof itemOf>[]
     form,
     by: 'own',
     async list() {
-      const last = (await filedLast()).data?.list?.find(({ type }) => type === '报销')
-      if (!last) return { data: [] }
+      const last = (await filedLast()).all.find(({ type }) => type === '报销')
+      if (!last) return { all: [] }
       const { data } = await request.getReimbursementDetail({ id: last.id, type: last.type })
-      return { data: [data as ProcessApplyDetail<ReimbursementItem[]>] }
+      return { all: [data as ProcessApplyDetail<ReimbursementItem[]>] }
     },
     is: ({ detailList }, sent) => markOf(detailList ?? []) === markOf(sent.detailList),
   })

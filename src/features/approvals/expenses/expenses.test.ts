@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { applicationStates, expenseProcesses, invoiceFlags } from '@/api/codes/approvals'
-import { closeScreens } from '@/runtime/navigation/stack'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { companies } from '../../../../server/common/departments/companies'
 import { reimbursements } from '../../../../server/features/approvals/expenses/reimbursements'
@@ -131,30 +131,16 @@ test('a draft keeps a photo that never arrived, also when the next visit has sen
 test('a claim that is filed once more outlives a restart of the app, and what was sent of it is known', async () => {
   const phone = await startPhone({ as: '1005' })
   const claimed = reimbursements.all().length
-  const open = (description: string) => {
-    const item = itemOf({ ...sound, description }, 0)
-    phone.open('submitAccount', { processReviewerId: 1246, reSubmit: true, reimbursementList: { detailList: [item] } })
-  }
-  open('茶水')
+  phone.open('submitAccount', { processReviewerId: 1246, reSubmit: true, reimbursementList: { detailList: [itemOf(sound, 0)] } })
   await phone.sees('财务审批')
   phone.lose('request.saveReimbursement')
   await phone.tap('提交申请')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('request.saveReimbursement')
-  closeScreens()
-  await phone.misses('收款信息')
-
-  open('打车')
+  restoreStack(saveStack())
   await phone.sees('财务审批')
   await phone.idle()
   expect(phone.text).not.toContain('草稿')
-  closeScreens()
-  await phone.misses('收款信息')
-
-  open('茶水')
-  await phone.sees('是否填入之前的草稿')
-  await phone.tap('确定')
-  await phone.sees('财务审批')
   await phone.tap('提交申请')
   await phone.sees('报销提交成功')
   expect(reimbursements.all()).toHaveLength(claimed + 1)

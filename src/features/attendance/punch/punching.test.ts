@@ -73,7 +73,7 @@ test('a punch without a reply says so and asks how the day stands', async () => 
   await phone.sees('上班打卡')
   const asked = phone.requests('findWorkAttendanceMessage').length
   await punchWith(phone, '上班打卡')
-  await phone.sees('系统错误')
+  await phone.sees('没有收到回复，可能已经成功')
   await phone.until(() => phone.requests('findWorkAttendanceMessage').length > asked, 'the state is loaded again')
 })
 

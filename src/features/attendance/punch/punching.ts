@@ -1,6 +1,8 @@
 import { computed, ref, watch } from 'vue'
 import { api, isServerRefusal, messageOf, Refusal, upload } from '@/api'
 import { useLoad } from '@/controls/lists/load'
+import { writeFailure } from '@/controls/saving/submit'
+import { takeOnce } from '@/controls/saving/take-once'
 import { changed } from '@/runtime/changes'
 import { every } from '@/runtime/every'
 import { files } from '@/runtime/media/files'
@@ -98,24 +100,39 @@ export function usePunching() {
     askForPunchPhoto(place.value ? addressText(place.value) : '')
   }
 
-  async function send(photo: string) {
+  let photo: File | undefined
+  /** Today's punches when the last one went out. */
+  let before = ''
+  const punchesOf = (state?: WorkAttendanceMessage | null) => `${state?.top} ${state?.down}`
+  async function punch() {
+    if (!loaded.data) throw loaded.error
+    before = punchesOf(loaded.data)
+    const form = punchForm(loaded.data, place.value, agencyNow())
+    await upload('user/workAttendance/punchTheClock', photo, { field: 'newFaceimg', form })
+  }
+  async function isPunched() {
+    await loaded.reload()
+    if (loaded.error) throw loaded.error
+    return punchesOf(loaded.data) !== before
+  }
+  const punchOnce = takeOnce(punch, isPunched)
+
+  async function send(kept: string) {
     scanning.value = true
     try {
       // The app may have been started anew since the tap.
       if (!loaded.data || !place.value) await reload()
-      if (!loaded.data) throw loaded.error
-      const form = punchForm(loaded.data, place.value, agencyNow())
-      await upload('user/workAttendance/punchTheClock', await files.kept(photo), { field: 'newFaceimg', form })
+      photo = await files.kept(kept)
+      await punchOnce()
       toast('打卡成功')
       changed('attendance')
       void loaded.reload()
       if (visible.value) open('PunchSuccessfully')
     } catch (error) {
       report(error)
-      const refused = isServerRefusal(error)
-      toast(refused ? error.message : '系统错误')
+      toast(writeFailure(error, '系统错误'))
       // Without a reply the punch may have been taken.
-      if (!refused) void reload()
+      if (!isServerRefusal(error)) void reload()
     } finally {
       scanning.value = false
     }

@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { type Answering, callApi, type CatalogueName, type Data, ofOperation, Refusal, uploadForReply } from '@/api'
+import { type Answering, callApi, type CatalogueName, type Data, Refusal, uploadForReply } from '@/api'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import type { SavedForm } from '@/controls/saving/edits'
@@ -92,6 +92,6 @@ export async function readEvidence(kind: RecordKind, query: Data, failure: Failu
 /** Saves the record that a form was opened for, or a new one. A new photo goes in one request with it. */
 export function savingRecord(kind: RecordKind, id: string | undefined, form: SavedForm) {
   const save = (fields: Data, photo?: File): Promise<unknown> =>
-    photo ? ofOperation(kind.save, uploadForReply(kind.savePath, photo, { form: fields })) : callApi(kind.save, fields)
+    photo ? uploadForReply(kind.savePath, photo, { form: fields }) : callApi(kind.save, fields)
   return id ? save : sendNamed(save, { form, name: (fields) => kind.names.map((field) => fields[field] as Value) })
 }

@@ -1,10 +1,12 @@
 import { watch } from 'vue'
 import { changed, onChange } from '@/runtime/changes'
 import { isGroupChat } from '@/runtime/chat/conversation-id'
+import { whenKeeping } from '@/runtime/navigation/keeping'
 import { inFront } from '@/runtime/phone/front'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { allThreads, forgetThreads, knownThread } from '../thread'
+import { keepUnsent } from '../unsent'
 import { chatClient, getNoDisturbing, kvImGetConverSationList, startConnection } from './connection'
 import { announce } from './incoming'
 
@@ -51,10 +53,12 @@ export function run(signal: AbortSignal): void {
     },
     resumed: catchUp,
   })
+  const stopKeeping = whenKeeping(() => keepUnsent(allThreads()))
   const stop = watch(inFront, (isInFront) => isInFront && catchUp())
   signal.addEventListener('abort', () => {
     clearTimeout(news)
     stop()
+    stopKeeping()
     stopFollowing()
     forgetThreads()
   })

@@ -3,6 +3,7 @@ import { api, isServerRefusal, messageOf, Refusal } from '@/api'
 import { commercialTypes, entryModes, type CommercialType } from '@/api/codes/commercial'
 import { ascriptions } from '@/api/codes/listings'
 import { useEdits } from '@/controls/saving/edits'
+import { everyRow } from '@/controls/saving/found'
 import { isSame } from '@/controls/saving/same'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit } from '@/controls/saving/submit'
@@ -55,13 +56,15 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
     myMaintainUuid: '我的房源',
     searchName: '',
     myHouseSearchText: '',
-    index: 1,
-    pageSize: 50,
   }
   const enter = sendOnce(() => ({ ...record.value!, id: '' as Value }), store, {
     form: edits,
     list: () =>
-      kind.type === commercialTypes.shop ? api.getAllShopResourceNew({ ...mine, tradeStatus: '' }) : api.getAllBuildingResourceNew(mine),
+      everyRow((page) =>
+        kind.type === commercialTypes.shop
+          ? api.getAllShopResourceNew({ ...mine, ...page, tradeStatus: '' })
+          : api.getAllBuildingResourceNew({ ...mine, ...page }),
+      ),
     by: 'own',
     is: (row, sent) => isSame(offerOf(row), offerOf(sent)),
     amend: (row, body, sent) => (isSame(kind.place(sent), kind.place(body)) ? store({ ...body, id: row.id }) : undefined),

@@ -1,6 +1,7 @@
 import { api } from '@/api'
 import { planStates } from '@/api/codes/customers'
 import { about, type Rule } from '@/controls/forms/check'
+import { everyRow } from '@/controls/saving/found'
 import { sendOnce } from '@/controls/saving/send-once'
 import { open } from '@/runtime/navigation/stack'
 import { dateText, momentText, type Value } from '@/runtime/text/values'
@@ -54,7 +55,7 @@ export const planRules = ({ followType, followTime, followPlan }: PlanForm): Rul
 export const savingPlan = (write: () => PlanForm & { customerId: number | string | undefined; id?: string }, form: { tried?: unknown }) =>
   sendOnce(write, api.saveCustomerFollowPlan, {
     form,
-    list: ({ customerId }) => api.getCustomerFollowPlanByCustomerId({ index: 1, pageSize: 20, customerId, needCityId: true }),
+    list: ({ customerId }) => everyRow((page) => api.getCustomerFollowPlanByCustomerId({ ...page, customerId, needCityId: true })),
     by: ({ employeeId }) => employeeId,
     is: ({ followType, followTime, followPlan }, sent) =>
       followType === sent.followType.trim() &&

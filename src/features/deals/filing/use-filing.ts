@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { api } from '@/api'
 import { dealRelations, saleTypes } from '@/api/codes/deals'
 import type { SavedForm } from '@/controls/saving/edits'
+import { everyRow } from '@/controls/saving/found'
 import { isSame } from '@/controls/saving/same'
 import { sendOnce } from '@/controls/saving/send-once'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
@@ -25,17 +26,25 @@ const failureOf = (request: Promise<unknown>, text: string) =>
     },
   )
 
+/** What tells a report from others. */
+const subjectOf = ({ fddContractId, fddUnilateralRecordId, report: { saleType, estateName, houseId } }: ReportForm) => ({
+  fddContractId,
+  fddUnilateralRecordId,
+  saleType,
+  searchText: estateName ?? '',
+  houseId,
+})
+
 /** What the contract has been reported with; one that nobody applied for, or a sole agency, stands among the agent's own reports. */
-async function reportsOf({ fddContractId, fddUnilateralRecordId, report }: ReportForm): Promise<{ id: Value; houseId?: Value }[]> {
-  const page = { index: 1, pageSize: 20, searchText: report.estateName ?? '' }
+async function reportsOf(subject: ReturnType<typeof subjectOf>): Promise<{ all: { id: Value; houseId?: Value }[] }> {
+  const { fddContractId, fddUnilateralRecordId, saleType: dealType, searchText } = subject
   if (!fddUnilateralRecordId) {
-    const { data } = await api.getApplyContractList(page)
-    const row = data?.list?.find((one) => String(one.fddContractId) === fddContractId)
-    if (row) return row.transactionReportId ? [{ id: row.transactionReportId }] : []
+    const { all } = await everyRow((page) => api.getApplyContractList({ ...page, searchText }))
+    const row = all.find((one) => String(one.fddContractId) === fddContractId)
+    if (row) return { all: row.transactionReportId ? [{ id: row.transactionReportId }] : [] }
   }
-  const query = { ...page, dealType: report.saleType, relation: dealRelations.agent, status: '', commissionStatus: '', detailStatus: '' }
-  const { data } = await api.getTransactionReportListForAgent({ ...query, order: '' })
-  return (Array.isArray(data) ? data : data?.list) ?? []
+  const query = { searchText, dealType, relation: dealRelations.agent, status: '', commissionStatus: '', detailStatus: '', order: '' }
+  return everyRow((page) => api.getTransactionReportListForAgent({ ...page, ...query }))
 }
 
 /** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
@@ -43,17 +52,20 @@ export function useFiling(form: () => ReportForm, saves: SavedForm) {
   /** Once the server has the report, what it says can't be changed any more. */
   const reportId = ref<number>()
 
+  /** The report as it went out last. */
+  let sent = ''
   async function add(filled: ReportForm): Promise<{ id: Value }> {
     const isSale = filled.report.saleType === saleTypes.sale
+    sent = JSON.stringify(sentReport(filled))
     const { data } = await api[isSale ? 'saveSecondTransactionReport' : 'saveTransactionReport'](sentReport(filled))
     if (!data) throw incomplete()
     return { id: data }
   }
-  const addOnce = sendOnce((filled: ReportForm) => filled, add, {
+  const addOnce = sendOnce(subjectOf, () => add(form()), {
     form: saves,
-    list: async (filled) => ({ data: await reportsOf(filled) }),
+    list: reportsOf,
     by: 'own',
-    is: ({ houseId }, { report: sent }) => houseId === undefined || isSame(houseId, sent.houseId),
+    is: ({ houseId }, subject) => houseId === undefined || isSame(houseId, subject.houseId),
   })
 
   async function file(filled: ReportForm): Promise<string[]> {
@@ -69,6 +81,7 @@ export function useFiling(form: () => ReportForm, saves: SavedForm) {
     const parameter = `/pages/signerForSellContract/pages/addTransactionReport/addTransactionReport?fddContractId=${filled.fddContractId}`
     const changeRecord = isOutside(filled) ? '单边房源平台外成交' : '单边房源平台内成交'
     const failures = await Promise.all([
+      sent && sent !== JSON.stringify(sentReport(filled)) ? '之后修改的报告信息未能保存' : '',
       failureOf(api.updateCompleteByTrId({ empId: store.employeeId, type: reportTodo, parameter }), '待办未能标记完成'),
       isSale && sidesStandApart(filled.splitCase)
         ? failureOf(api.saveTransactionChangeRecord({ changeRecord, transactionReportId }), '变更记录保存失败')

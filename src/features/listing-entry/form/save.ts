@@ -1,6 +1,7 @@
 import { api, callApi, type Data } from '@/api'
 import { ascriptions } from '@/api/codes/listings'
 import type { Replies } from '@/api/replies'
+import { everyRow } from '@/controls/saving/found'
 import { isSame } from '@/controls/saving/same'
 import { sendOnce } from '@/controls/saving/send-once'
 import { searchListings, type HouseListRow } from '@/features/house-lists'
@@ -39,9 +40,10 @@ const isRoom = ({ roomName, square, rentPrice }: HouseListRow, sent: Data) =>
 export function savingListing(form: { tried?: unknown }): (body: Data) => Promise<SavedListing> {
   const enter = sendOnce((body: Data) => body, store, {
     form,
-    list: async ({ tradeType, estateName }) => ({
-      data: await searchListings({ index: 1, pageSize: 20, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }),
-    }),
+    list: ({ tradeType, estateName }) =>
+      everyRow(async (page) => ({
+        data: await searchListings({ ...page, ascription: ascriptions.entered, tradeType, myHouseSearchText: estateName }),
+      })),
     by: 'own',
     is: (row, sent) => isSame(row.DHouseId, sent.houseId) && (sent.tradeType !== '出租' || isRoom(row, sent)),
     amend: ({ id }, body, sent) => (isSame(placeOf(sent), placeOf(body)) ? store({ ...body, id }) : undefined),

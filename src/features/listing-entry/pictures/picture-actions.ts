@@ -1,4 +1,4 @@
-import { api, isUnanswered, ofOperation, upload } from '@/api'
+import { api, isUnanswered, upload } from '@/api'
 import { intoList } from '@/controls/saving/into-list'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
@@ -19,9 +19,9 @@ export interface HousePicture {
 
 /** Sends files side by side into the pictures of a listing, behind a mask. Answers those that it did not get, each with the reason. */
 export function sendingPictures(houseId: Value) {
-  const into = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [])
+  const list = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [])
   return (path: string, files: File[], type: string, busy: string) =>
-    into(files, (file) => ofOperation(path, upload(path, file, { form: { houseId, type } }))).finally(mask(busy, { holds: true }))
+    list.sendAll(files, (file) => upload(path, file, { form: { houseId, type } })).finally(mask(busy, { holds: true }))
 }
 
 /**

@@ -100,7 +100,7 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   async function storePictures(houseId: Value) {
     houseOf = houseId
     const pictures = share.unstoredPictures()
-    const failed = await into(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
+    const failed = await into.sendAll(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
     for (const picture of pictures) if (!failed.some(({ item }) => item === picture)) stored.add(picture)
     if (failed[0]) throw failed[0].error
   }

@@ -1,27 +1,15 @@
-import { reactive, watch } from 'vue'
-import { api, isServerRefusal, Refusal, type StoredFile } from '@/api'
+import { reactive } from 'vue'
+import { api, isServerRefusal, Refusal } from '@/api'
 import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
-import type { Loaded } from '@/controls/lists/load'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
-import { merge } from '@/controls/saving/merge'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit } from '@/controls/saving/submit'
 import { report as log } from '@/runtime/report'
 import { linkPhotos } from '../reports/evidence'
-import type { NewHouseReport } from '../reports/report'
 
 /** What a visit needs besides the step itself: its sheets, its watermark photo, and what the agent says of it. */
-export function useVisit(reportId: number, newHouseId: string, report: Loaded<NewHouseReport>) {
+export function useVisit(reportId: number, newHouseId: string) {
   const visit = reactive({ sheets: [] as Tile[], watermark: [] as Tile[], comment: '' })
-  /** Those that the report had when it was last looked at. */
-  let stored: StoredFile[] = []
-  /** Others hand sheets in, too. */
-  function takeStored(loaded = report.data) {
-    const now = loaded?.visitEvidencePathList ?? []
-    visit.sheets = merge(stored, visit.sheets, now as Tile[])
-    stored = now
-  }
-  watch(() => report.data, takeStored, { flush: 'sync' })
 
   let watermarkLinked = false
   async function setWatermark(tiles: Tile[]) {
@@ -35,7 +23,10 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
     api.saveNewHouseComment,
     {
       form: {},
-      list: ({ type }) => api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type }),
+      // The newest come first.
+      list: async ({ type }) => ({
+        all: (await api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type })).data?.list ?? [],
+      }),
       by: ({ employeeName }) => employeeName,
       is: (news, { comment }) => news.comment === comment,
     },
@@ -50,9 +41,6 @@ export function useVisit(reportId: number, newHouseId: string, report: Loaded<Ne
 
   /** Takes the step once both kinds of photo are linked. A step that the server refuses needs a new watermark photo. */
   async function confirmWith(step: () => Promise<unknown>): Promise<void> {
-    // The sheets are linked as a whole, so those that the report has by now must be among them.
-    await report.reload()
-    if (report.error) throw report.error
     await postComment().catch(log)
     await linkPhotos(reportId, evidenceTypes.visitSheet, visit.sheets)
     if (!watermarkLinked) await setWatermark(visit.watermark)

@@ -37,7 +37,7 @@ test('an agent sets his week: videos alone are no target, and all tasks are save
   expect(sent).toHaveLength(16)
 })
 
-test('what the head has set meanwhile is told, and is sent along with what was changed here', async () => {
+test('what the head has set meanwhile stays beside what is changed here', async () => {
   const phone = await walk('1006', '个人周目标', '本周', '设置目标')
   await phone.sees('工分+3')
   const { id: employeeId } = employees.find((one) => one.employeeNo === '1006')!
@@ -48,9 +48,6 @@ test('what the head has set meanwhile is told, and is sent along with what was c
 
   await typeCount(phone, '客源跟进', '23')
   for (const text of ['确定', '确定提交']) await phone.tap(text)
-  await phone.sees('二手带看刚被他人修改，请核对后再提交')
-  expect(phone.requests('saveTarget')).toEqual([])
-  await phone.tap('确定提交')
   await phone.until(() => phone.requests('saveTarget').length > 0, 'the target goes out')
   await phone.idle()
   expect(weekTargetOf(employeeId, getWeek())?.counts).toMatchObject({ ...byHead, [taskIdOf('客源跟进')]: 23 })

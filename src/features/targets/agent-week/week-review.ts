@@ -3,7 +3,7 @@ import { api } from '@/api'
 import { asDates, type Days } from '@/controls/figures/periods'
 import { check } from '@/controls/forms/check'
 import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media/tiles'
-import { askIfUnsaved } from '@/controls/saving/edits'
+import { askIfUnsaved, useEdits } from '@/controls/saving/edits'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit, type Submission } from '@/controls/saving/submit'
 import { usePeriodLoad } from '../period-load'
@@ -46,13 +46,14 @@ export function useWeekReview(week: Ref<Days>) {
     sentEvidence.tried = next.tried
   })
   const isTyped = ({ punish, summary, evidence = [] }: Left) => (punish + summary).trim() !== '' || evidence.length > 0
-  askIfUnsaved(() => [draft, ...others.values()].some(isTyped) || draft.pictures.length > 0)
+  useEdits(draft, { omit: ['hasSentEvidence'] })
+  askIfUnsaved(() => [...others.values()].some(isTyped))
 
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')
 
   const fileEvidence = sendOnce(() => ({ fileId: idsOf(draft.evidence), ...asDates(week.value) }), api.uploadTiktokTask, {
     form: sentEvidence,
-    list: ({ startDate, endDate }) => api.getTiktokTaskListForAgent({ startDate, endDate }),
+    list: async ({ startDate, endDate }) => ({ all: (await api.getTiktokTaskListForAgent({ startDate, endDate })).data ?? [] }),
     by: 'own',
     name: ({ url }) => url,
     is: () => true,
@@ -64,7 +65,8 @@ export function useWeekReview(week: Ref<Days>) {
     if (part && given.data?.[part]?.length) Object.assign(draft, { [part]: part === 'pictures' ? [] : '' })
   }
   const handIn = (send: () => Promise<unknown>, part?: 'punish' | 'summary' | 'pictures', options: Submission<unknown> = {}) =>
-    submit(send, { ...options, done: '保存成功', reloads: () => reload(part) })
+    // Each part of the form is handed in by itself.
+    submit(send, { ...options, saves: [], done: '保存成功', reloads: () => reload(part) })
 
   return {
     given,

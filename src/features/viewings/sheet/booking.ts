@@ -1,5 +1,6 @@
 import { api } from '@/api'
 import { viewingLists, viewingStates, type ViewingState } from '@/api/codes/viewings'
+import { allPages } from '@/controls/lists/all-pages'
 import type { CustomerChoice } from '@/controls/pickers/customers/customers'
 import type { HouseChoice } from '@/controls/pickers/houses/houses'
 import { sendOnce } from '@/controls/saving/send-once'
@@ -30,19 +31,19 @@ function sheetOf({ form: { slot, ...filledIn }, houses, customer }: Booking) {
 }
 
 /** The agent's own viewings of a day. */
-export async function viewingsOn(day: string, status: ViewingState): Promise<TakeLook[]> {
-  const query = { searchType: viewingLists.own, status, lookCount: '', trade: '' }
-  const { data } = await api.getTakeLookList({ index: 1, pageSize: 20, searchText: '', ...query })
-  const thatDay = data?.list?.filter(({ lookDate }) => dateText(lookDate) === day) ?? []
+export async function viewingsOn(day: string, status: ViewingState): Promise<{ all: TakeLook[] }> {
+  const query = { searchText: '', searchType: viewingLists.own, status, lookCount: '', trade: '' }
+  const rows = await allPages(async (page) => (await api.getTakeLookList({ ...page, ...query })).data?.list ?? [], 100)
+  const thatDay = rows.filter(({ lookDate }) => dateText(lookDate) === day)
   const looks = await Promise.all(thatDay.map(({ takeLookId }) => api.getTakeLookDetail({ takeLookId })))
-  return looks.flatMap((look) => look.data ?? [])
+  return { all: looks.flatMap((look) => look.data ?? []) }
 }
 
 /** Books a viewing. A customer sees the same houses once at an hour, which a detail may leave out. */
 export const bookOnce = (booking: () => Booking, form: { tried?: unknown }) =>
   sendOnce(() => sheetOf(booking()), api.saveTakeLook, {
     form,
-    list: async ({ lookDate }) => ({ data: await viewingsOn(lookDate, viewingStates.toDo) }),
+    list: ({ lookDate }) => viewingsOn(lookDate, viewingStates.toDo),
     by: 'own',
     name: ({ takeLookId }) => takeLookId,
     is: (look, sent) =>

@@ -58,6 +58,18 @@ export function rowToSend(row: TaskRow, saved: TaskDetail[], logId: string | und
   return { ...row, ...progress, logId, showLevel: textOf(importanceList2, row.level) }
 }
 
+const marksOf = ({ detailTaskName, executorId, startTime, endTime, description }: TaskRow) =>
+  [detailTaskName, executorId, dayOf(startTime), dayOf(endTime), description].map((mark) => String(mark ?? '').trim()).join('\n')
+
+/** Gives rows that were `sent` without an answer, and have arrived, the numbers that they have got. */
+export function numberArrived(rows: TaskRow[], sent: TaskRow[], saved: TaskDetail[]): void {
+  for (const row of rows) {
+    const before = !saved.some(({ id }) => id === row.id) && sent.find(({ id }) => id === row.id)
+    const arrived = before && saved.find((part) => marksOf(part) === marksOf(before) && !rows.some(({ id }) => id === part.id))
+    if (arrived) row.id = arrived.id
+  }
+}
+
 /** How the day on which a part was done lies to its end. */
 export function completionTag({ actualCompleteTime, endTime }: TaskDetail): { text: string; look: string } | undefined {
   const [done, due] = [dayOf(actualCompleteTime), dayOf(endTime)]

@@ -47,11 +47,13 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   await phone.tap('发布')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('hangOutTask')
+  const [{ id }] = task.details as [TaskDetail]
+  await phone.type('任务名称', '挑好房源')
   await phone.tap('发布')
   await phone.sees('操作成功')
   await phone.idle()
   await phone.tap('编辑')
-  expect(task).toMatchObject({ taskStatus: 2, details: [{ detailTaskName: '挑房源', executorId: 2006, level: 2 }] })
+  expect(task).toMatchObject({ taskStatus: 2, details: [{ id, detailTaskName: '挑好房源', executorId: 2006, level: 2 }] })
 
   await phone.type('任务名称', '改了')
   changed('city')
@@ -59,7 +61,7 @@ test('the head dispatches a task; an edit survives a reload, and 取消 drops it
   expect(phone.text).toContain('改了')
   await phone.tap('取消')
   await phone.tap('离开')
-  await phone.sees('1.挑房源')
+  await phone.sees('1.挑好房源')
 })
 
 test('a part that is finished while its head edits the task goes out as finished', async () => {
@@ -72,13 +74,8 @@ test('a part that is finished while its head edits the task goes out as finished
   const progress = { detailTaskStatus: taskPartStates.done, actualCompleteTime: '2026-05-20' }
   Object.assign(task.details[0]!, progress)
   await phone.type('任务名称', '改了')
-  const answer = phone.hold('updateTask')
   await phone.tap('发布')
-  await phone.until(() => phone.requests('updateTask').length > 0, 'it goes out')
-  await phone.type('任务名称', '又改了')
-  answer()
-  await phone.tap('继续填写')
-  await phone.sees('又改了')
+  await phone.sees('操作成功')
   const rows = phone.requests('updateTask')[0]!.data.employeeTodoLogTaskDetailList as TaskDetail[]
   expect([rows[0], rows.at(-1)]).toMatchObject([progress, { detailTaskName: '改了' }])
 })

@@ -43,11 +43,14 @@ export function useLicence() {
     licence.facts = unreadLicence()
   }
 
-  const read = submit((photo: File) => upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath' }), {
-    busy: '上传中',
-    holds: true,
-    then: (facts) => (licence.facts = filledFrom(unreadLicence(), facts ?? {})),
-  })
+  const read = submit(
+    (photo: File) => upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath', reads: true }),
+    {
+      busy: '上传中',
+      holds: true,
+      then: (facts) => (licence.facts = filledFrom(unreadLicence(), facts ?? {})),
+    },
+  )
 
   /** A photo that is to be read is kept only when it could be. */
   async function take(toBeRead: boolean) {

@@ -1,0 +1,18 @@
+/** Where the fields of the screen on top are, its sheets included. */
+const areas = '.host:not(.under) .scroller, .host:not(.under) .sheet-content'
+
+/** Fields can't be changed while what they say is on its way. Whoever taps one sees why, by `show`. */
+export function lockFields(show: () => void): () => void {
+  const locked = [...document.querySelectorAll(areas)].map((area) => {
+    const contents = ([...area.children] as HTMLElement[]).filter((content) => !content.inert)
+    for (const content of contents) content.inert = true
+    area.addEventListener('click', show)
+    return { area, contents }
+  })
+  return () => {
+    for (const { area, contents } of locked.splice(0)) {
+      for (const content of contents) content.inert = false
+      area.removeEventListener('click', show)
+    }
+  }
+}
