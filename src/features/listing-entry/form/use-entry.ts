@@ -88,7 +88,10 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   /** Any change of place or kind ends a take-over, so that saving overwrites no other listing. What the user has typed stays. */
   function change(placeOrKind: Change) {
     checks++
-    if (isTakenOver()) draft.fill({ ...emptyFacts(), tradeType: typeBeforeTakeOver })
+    if (isTakenOver()) {
+      draft.fill({ ...emptyFacts(), tradeType: typeBeforeTakeOver })
+      tell('')
+    }
     put(placeOrKind)
   }
 
