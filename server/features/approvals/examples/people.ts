@@ -5,6 +5,7 @@ import { departments, deptName, type Department } from '../../../common/departme
 import { colleagues, nameOf, sittingIn } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
+import { exchangeText } from '../../me/careers/kinds'
 import { rewardFiling } from '../recruit-rewards'
 
 /** Franchise stores in which no practice account works: whatever is agreed to, the accounts stay where they are. */
@@ -31,7 +32,7 @@ export const peopleExamples: Examples = {
     const showData = {
       之前部门: deptName(given.applicant.employeeDept),
       顶替部门: store.deptName,
-      顶替说明: '店长长期休假，代管门店',
+      顶替说明: exchangeText(given.applicant, store),
       申请说明: '带过三名新人，熟悉该片区',
     }
     return fact(showData, { deptId: store.id })

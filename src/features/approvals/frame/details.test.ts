@@ -57,6 +57,7 @@ test('every kind shows all its facts, is agreed to, and then stands among the de
   for (const type of kinds) {
     const { id } = await openWaiting(phone, type)
     expect(phone.shows('.record-facts .missing'), type).toBe(false)
+    expect(document.querySelector('.record-head h2')?.textContent, type).not.toContain('发起的')
     await phone.tap('同意')
     const confirmation = confirmations[type] ?? '确认'
     if (confirmation) await phone.tap(confirmation)
