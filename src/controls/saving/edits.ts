@@ -1,7 +1,6 @@
 import { getCurrentInstance, ref, type Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
-import { keepNow } from '@/runtime/navigation/keeping'
-import { keepWithScreen } from '@/runtime/navigation/screen'
+import { keepNow, keepWithScreen } from '@/runtime/navigation/keeping'
 import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'

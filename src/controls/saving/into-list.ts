@@ -3,7 +3,7 @@ import { yesOrNo } from '@/runtime/questions'
 import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
 import { notSent, putOff } from './endings'
-import { markOf } from './same'
+import { markOf } from './same-call'
 
 interface Failed<Item> {
   item: Item

@@ -26,17 +26,6 @@ export function isSame(one: unknown, other: unknown): boolean {
   return typeof one !== 'object' && typeof other !== 'object' && String(one ?? '').trim() === String(other ?? '').trim()
 }
 
-/** A photo that is picked again is the same one, and so is a row that says the same after a reload. */
-export const markOf = (value: unknown): unknown =>
-  value instanceof File
-    ? `${value.name} ${value.size} ${value.lastModified}`
-    : isRecord(value) || Array.isArray(value)
-      ? JSON.stringify(value)
-      : value
-/** Whether two calls are about the same. A button hands over its tap, which is another one each time. */
-export const isSameCall = (one: unknown[], other: unknown[]): boolean =>
-  one.every((value, index) => value instanceof Event || markOf(value) === markOf(other[index]))
-
 const originals = new WeakMap<object, FieldRecord>()
 /** Of a record that was copied, the record itself; nothing, where the copy comes from a draft. */
 export const originalOf = (copy: FieldRecord): FieldRecord | undefined => originals.get(copy)

@@ -12,7 +12,7 @@ import type { SavedForm } from './edits'
 import { isNotSent, notSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
 import { lockFields } from './lock'
-import { isSameCall } from './same'
+import { isSameCall } from './same-call'
 import { untilShown } from './until-shown'
 
 export { because, unsure, writeFailure } from './endings'

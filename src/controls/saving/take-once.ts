@@ -1,6 +1,6 @@
 import { isUnanswered } from '@/api'
 import { notSent } from './endings'
-import { isSameCall } from './same'
+import { isSameCall } from './same-call'
 
 /**
  * For a step that a record takes once, such as being claimed, signed or finished. After a try without an answer, `isTaken` reads the

@@ -1,5 +1,5 @@
 import { mask } from '@/runtime/questions/mask'
-import { isSameCall } from './same'
+import { isSameCall } from './same-call'
 
 /**
  * What was done to a row, while the list still shows it as it was before. The same once more would be decided by that: the plan that was

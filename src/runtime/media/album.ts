@@ -1,4 +1,4 @@
-import { escaped } from '@/runtime/network/web-address'
+import { escaped } from '@/runtime/network/escaped'
 import { onPhone, platform } from '@/runtime/phone/platform'
 import { fileOf, putOnPhone, saveInBrowser } from '@/runtime/phone/transfer'
 import { base64Of } from '@/runtime/text/base64'

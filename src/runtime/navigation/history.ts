@@ -1,9 +1,9 @@
 import { computed, nextTick, watch } from 'vue'
+import { inFront } from '@/runtime/phone/front'
 import { onPhone } from '@/runtime/phone/platform'
 import { storage } from '@/runtime/storage/storage'
 import { covered, pressBack } from './back'
 import { loadDirectory } from './directory'
-import { whenKeeping } from './keeping'
 import { isKnown } from './names'
 import { depth, openLink, publicAddress, restoreStack, savedAddresses, saveStack, topScreen } from './stack'
 
@@ -74,13 +74,12 @@ export async function startHistory(): Promise<void> {
   // The entry that the page began with belongs to the first screen.
   if (!history.state) history.replaceState({ depth: 0 }, '')
   window.addEventListener('popstate', travelled)
-  const keep = () => sessionStorage.setItem(savedKey, saveStack())
-  watch(topScreen, keep, { flush: 'post', immediate: true })
-  whenKeeping(keep)
+  isKept = true
+  watch([topScreen, inFront], keepScreens, { flush: 'post', immediate: true })
   watch([topScreen, steps], follow, { flush: 'post', immediate: true })
   if (onPhone) {
     // Not before somebody has touched them: screens that end the app are not opened with its next start, too.
-    window.addEventListener('pointerdown', keepForRestart, { once: true, capture: true })
+    window.addEventListener('pointerdown', () => (outlivesApp = true), { once: true, capture: true })
     const { App } = await import('@capacitor/app')
     await App.addListener('backButton', () => {
       if (!pressBack()) void App.minimizeApp()
@@ -88,10 +87,14 @@ export async function startHistory(): Promise<void> {
   }
 }
 
-function keepForRestart() {
-  const keep = () => storage.set(savedKey, { saved: saveStack(), at: Date.now() })
-  watch(topScreen, keep, { flush: 'post', immediate: true })
-  whenKeeping(keep)
+let [isKept, outlivesApp] = [false, false]
+
+/** Stores the open screens, with what is filled in there. */
+export function keepScreens(): void {
+  if (!isKept) return
+  const saved = saveStack()
+  sessionStorage.setItem(savedKey, saved)
+  if (outlivesApp) storage.set(savedKey, { saved, at: Date.now() })
 }
 
 /** The screens that were open when the phone ended the app. */

@@ -1,8 +1,10 @@
-import { watch } from 'vue'
+import { onBeforeUnmount, watch } from 'vue'
 import { inFront } from '@/runtime/phone/front'
+import { keepScreens } from './history'
+import { useScreen } from './screen'
 
-/** What stores the open screens and what is filled in there: a phone may end the app whenever it is put away, its camera included. */
-const keepers = new Set<() => void>()
+/** What stores that which is filled in: a phone may end the app whenever it is put away, its camera included. */
+const keepers = new Set([keepScreens])
 let timer: ReturnType<typeof setTimeout> | undefined
 
 export function keepNow(): void {
@@ -20,3 +22,21 @@ export function whenKeeping(keep: () => void): () => void {
 const keepSoon = () => (timer ??= setTimeout(keepNow, 1000))
 for (const event of ['input', 'click']) window.addEventListener(event, keepSoon, true)
 watch(inFront, keepNow, { flush: 'sync' })
+
+/**
+ * Keeps with the open screen what `read` tells of a form. Answers what was left there by the time the form was last seen, or when the app
+ * was ended. Forms of one name are told apart by their order.
+ */
+export function keepWithScreen(name: string, read: () => unknown): unknown {
+  const { forms } = useScreen()
+  let own = name
+  for (let nth = 2; forms.read.has(own); nth++) own = `${name} ${nth}`
+  forms.read.set(own, read)
+  const left = forms.left[own]
+  delete forms.left[own]
+  onBeforeUnmount(() => {
+    forms.left[own] = read()
+    forms.read.delete(own)
+  })
+  return left
+}

@@ -146,24 +146,6 @@ export function setTitle(title: string): void {
 }
 
 /**
- * Keeps with the open screen what `read` tells of a form. Answers what was left there by the time the form was last seen, or when the app
- * was ended. Forms of one name are told apart by their order.
- */
-export function keepWithScreen(name: string, read: () => unknown): unknown {
-  const { forms } = useScreen()
-  let own = name
-  for (let nth = 2; forms.read.has(own); nth++) own = `${name} ${nth}`
-  forms.read.set(own, read)
-  const left = forms.left[own]
-  delete forms.left[own]
-  onBeforeUnmount(() => {
-    forms.left[own] = read()
-    forms.read.delete(own)
-  })
-  return left
-}
-
-/**
  * Calls `reload` when something of a topic was written, at once or when the screen is next seen; with `fresh`, whenever
  * the screen comes up.
  */

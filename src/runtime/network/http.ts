@@ -1,6 +1,6 @@
 import { CapacitorHttp } from '@capacitor/core'
 import { onPhone } from '@/runtime/phone/platform'
-import { escaped } from './web-address'
+import { escaped } from './escaped'
 import './web-client'
 
 interface HttpRequest {

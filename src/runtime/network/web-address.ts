@@ -8,9 +8,6 @@ function read(address: string): URL | undefined {
   }
 }
 
-/** The same address without letters that an iPhone before iOS 17 refuses, such as Chinese ones. */
-export const escaped = (address: string): string => read(address)?.href ?? address
-
 /** The agency's own servers and sites. The practice server, which has no https, is one of them. */
 function ownPages(): URL[] {
   const { baseUrl, fileServer, policyHost, vrPage, vrApp, storePage, publicWeb } = settings

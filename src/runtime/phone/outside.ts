@@ -1,4 +1,5 @@
-import { escaped, mayOpen } from '@/runtime/network/web-address'
+import { escaped } from '@/runtime/network/escaped'
+import { mayOpen } from '@/runtime/network/web-address'
 import { toast } from '@/runtime/questions/notices'
 import { onPhone } from './platform'
 

@@ -1,4 +1,4 @@
-import { escaped } from '@/runtime/network/web-address'
+import { escaped } from '@/runtime/network/escaped'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { settings } from '@/settings'

@@ -1,4 +1,5 @@
-import { escaped, isAgencyPage } from '@/runtime/network/web-address'
+import { escaped } from '@/runtime/network/escaped'
+import { isAgencyPage } from '@/runtime/network/web-address'
 
 /**
  * Shows a page in a web view of its own, and settles when that is closed. There a page may forbid frames, open windows, keep
