@@ -285,6 +285,7 @@ test('of a deposit just what was approved is given back, and once', async () => 
   }
   const status = async () => (await owner.ask<{ status: number }>('getDeductionRecordDetails', { id: deposit.id })).data.status
   const before = await wallet()
+  const history = (await owner.ask<{ total: number }>('getQualityDetails')).data.total
   expect([await apply(), await apply(), await status()]).toEqual(['done', '退还申请正在审批中，请勿重复提交', deductionStates.open])
   deductFrom(
     distributions.find((one) => one.employeeId === deposit.employeeId)!,
@@ -299,6 +300,11 @@ test('of a deposit just what was approved is given back, and once', async () => 
   ])
   expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
+
+  const { list: own } = (await owner.ask<{ list: object[] }>('getOwnDeductionRecordList')).data
+  expect(own).toContainEqual(expect.objectContaining({ id: deposit.id, deductionRecord: '品质保证金（已退还）' }))
+  const { total } = (await owner.ask<{ total: number }>('getQualityDetails')).data
+  expect([(await owner.ask('getDepositJoining')).data, total]).toEqual([0, history])
 })
 
 test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(
