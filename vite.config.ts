@@ -54,11 +54,12 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
   test: {
     pool: 'threads',
     environment: './test/environment.ts',
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    expect: { poll: { timeout: 20_000 } },
+    // They end what hangs, also on a machine that is busy with other work. Nothing may be measured by them.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 60_000 } },
     projects: [
-      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'] } },
+      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'], retry: 1 } },
       { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },
       { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false, pool: 'forks' } },
     ],

@@ -203,6 +203,18 @@ test('an application for a loan begins with one chosen, and what is missing come
   expect((mock.contexts.at(-1) as HTMLElement).textContent).toContain('居住权期限')
 })
 
+test('whoever fills in a share of new taxes ticks its line, and the sum counts once both are there', async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  await phone.type('卖方支付比例', '40')
+  await phone.tap('下一步')
+  await phone.sees('请选择新增税费买方支付比例')
+  expect(phone.text).not.toContain('合计须为100%')
+  await phone.type('买方支付比例', '50')
+  await phone.sees('新增税费支付比例合计须为100%')
+  expect([...valuesOf('买方支付比例'), ...valuesOf('卖方支付比例')]).toEqual(['50', '40'])
+})
+
 test('only a contract that is being signed can be modified, which leads back to the list', async () => {
   phone = await startPhone({ as: '1001' })
   phone.open('sellContractList')
