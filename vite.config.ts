@@ -5,6 +5,7 @@ import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
+import { nameFields } from './scripts/field-names.ts'
 import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
 import { ownScripts } from './scripts/own-scripts.ts'
 import { practice } from './scripts/practice-plugin.ts'
@@ -19,7 +20,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
   envDir: mode === 'production' ? undefined : false,
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { nodeTransforms: [nameFields] } } }),
     icons({ compiler: 'vue3' }),
     // Vant's controls are used by their tags; their style comes with them.
     components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),

@@ -58,10 +58,12 @@ describe('a new listing', () => {
     await phone.tap('保存')
     await phone.idle()
     phone.mend('saveHouseResource')
+    await phone.type('售价', '365')
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
 
-    const [listing] = listingsOfRoom(room.id)
+    const [listing, ...others] = listingsOfRoom(room.id)
+    expect([listing!.sellPrice, others]).toEqual([365, []])
     expect(phone.requests('saveHouseResource')[0]!.data).toMatchObject({
       id: '',
       inputType: '手动录入',

@@ -317,7 +317,7 @@ test("a certificate that the older form sent without its id is found among the l
   expect(ids(contract.form as SaleForm)).toEqual(ids({ propertyCertificateDtos: listed }))
 })
 
-test('a contract that got no answer stands before its parties once', async () => {
+test('a contract that got no answer stands before its parties once, as it was corrected since', async () => {
   phone = await startPhone({ as: '1001' })
   const { form } = contracts.the(signApplications.find(({ respondStatus }) => respondStatus === signStages.beingSigned)!.contractId)
   const drawn = reopened({ ...(form as StoredContract), secondName: '闻知秋', partyBPhone: '13912340012', secondAgent: '' })
@@ -331,9 +331,13 @@ test('a contract that got no answer stands before its parties once', async () =>
   await phone.tap('提交')
   await phone.until(() => contracts.all().length > before, 'it has arrived')
   await phone.idle()
+  await phone.tap('合约信息')
+  await type('预留金额', '4321')
+  await phone.tap('佣金信息')
   await phone.tap('提交')
   await phone.until(() => Boolean(phone.screen?.endsWith('contractsList')), 'the list is shown')
   expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
+  expect(JSON.stringify(contracts.all().at(-1)!.form)).toContain('4321')
 })
 
 test('a contract that fails to load offers a retry and nothing to send', async () => {
