@@ -50,8 +50,8 @@ test('a sale goes from the first room to the wallet', async () => {
   // Before the days pass, on which colleagues close deals of their own.
   await seesDealCounted(storeOwner, before)
 
-  // The office takes one step a day: four until it waits for the sharers, then one until the partner agrees and four until all is paid.
-  await outsider.passDays(4)
+  // The office takes one step a day: three until it waits for the sharers, then one until the partner agrees and four until all is paid.
+  await outsider.passDays(3)
   await openReport(agent, buyer)
   await seesCommissionReceived(agent)
   await confirmShare(agent, '经纪人')

@@ -11,6 +11,7 @@ import {
   shareRoles,
   groupPlates,
   confirmations,
+  confirmedAtStep,
 } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { difference, product, rounded, sum } from '../../../src/runtime/text/money'
@@ -198,6 +199,10 @@ export function dealSteps({
         [settled, paid],
       ]
 }
+
+/** The step of a report that was handed in: until then one on a contract lacks its receivables. */
+export const beginsAt = (deal: Parameters<typeof dealSteps>[0]): number =>
+  dealSteps(deal).findIndex(([status]) => status !== toSubmit || !confirmedAtStep(deal))
 
 const trades = {
   [dealTypes.newHouse]: dealTypes.newHouse,

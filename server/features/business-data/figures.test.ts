@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { dealSides, dealStates } from '../../../src/api/codes/deals'
+import { dealSides, dealStates, dealTypes } from '../../../src/api/codes/deals'
 import { mainCity } from '../../../src/api/codes/places'
 import { difference, sum } from '../../../src/runtime/text/money'
 import { freshServer, type OperationName } from '../../../test/ask'
@@ -172,6 +172,20 @@ test('a shared deal counts for each by his part of it, and for his store no more
   Object.assign(deal, { signingTime: '2026-05-10 10:00:00', totalCommission: 10_000.01 })
   const [alone, shared] = [await shareWith(0), await shareWith(0.3)]
   expect(shared.map((amount, index) => difference(amount, alone[index]))).toEqual([-3000, 3000, 3000])
+})
+
+test('a deal counts once for every department whose people share it, and no more for the city', async () => {
+  const { data } = await asking('1000')
+  const deal = transactionReports.find((one) => one.dealType === dealTypes.secondHand && one.status === dealStates.settled)!
+  Object.assign(deal, { signingTime: '2026-05-10 10:00:00', houseId: 1 })
+  const colleagues = employees.where((one) => one.employeeDept === otherStore && one.status === '在职').slice(0, 2)
+  const numbersSharedBy = async (...sharers: number[]) => {
+    deal.commissionMessage = sharers.map((employeeId) => ({ tenant: dealSides.customer, employeeId, ratio: 1 / sharers.length }))
+    const replies = [city, otherStore].map((deptId) => data<Counts>('selectDeptNewCommissionRanking', { deptId }))
+    return (await Promise.all(replies)).map(({ totalNumber }) => totalNumber!)
+  }
+  const [inCity, inStore] = await numbersSharedBy(mainAgent)
+  expect(await numbersSharedBy(mainAgent, ...colleagues.map(({ id }) => id))).toEqual([inCity, inStore! + 1])
 })
 
 test.each<[string, OperationName, object, boolean]>([

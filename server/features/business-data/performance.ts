@@ -5,9 +5,9 @@ import { sum } from '../../../src/runtime/text/money'
 import { departments, deptName, type Department } from '../../common/departments/organisation'
 import { askedDepartment } from '../../common/departments/reach'
 import { countedIn, departmentAt, employees, everBelow } from '../../common/people/people'
-import { amountOf, tradeOf, type Earning } from '../../common/records/deals'
+import { amountOf, tradeOf, type Earning, type TransactionReport } from '../../common/records/deals'
 import { answer, counted, groupBy, own, refuse, type Call, type Range } from '../../core'
-import { askedDays, countAll, trendOf } from './asked'
+import { askedDays, trendOf } from './asked'
 
 /** The home tab shows a city's rankings to its people, so each of them may look into any of its departments. */
 function rankedDepartment(call: Call): Department {
@@ -23,8 +23,22 @@ const commissionOf = (earnings: Earning[]) => sum(...earnings.map(amountOf))
 const byTrade = (earnings: Earning[]) =>
   [dealTypes.newHouse, dealTypes.secondHand, dealTypes.rental].map((trade) => earnings.filter(({ deal }) => tradeOf(deal) === trade))
 
-/** How many houses were sold and let. What came with them, such as a loan, is no further deal. */
-const numbersIn = (range: Range) => countAll({ newHouseNumber: 'newHouseDeal', secondNumber: 'saleDeal', leaseNumber: 'rentDeal' }, range)
+/**
+ * How many houses were sold and let, each once for every department whose people share it. What came with them, such as a
+ * loan, is no further deal, but part of theirs. A new house is one from its signing on, before its deal report.
+ */
+function numbersOf(earnings: Earning[], { who, ...days }: Range) {
+  const [newHouses, sold, let_] = byTrade(earnings).map((its) => its.map(({ deal }) => deal))
+  const reports = new Set([...counted('newHouseDeal', { ...days, who }).map(({ id }) => id), ...newHouses!.map(({ reportId }) => reportId)])
+  const sales = counted<TransactionReport>('saleDeal', days)
+  const saleOf = (deal: TransactionReport) =>
+    deal.dealType === dealTypes.secondHand ? deal : (sales.find(({ houseId }) => houseId === deal.houseId) ?? [])
+  return {
+    newHouseNumber: counted('newHouseDeal', days).filter(({ id }) => reports.has(id)).length,
+    secondNumber: new Set(sold!.flatMap(saleOf)).size,
+    leaseNumber: new Set(let_).size,
+  }
+}
 
 /** The level that a ranking ranks; that of people has none. */
 const levels: Record<string, DepartmentType> = {
@@ -54,7 +68,7 @@ answer({
     const [department, days] = [rankedDepartment(call), askedDays(call)]
     const earnings = earningsOf(department, days)
     const [newHouseTotal, secondTotal, leaseTotal] = byTrade(earnings).map(commissionOf)
-    const numbers = numbersIn({ ...days, who: everBelow(department.id) })
+    const numbers = numbersOf(earnings, { ...days, who: everBelow(department.id) })
     const totalNumber = Object.values(numbers).reduce((one, other) => one + other, 0)
     return { total: commissionOf(earnings), totalNumber, newHouseTotal, secondTotal, leaseTotal, ...numbers }
   },

@@ -1,11 +1,21 @@
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
-import { collectionWays, dealSides, dealStages, dealTypes, groupPlates, saleTypes, usualCost } from '../../../src/api/codes/deals'
+import {
+  collectionWays,
+  dealSides,
+  dealStages,
+  dealStates,
+  dealTypes,
+  groupPlates,
+  saleTypes,
+  usualCost,
+} from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { difference, product } from '../../../src/runtime/text/money'
 import { companyOf } from '../../common/departments/companies'
 import { departmentAt, nameOf } from '../../common/people/people'
 import { customers, type CustomerRecord } from '../../common/records/customers'
 import {
+  beginsAt,
   dealSteps,
   distributions,
   distributionsOf,
@@ -152,8 +162,9 @@ export function fileDeal(draft: DealDraft, doing: Doing): TransactionReport {
   return deal
 }
 
-/** These are its receivables from now on. */
+/** These are its receivables from now on. With them it is handed in. */
 export function bookReceivables(deal: TransactionReport, amounts: Receivable[], now: Date): void {
+  if (deal.status === dealStates.toSubmit) [deal.status, deal.detailStatus] = dealSteps(deal)[beginsAt(deal)]!
   for (const { id } of revenuesOf(deal.id, '应收')) revenues.remove(id)
   for (const row of revenueRows(deal, amounts, '应收', dayText(now))) revenues.add(row)
 }

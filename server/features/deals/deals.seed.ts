@@ -19,6 +19,7 @@ import { departments } from '../../common/departments/organisation'
 import { colleagues, employees, isFieldStaff } from '../../common/people/people'
 import { customers } from '../../common/records/customers'
 import {
+  beginsAt,
   dealSteps,
   distributions,
   isCollected,
@@ -139,15 +140,17 @@ function seedTransactionReports({ random, now, scale }: Seeding): Omit<Transacti
     const report = listing ? undefined : (bought[index] ?? inTurn((own ? signedOwn : signed).filter(isAlike)))
     const house = report && subscriptionsOf(report.id)[0]
     const employeeId = report?.employeeId ?? agent ?? (own || index % 2 === 0 ? mainAgent : random.pick(agents).id)
-    const signingTime = agent && !step ? momentOn(now, 0, random) : spread(nth, now, random, listing?.createTime ?? report?.signTime)
+    const someTime = agent && !step ? momentOn(now, 0, random) : spread(nth, now, random, listing?.createTime ?? report?.signTime)
+    const signingTime = bought[index]?.signTime ?? someTime
 
     const theirs = kept.get(employeeId)?.filter((one) => one.trade === (isRental ? customerTrades.rent : customerTrades.buy)) ?? []
     const customer = byPhone.get(report?.customers[0]?.phone ?? '') ?? random.pick(theirs.length ? theirs : kept.get(mainAgent)!)
     const transactionPrice = listing ? (isRental ? monthlyRent(listing) : listing.sellPrice * 10_000) : (house?.totalPrice ?? 1_200_000)
     const totalCommission = short ? transactionPrice : Math.round(transactionPrice * rates[dealType])
     const firstPay = listing ? Math.round(totalCommission / 2) : totalCommission
-    const steps = dealSteps({ dealType, totalCommission, rentMoney: transactionPrice })
-    const [status, detailStatus] = steps[Math.min(step, steps.length - 1)]!
+    const terms = { dealType, totalCommission, rentMoney: transactionPrice }
+    const steps = dealSteps(terms)
+    const [status, detailStatus] = steps[Math.min(Math.max(step, beginsAt(terms)), steps.length - 1)]!
     const awaitsPayout = status === dealStates.underWay && isCollected({ status, detailStatus, ...facts })
     const collecting = collector ?? (awaitsPayout ? index % 10 : undefined)
     const houseSide = unbound ? unboundStore.managerId : listing ? listing.employeeUuid || listing.createBy : 0

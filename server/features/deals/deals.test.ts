@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { applicationStates, stepStates } from '../../../src/api/codes/approvals'
+import { applicationStates, stepStates, todoStates } from '../../../src/api/codes/approvals'
 import { contractStates } from '../../../src/api/codes/contracts'
 import { customerStates, customerTrades } from '../../../src/api/codes/customers'
 import {
@@ -87,6 +87,10 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect(await said(agent, 'saveTransactionReport', form(100, 0.7, houseEmployeeUuid, 2007))).toContain('客源方经纪人是李思琪')
   const { data: id } = await agent.ask<number>('saveTransactionReport', form(100))
   expect((await agent.ask('saveTransactionReport', form(200))).data).toBe(id)
+  expect([transactionReports.the(id).status, todo.complete], 'what lacks its receivables is still to be handed in').toEqual([
+    dealStates.toSubmit,
+    todoStates.open,
+  ])
 
   const batch = (receiptAmount: number) => ({ commissionRevenueList: [{ transactionReportId: id, moneyType: '客户佣金', receiptAmount }] })
   expect(await said(agent, 'saveBatchCommissionRevenue', batch(100))).toBe('应收金额之和与总佣金不一致')
@@ -96,6 +100,7 @@ test('a signed contract brings a to-do and gives one report, also when the first
   expect([sumOf(revenuesOf(id, '应收'), 'receiptAmount'), sumOf(distributionsOf(id), 'receiptAmount'), todo.complete]).toEqual([
     200, 200, 2,
   ])
+  expect(transactionReports.the(id).status).toBe(dealStates.underWay)
   expect(await said(agent, 'saveTransactionReport', form(200))).toBe('该合同已生成成交报告')
   const other = contracts.add({ ...contract, id: undefined, transactionReportId: undefined })
   expect(await said(agent, 'saveTransactionReport', { ...form(200), fddContractId: fddContractId.of(other.id) })).toContain(
@@ -285,6 +290,7 @@ test('of a deposit just what was approved is given back, and once', async () => 
   }
   const status = async () => (await owner.ask<{ status: number }>('getDeductionRecordDetails', { id: deposit.id })).data.status
   const before = await wallet()
+  const history = (await owner.ask<{ total: number }>('getQualityDetails')).data.total
   expect([await apply(), await apply(), await status()]).toEqual(['done', '退还申请正在审批中，请勿重复提交', deductionStates.open])
   deductFrom(
     distributions.find((one) => one.employeeId === deposit.employeeId)!,
@@ -299,6 +305,11 @@ test('of a deposit just what was approved is given back, and once', async () => 
   ])
   expect(deductedAmount(deposit)).toBe(approved)
   expect(await apply()).toBe('没有可退还的品质保证金')
+
+  const { list: own } = (await owner.ask<{ list: object[] }>('getOwnDeductionRecordList')).data
+  expect(own).toContainEqual(expect.objectContaining({ id: deposit.id, deductionRecord: '品质保证金（已退还）' }))
+  const { total } = (await owner.ask<{ total: number }>('getQualityDetails')).data
+  expect([(await owner.ask('getDepositJoining')).data, total]).toEqual([0, history])
 })
 
 test.each(['2026-05-20T10:00:00', '2026-06-01T00:30:00'])(

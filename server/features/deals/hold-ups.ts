@@ -19,12 +19,10 @@ export const objectionsTo = ({ id }: TransactionReport) =>
 /** Its split is being objected to, or was so with success and still has to be made anew. */
 export const isDisputed = (deal: TransactionReport): boolean => deal.toBeSharedAnew === true || objectionsTo(deal).length > 0
 
-const { confirming, toPay, paid } = dealStages
-
-/** Nothing but its sharers' word is lacking. Where they may give it at any time, it is asked for once the money is there. */
+/** Its sharers may give their word: at its step, or where there is none, from the beginning on. */
 export const awaitsSharers = (deal: TransactionReport): boolean =>
   deal.status === dealStates.underWay &&
-  (confirmedAtStep(deal) ? deal.detailStatus === confirming : deal.detailStatus >= toPay && deal.detailStatus < paid) &&
+  (!confirmedAtStep(deal) || deal.detailStatus === dealStages.confirming) &&
   deal.auditStatus !== changingSplit &&
   !isDisputed(deal)
 

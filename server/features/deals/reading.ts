@@ -14,7 +14,7 @@ import { distributionsOf, transactionReports, type Distribution, type Transactio
 import { answer, groupBy, newest, own, pageOf, type Call } from '../../core'
 import { askedDeal, sharesOf } from './access'
 import { channelAmount, dealRecord, receivableOf, receivedOf, shareRow } from './deal.view'
-import { unpaidReasons } from './hold-ups'
+import { awaitsSharers, unpaidReasons } from './hold-ups'
 
 type Order = (one: TransactionReport, other: TransactionReport) => number
 const reversed =
@@ -43,11 +43,12 @@ function found(call: Call): TransactionReport[] {
     .sort(own(orders, call.text('order')) ?? newest('submitTime'))
 }
 
-/** Whether he has confirmed his shares, in the two opposite codes of the lists. */
+/** Whether he has confirmed his shares, or should, in the two opposite codes of the lists. */
 function confirmationOf(deal: TransactionReport, employeeId: number) {
   const shares = sharesOf(deal, employeeId)
-  if (!shares.length || deal.status === dealStates.voided) return { confirmFlag: null, shareConfirmation: null }
-  const now = shares.every((one) => one.confirmFlag) ? 'given' : 'awaited'
+  const isGiven = shares.length > 0 && deal.status !== dealStates.voided && shares.every((one) => one.confirmFlag)
+  if (!isGiven && (!shares.length || !awaitsSharers(deal))) return { confirmFlag: null, shareConfirmation: null }
+  const now = isGiven ? 'given' : 'awaited'
   return { confirmFlag: confirmations[now], shareConfirmation: shareConfirmations[now] }
 }
 

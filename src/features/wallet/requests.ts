@@ -5,7 +5,7 @@ declare module '@/api/requests' {
     delDonateVoluntarily: 'id'
     donateVoluntarilyApply: 'alipayId' | 'amount' | 'deptId' | 'firstApprovalId' | 'secondApprovalId'
     emSaveFile: 'fileId' | 'idList'
-    getAlipayAccount: 'deptId' | 'type'
+    getAlipayAccount: 'type'
     getAlipayBindAInfo: never
     getAmount: 'employeeId'
     getAmountRecordList: Paging

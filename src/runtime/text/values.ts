@@ -24,8 +24,8 @@ export const grouped = (amount: Value): string =>
 /** "2,680", "1,086.50": the same, where it is yuan. Its fen have both digits, or there are none. */
 export const moneyText = (amount: Value): string => grouped(String(amount ?? '').replace(/^[-+]?[\d,]+\.\d$/, '$&0'))
 
-/** "￥2,680" */
-export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${moneyText(amount)}` : '')
+/** "￥2,680", "-￥12.50" */
+export const yuanText = (amount: Value): string => (isGiven(amount) ? `￥${moneyText(amount)}`.replace('￥-', '-￥') : '')
 
 /** "268万"; "2,680元"; "1,250㎡" */
 export function withUnit(value: Value, unit: string | null | undefined): string {

@@ -7,7 +7,16 @@ import { applications, draftOf } from '../../../common/approvals/applications'
 import { decided, isAccount } from '../../../common/approvals/examples'
 import { companies, companyOf, type Company } from '../../../common/departments/companies'
 import { colleagues, employees, type Employee } from '../../../common/people/people'
-import { dealSteps, isCollected, revenues, revenuesOf, transactionReports, type TransactionReport } from '../../../common/records/deals'
+import {
+  beginsAt,
+  dealSteps,
+  isCollected,
+  revenues,
+  revenuesOf,
+  tradeOf,
+  transactionReports,
+  type TransactionReport,
+} from '../../../common/records/deals'
 import { inThisMonth, isOfThisMonth } from '../../../common/seeding/moments'
 import { timeText, type Seeding } from '../../../core'
 import { filingOf } from '../../approvals/expenses/expense-work'
@@ -27,14 +36,17 @@ const agentOf = (company: Company): Employee =>
 
 const handoverDeposit = 2000
 
-/** Another deal like `model`, of this month: just filed, or settled. A house that a customer was reported for has its own already. */
-function dealLike(model: TransactionReport, company: Company, settled: boolean, signingTime: string): Omit<TransactionReport, 'id'> {
+/** Another deal like `model`, of this month: just filed, or settled. A new house has its own already, so this is what came with it. */
+function dealLike(model: TransactionReport, company: Company, settled: boolean, someTime: string): Omit<TransactionReport, 'id'> {
   const { id: _id, ...terms } = model
+  const isNewHouse = model.dealType === dealTypes.newHouse
+  const signingTime = isNewHouse ? model.signingTime : someTime
   const agent = agentOf(company)
-  const [status, detailStatus] = dealSteps(model).at(settled ? -1 : 0)!
+  const [status, detailStatus] = dealSteps(model).at(settled ? -1 : beginsAt(model))!
   const withDeposit = settled && model.dealType === dealTypes.secondHand
   return {
     ...terms,
+    dealType: isNewHouse ? dealTypes.decoration : model.dealType,
     status,
     detailStatus,
     transactionNo: `CJ${signingTime.slice(0, 10).replaceAll('-', '')}9${company.id % 10}${model.dealType}${Number(settled)}`,
@@ -42,8 +54,6 @@ function dealLike(model: TransactionReport, company: Company, settled: boolean, 
     employeeId: agent.id,
     employeeName: agent.name,
     commissionMessage: usualSharers(agent.id, 0),
-    reportId: 0,
-    subscriptionId: undefined,
     signingTime,
     subscribeTime: signingTime,
     submitTime: signingTime,
@@ -55,8 +65,10 @@ transactionReports.seedMore('finance', (seeding) =>
   storeCompanies(seeding).flatMap((company) => {
     const recent = dealsOf(company).filter(({ signingTime }) => isOfThisMonth(signingTime, seeding.now))
     return [1, 2, 3].flatMap((dealType) => {
-      const model = transactionReports.where((one) => one.dealType === dealType)[company.id % 10]
-      const has = (collected: boolean) => recent.some((one) => one.dealType === dealType && isCollected(one) === collected)
+      const alike = transactionReports.where((one) => one.dealType === dealType)
+      const model =
+        dealType === dealTypes.newHouse ? alike.find((one) => isOfThisMonth(one.signingTime, seeding.now)) : alike[company.id % 10]
+      const has = (collected: boolean) => recent.some((one) => tradeOf(one) === dealType && isCollected(one) === collected)
       const lacking = [false, true].filter((settled) => !has(settled) || (settled && dealType === dealTypes.secondHand))
       return model ? lacking.map((settled) => dealLike(model, company, settled, inThisMonth(company.id + dealType * 7, seeding.now))) : []
     })

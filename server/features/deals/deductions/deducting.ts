@@ -1,6 +1,7 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { deductionConfirmations, deductionKinds, deductionStates } from '../../../../src/api/codes/deals'
 import { management } from '../../../../src/api/codes/type-groups'
+import { joined } from '../../../../src/runtime/text/values'
 import { file, waitingApplications } from '../../../common/approvals/applications'
 import { finishTodos, todoKinds, todos } from '../../../common/approvals/todos'
 import { notify } from '../../../common/chat/chat'
@@ -35,6 +36,7 @@ function deductionRow(deduction: Deduction) {
   const settled = isSettled(deduction)
   return {
     ...deduction,
+    deductionRecord: joined([deduction.deductionRecord, deduction.refundTime && '（已退还）'], ''),
     employeeName: nameOf(deduction.employeeId),
     deductedAmount: deductedAmount(deduction),
     status: settled ? deductionStates.settled : deductionStates.open,

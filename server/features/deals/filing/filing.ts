@@ -4,7 +4,7 @@ import { finishTodos } from '../../../common/approvals/todos'
 import { sentAmount, sumOf } from '../../../common/figures/fen'
 import { nameOf } from '../../../common/people/people'
 import { customers } from '../../../common/records/customers'
-import { stepIndex, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
+import { beginsAt, stepIndex, transactionReports, type Revenue, type TransactionReport } from '../../../common/records/deals'
 import { listings } from '../../../common/records/listings'
 import { readContract } from '../../../common/signing/signing'
 import { answer, pageOf, refuse, type Call } from '../../../core'
@@ -18,11 +18,12 @@ import { finishReportTodos } from './report-todos'
 
 const askedListing = (call: Call) => listings.get(call.number('houseId')) ?? refuse('该房源不存在')
 
-/** A report that is being filed: who may read its contract may complete it. */
+/** A report that is being filed, or was just handed in: who may read its contract may complete it. */
 function freshDeal(call: Call, reportId: unknown): TransactionReport {
   const deal = transactionReports.get(reportId) ?? refuse('成交报告不存在')
   readContract(Number(deal.contractId), call.me)
-  return stepIndex(deal) === 0 ? deal : refuse('该成交报告已提交，不能再修改')
+  const at = stepIndex(deal)
+  return at >= 0 && at <= beginsAt(deal) ? deal : refuse('该成交报告已提交，不能再修改')
 }
 
 /** Sent twice, they stand once. */

@@ -54,8 +54,8 @@ test('every row is the total of the level below it, and only heads see the fund'
   expect(await apply(office, 1, { deptId: team })).toBe('只有部门负责人可以查看和提取乐捐')
 })
 
-test('the accounts offered are those of the fund’s city, whichever is chosen', async () => {
-  const { data } = await manager.ask<{ id: number }[]>('getAlipayAccount', { deptId: team, cityId: secondCity, type: 4 })
+test('the accounts offered are those of the user’s own city, whichever is chosen', async () => {
+  const { data } = await manager.ask<{ id: number }[]>('getAlipayAccount', { cityId: secondCity, type: 4 })
   const cities = data.map(({ id }) => companies.the(id).cityId)
   expect([cities.length > 0, new Set(cities)]).toEqual([true, new Set([mainCity])])
 })

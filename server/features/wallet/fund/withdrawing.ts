@@ -56,11 +56,9 @@ answer({
     return { amount: balance, donateVoluntarilyRecordsList: page(changes, call.data).list }
   },
 
-  /** Those of the fund's city, whichever the user has chosen for his work. */
-  getAlipayAccount(call) {
-    const { cityId } = askedDepartment(call)
-    return companies.where((one) => one.deptId > 0 && one.cityId === cityId).map(({ id, companyName }) => ({ id, companyName, describe }))
-  },
+  /** Those of the city whose funds he leads, whichever he has chosen for his work. */
+  getAlipayAccount: ({ me }) =>
+    companies.where((one) => one.deptId > 0 && one.cityId === me.cityId).map(({ id, companyName }) => ({ id, companyName, describe })),
 
   donateVoluntarilyApply(call) {
     const department = ledDepartment(call)

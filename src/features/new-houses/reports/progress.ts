@@ -32,7 +32,7 @@ export interface Step {
 export const visitStep: Step = { nextStatus: reportStates.visited, title: '确认到访' }
 export const subscriptionStep: Step = { nextStatus: reportStates.subscribed, title: '修改认购信息', button: '客户认购' }
 const paymentStep: Step = { nextStatus: reportStates.partlyPaid, title: '确认回款', button: '回款' }
-/** What was taken for the whole may turn out to be another sum, as long as a deal report is to come. */
+/** What was taken for the whole may turn out to be another sum. */
 export const correctionStep: Step = { ...paymentStep, button: '更正回款' }
 
 /** By the status that they start from; the usual one comes last. */

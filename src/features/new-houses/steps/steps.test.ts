@@ -179,6 +179,25 @@ test('the remark of a payment is there at the next one, which knows what came me
   expect(report.receivedCommission).toBe(800)
 })
 
+test('a full payment that never came can be corrected after the deal report, too', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const report = reports.find(
+    (one) => one.status === reportStates.signed && isStaffOf(one.newHouseId, accounts.office) && dealsOf(one).length > 0,
+  )!
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('回款')
+  await phone.tap('已全额回款')
+  await phone.tap('确认回款')
+  await phone.until(() => report.status === reportStates.paid, 'all is paid')
+  phone.open('reportDetail', { reportId: report.id })
+  await phone.tap('更正回款')
+  await phone.type('已回佣金', '1000')
+  await phone.tap('确认回款')
+  await phone.tap('确定')
+  await phone.until(() => report.status === reportStates.partlyPaid, 'a part is paid')
+  expect(report.receivedCommission).toBe(1000)
+})
+
 test('a deal report follows what the agent corrects of the house while it is filled in', async () => {
   const phone = await startPhone({ as: '1001' })
   const report = reports.find(

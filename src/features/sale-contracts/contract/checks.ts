@@ -3,8 +3,8 @@ import { about, idNumberRule, phoneRule, type Rule } from '@/controls/forms/chec
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
 import { isCompleteCertificate } from '@/controls/papers/certificates'
 import { sum } from '@/runtime/text/money'
-import { amountText, type Value } from '@/runtime/text/values'
-import { derivedAmounts, excessOf, locationOf, paysAtOnce, writtenAmount } from './derived'
+import type { Value } from '@/runtime/text/values'
+import { derivedAmounts, locationOf, paysAtOnce, writtenAmount } from './derived'
 import { isCompleteParty, partyField, samePhoneTwice, sides, standsTwice, type Party, type Side } from './party'
 import { agentFacts, maintainerFacts, type DateName, type SaleContract } from './record'
 
@@ -102,12 +102,7 @@ const timeOrCondition = (contract: SaleContract, kind: string, day: DateName, co
   kind.endsWith('时间') ? need(contract, day, `请选择${kind}`) : need(contract, condition, `请填写${kind}`)
 
 function depositRules(contract: SaleContract, older: boolean): Rules {
-  const excess = excessOf(contract, older)
-  if (!older)
-    return [
-      need(contract, 'downPayment', '请填写签订时的定金金额'),
-      about('downPaymentAfter', !excess || `各期付款之和比成交价多${amountText(excess, '元')}，签订后的定金请写入约定事项`),
-    ]
+  if (!older) return [need(contract, 'downPayment', '请填写签订时的定金金额')]
   if (contract.isSigned === '签订时') return [need(contract, 'downPayment', '请填写定金金额')]
   return [need(contract, 'downDay', '请填写缴纳期限'), need(contract, 'downPaymentAfter', '请填写定金金额')]
 }

@@ -149,7 +149,7 @@ describe('what is sent', () => {
 })
 
 test.each<[string, Partial<SaleContract>]>([
-  ['paid at once, with no later deposit', { downDay: '7', downPaymentAfter: '0' }],
+  ['paid at once, with two deposits', { downDay: '7', downPaymentAfter: '20000' }],
   ['by a loan at a date', byLoan],
   [
     'under conditions',
@@ -205,12 +205,11 @@ test.each<[string, Partial<SaleContract>]>([
   expect(again.appliancesList).toHaveLength(9)
 })
 
-test('reopening invents nothing, and counts the deposit after signing only while there is no other', () => {
+test('reopening invents nothing, and the older contract keeps its figures', () => {
   expect(reopened(sent(emptyContract()))).toMatchObject({ taxLiabilityType: '', blankType: '', disputeGroup: '', loanType: '' })
   const older = sent(filled({ isSigned: '签订后', downDay: '3', downPaymentAfter: '20000', isReside: '否' }), true)
   const again = reopened(older)
   expect(sent(again)).toMatchObject({ paymentMoney: older.paymentMoney, location: older.location, emigrationTime: '2026年08月01日' })
-  expect(sent({ ...again, downPayment: '1' }).paymentMoney).toBe('994998.5')
   const { certificateNumber, propertyUrl: url, location } = older
   expect([certificateNumber, url]).not.toContain('')
   expect(again.propertyList).toEqual([{ propertyCertificateId: '', certificateNumber, url, location }])
@@ -219,7 +218,7 @@ test('reopening invents nothing, and counts the deposit after signing only while
 
 test.each<[Partial<SaleContract>, object]>([
   [{}, { paymentMoney: '', upPaymentMoney: '零', upRemainder: '', upTotalCommission: '' }],
-  [{ makePrice: '1000.1', downPayment: '0.2', downPaymentAfter: '500' }, { paymentMoney: '999.9' }],
+  [{ makePrice: '1000.1', downPayment: '0.2', downPaymentAfter: '500' }, { paymentMoney: '499.9' }],
   [
     { makePrice: '100', downPayment: '30', propertyDeposit: '70' },
     { paymentMoney: '', upPaymentMoney: '零' },
@@ -281,8 +280,8 @@ test.each<[Partial<SaleContract>, main: string | undefined, older: string | unde
   [{ agent: agentOf({ delPeople: 9, delEmpName: '经纪人' }) }, '请选择客源边经纪人', '客源边经纪人信息获取失败'],
   [{ isSigned: '签订后', downPayment: '', downDay: '3', downPaymentAfter: '1' }, '请填写签订时的定金金额', undefined],
   [{ downPayment: '.' }, '请填写签订时的定金金额', '请填写定金金额'],
-  [{ downPaymentAfter: '60000' }, '各期付款之和比成交价多60,000元，签订后的定金请写入约定事项', undefined],
   [{ isSigned: '签订后', downPayment: '0', downDay: '3', downPaymentAfter: '60000' }, undefined, undefined],
+  [{ downPaymentAfter: '944999.5' }, '一次性付款金额须大于0，请检查定金和物业保证金', undefined],
   [{ makePrice: '55000.5' }, '一次性付款金额须大于0，请检查定金和物业保证金', '一次性付款金额须大于0，请检查定金和物业保证金'],
   [{ ...byLoan, loanType: '' }, '请选择贷款方式', '请选择贷款方式'],
   [{ ...byLoan, makePrice: '355000.5' }, '剩余金额须大于0，请检查首付金额', '剩余金额须大于0，请检查首付金额'],

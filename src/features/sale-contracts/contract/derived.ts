@@ -7,24 +7,15 @@ export const writtenAmount = (typed: string): string => typed.replace(/\.$/, '')
 
 export const wordsOf = (typed: string): string => number2text(writtenAmount(typed)) || ''
 
-/** The main form has both deposits and counts the one at signing, unless it reopens a contract that has only the other. */
-const countedDeposit = ({ isSigned, downPayment, downPaymentAfter }: SaleContract, older: boolean) =>
-  isSigned === '签订后' && (older || !Number(downPayment)) ? downPaymentAfter : downPayment
-
-/** By how much the parts exceed the price: the rest is worked out with one deposit, whatever the other is. The older form has only one. */
-export const excessOf = (contract: SaleContract, older: boolean): number =>
-  older ? 0 : difference(sum(contract.downPayment, contract.downPaymentAfter), countedDeposit(contract, older))
+/** The main form has a deposit at signing and may have another after it. The older one has either. */
+const depositOf = ({ isSigned, downPayment, downPaymentAfter }: SaleContract, older: boolean) =>
+  older ? (isSigned === '签订后' ? downPaymentAfter : downPayment) : sum(downPayment, downPaymentAfter)
 
 export const paysAtOnce = ({ deliveryWay }: SaleContract): boolean => deliveryWay === '一次性付款'
 
 /** What is left to pay at once, or by the loan. Below 0 while the parts exceed the price. */
 export const restOf = (contract: SaleContract, older: boolean): number =>
-  difference(
-    contract.makePrice,
-    countedDeposit(contract, older),
-    contract.propertyDeposit,
-    paysAtOnce(contract) ? 0 : contract.firstPayMoney,
-  )
+  difference(contract.makePrice, depositOf(contract, older), contract.propertyDeposit, paysAtOnce(contract) ? 0 : contract.firstPayMoney)
 
 /** The figure and the words of an amount that is worked out; 0 has only words. */
 const derived = (amount: number | false): [figure: string, words: string] =>

@@ -37,12 +37,13 @@ async function show(name: 'sellContractNew' | 'sellContract', params?: Record<st
 }
 
 /** A contract that is being signed, opened for modifying. */
-async function reopen() {
+async function reopen(change: (form: SaleForm) => void = () => {}) {
   phone = await startPhone({ as: '1001' })
   const application = signApplications.find(
     ({ respondStatus, contractId }) =>
       respondStatus === signStages.beingSigned && (contracts.the(contractId).form as SaleForm).deliveryMethod === 2,
   )!
+  change(contracts.the(application.contractId).form as SaleForm)
   await show('sellContractNew', {
     reShow: 1,
     contractId: contractNumbers.fddRecordId.of(application.contractId),
@@ -300,6 +301,20 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   const stored = JSON.stringify(contract.form).replaceAll(/http:\/\/[^/]+\/api/g, 'practice:/')
   expect(JSON.parse(stored)).toMatchObject({ ...before, id: contractNumbers.fddRecordId.of(contract.id) })
   expect(drafts()).toEqual([])
+})
+
+test("a certificate that the older form sent without its id is found among the listing's, and not filed again", async () => {
+  let listed: SaleForm['propertyCertificateDtos']
+  const contract = await reopen((form) => {
+    listed = form.propertyCertificateDtos
+    const { certificateNumber, url } = listed![0]!
+    Object.assign(form, { propertyCertificateDtos: undefined, certificateNumber, propertyUrl: url })
+  })
+  await phone.tap('佣金信息')
+  await phone.tap('提交')
+  await phone.sees('操作成功！')
+  const ids = (form: Pick<SaleForm, 'propertyCertificateDtos'>) => form.propertyCertificateDtos?.map((one) => one.propertyCertificateId)
+  expect(ids(contract.form as SaleForm)).toEqual(ids({ propertyCertificateDtos: listed }))
 })
 
 test('a contract that got no answer stands before its parties once, as it was corrected since', async () => {

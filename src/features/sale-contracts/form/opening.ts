@@ -2,8 +2,9 @@ import { api, messageOf } from '@/api'
 import { emptyCertificate, type Certificate } from '@/controls/papers/certificates'
 import type { Draft } from '@/controls/saving/draft'
 import { toast } from '@/runtime/questions/notices'
+import { report } from '@/runtime/report'
 import { valueIn } from '@/runtime/text/json'
-import type { Value } from '@/runtime/text/values'
+import { isGiven, type Value } from '@/runtime/text/values'
 import { customerSideOf, houseSideOf } from '../application/record'
 import { firstLoanType } from '../contract/choices'
 import { agentOf, houseOf, refitted, type HouseInfo } from '../contract/house-info'
@@ -112,11 +113,21 @@ export async function fillFromListing(
   })
 }
 
+/** The older form sends a certificate without its id. The listing still knows it, so it needn't be filed again. */
+async function withListedId(contract: SaleContract): Promise<SaleContract> {
+  const [certificate] = contract.propertyList
+  if (!certificate?.certificateNumber || isGiven(certificate.propertyCertificateId)) return contract
+  // Without it the certificate can still be completed by hand.
+  const info = await loadHouse(contract.house.houseId).catch(report)
+  const listed = info?.propertyList?.find((one) => one.certificateNumber === certificate.certificateNumber)
+  return listed ? { ...contract, propertyList: [{ ...certificate, propertyCertificateId: listed.propertyCertificateId }] } : contract
+}
+
 export async function loadStored(fddRecordId: string): Promise<SaleContract> {
   async function load() {
     const { data } = await api.getAppSecondContractInfo({ fddRecordId })
     const stored = valueIn<StoredContract>(data?.secondInfo) ?? {}
-    return Object.keys(stored).length ? reopened(stored) : undefined
+    return Object.keys(stored).length ? withListedId(reopened(stored)) : undefined
   }
   return essential(load(), '合同获取失败！')
 }

@@ -19,6 +19,7 @@ test('last month is confirmed with an invoice, once, and the list shows it', asy
   await phone.sees('上传成功')
   await phone.tap('确定')
   await phone.tap('已确定')
+  await phone.sees('本月的发票已上传')
   phone.back()
   await phone.sees(`${monthsAgo(1)}\n已确认`)
   expect(phone.requests('houseBrokerSalaryConfirm')).toHaveLength(1)
