@@ -309,7 +309,7 @@ test('a contract that got no answer stands before its parties once', async () =>
   expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
 })
 
-test('a contract that fails to load offers a retry and nothing to send', async () => {
+test('a contract that fails to load offers a retry and nothing to send, and never looks like an empty one', async () => {
   phone = await startPhone({ as: '1001' })
   phone.fail('getAppSecondContractInfo')
   phone.open('sellContractNew', {
@@ -318,8 +318,11 @@ test('a contract that fails to load offers a retry and nothing to send', async (
   })
   await phone.sees('合同获取失败！')
   expect(phone.text).not.toContain('下一步')
-  phone.mend('getAppSecondContractInfo')
+  const answer = phone.hold('getAppSecondContractInfo')
   await phone.tapOn('.failed-load button')
+  await phone.until(() => !phone.shows('.failed-load'), 'it is tried again')
+  expect(phone.text).not.toMatch(/暂未选择|下一步/)
+  answer()
   await phone.sees('套内面积')
 })
 
