@@ -216,6 +216,16 @@ test('only a contract that is being signed can be modified, which leads back to 
   await phone.until(() => phone.screen?.endsWith('/sellContractList') === true, 'the list is back')
 })
 
+test('a star stands on what the contract is incomplete without, as it was chosen', async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  const starred = () => [...document.querySelectorAll('.sale-form .van-field__label--required')].map(({ textContent }) => textContent)
+  expect(starred()).toEqual(expect.arrayContaining(['成交价', '预留金额', '办理时间']))
+  expect(starred()).not.toContain('缴纳期限')
+  await phone.tap('办理条件')
+  expect(starred()).toContain('办理条件')
+})
+
 test('neither a rental nor a house that is gone can be chosen for a sale', async () => {
   phone = await startPhone({ as: '1001' })
   phone.answerWith('getHouseForSelectNew', [
