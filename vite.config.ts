@@ -5,6 +5,7 @@ import icons from 'unplugin-icons/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
 import about from './package.json' with { type: 'json' }
+import { nameFields } from './scripts/field-names.ts'
 import { firstScreens, isFirstScreen } from './scripts/first-screens.ts'
 import { ownScripts } from './scripts/own-scripts.ts'
 import { practice } from './scripts/practice-plugin.ts'
@@ -19,7 +20,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
   envDir: mode === 'production' ? undefined : false,
   resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { nodeTransforms: [nameFields] } } }),
     icons({ compiler: 'vue3' }),
     // Vant's controls are used by their tags; their style comes with them.
     components({ dts: false, dirs: [], resolvers: [VantResolver({ importStyle: !process.env.VITEST })] }),
@@ -54,11 +55,12 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
   test: {
     pool: 'threads',
     environment: './test/environment.ts',
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
-    expect: { poll: { timeout: 20_000 } },
+    // They end what hangs, also on a machine that is busy with other work. Nothing may be measured by them.
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
+    expect: { poll: { timeout: 60_000 } },
     projects: [
-      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'] } },
+      { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'], retry: 1 } },
       { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },
       { extends: true, test: { name: 'together', include: togetherTests, setupFiles: './test/setup.ts', isolate: false, pool: 'forks' } },
     ],

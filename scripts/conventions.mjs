@@ -10,8 +10,14 @@ const coded = new Set(
   ),
 )
 
+/** Some of their names also stand for numbers that are no codes. */
+const numbers = new Set(['deptId', 'floors', 'id', 'order', 'tab', 'target'])
+
 /** Every word of the app: what stands nowhere in it is sent by nobody. */
 const known = new Set([...sources].flatMap(([file, text]) => (/^src\/(?!.*\.test\.ts$)/.test(file) ? (text.match(/\w+/g) ?? []) : [])))
+
+/** @param {string} file */
+const isOfFeature = (file) => /^(src|server)\/(features|common)\/(?!gallery\/)/.test(file) && !file.endsWith('.test.ts')
 
 /** @type {{ complaint: string, offends: (file: string, text: string) => boolean | string | undefined }[]} */
 const conventions = [
@@ -38,11 +44,26 @@ const conventions = [
       )?.[1],
   },
   {
+    complaint: 'a test waits for what is seen, or turns the clock (`turnClock`): how long a machine takes is never known',
+    offends: (file, text) =>
+      /^test\/|\.test\.ts$/.test(file) && /\bwaitForTimeout\(|\bsetTimeout\((?:(?:[^()\n]|\([^()\n]*\))*, )?\d[\d_]{2,}.*/.exec(text)?.[0],
+  },
+  {
     complaint: 'a code is compared by its name, not its number: the tables stand in src/api/codes/',
     offends: (file, text) =>
-      /^(src|server)\/(features|common)\/(?!gallery\/)/.test(file) &&
-      !file.endsWith('.test.ts') &&
-      [...text.matchAll(/\.(\w+)\)? [!=]== -?\d/g)].find(([, field = '']) => coded.has(field))?.[0],
+      isOfFeature(file) &&
+      [...text.matchAll(/\.(\w+)\)? [!=]== -?\d|\[[-\d, ]+\]\.includes\([^()]*?(\w+)!?\)/g)].find(([, compared = '', listed = '']) =>
+        coded.has(compared || listed),
+      )?.[0],
+  },
+  {
+    complaint: 'a code is written by its name, not its number: the tables stand in src/api/codes/',
+    offends: (file, text) =>
+      isOfFeature(file) &&
+      !/(\.seed|\/openings)\.ts$/.test(file) &&
+      [...text.matchAll(/(?:^|[{,.]) *((\w+)(?::| =) -?[1-9]\d*\b)(?! \||.* as const$)/gm)].find(
+        ([, , field = '']) => coded.has(field) && !numbers.has(field),
+      )?.[1],
   },
 ]
 

@@ -30,6 +30,10 @@ const rules = [
   },
 ]
 
+const looked = new RegExp(`(?<![.\\w])(?:api|request)\\.(${secondTries.looked.join('|')})\\b`)
+/** @param {string} text */
+const unlooked = (text) => (/Once\(|intoList[<(]|\bfrom\(/.test(text) ? [] : (text.match(looked)?.slice(1) ?? []))
+
 const declared = new Set(Object.values(secondTries).flat())
 /** @param {string} text */
 const undeclared = (text) =>
@@ -40,6 +44,9 @@ tell(
     .filter(([file]) => file.startsWith('src/features/') && !file.endsWith('.test.ts'))
     .flatMap(([file, text]) => [
       ...rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : [])),
+      ...unlooked(text).map(
+        (name) => `${file}: a second ${name} would make another one: send it by \`sendOnce\`, or load its rows \`from\` the server`,
+      ),
       ...undeclared(text).map(
         (name) => `${file}: what does a second ${name} do, when the answer to the first got lost? Say it in scripts/second-tries.mjs`,
       ),

@@ -18,7 +18,8 @@ if (browser) {
 
 const report = 'node_modules/.test-report.json'
 rmSync(report, { force: true })
-const options = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`, ...(browser ? [] : ['--project=!browser'])]
+const reporters = ['default', './scripts/second-runs.ts', 'json'].map((name) => `--reporter=${name}`)
+const options = [...reporters, `--outputFile.json=${report}`, ...(browser ? [] : ['--project=!browser'])]
 const { status } = spawnSync('node_modules/.bin/vitest', ['run', ...options, ...asked], { stdio: 'inherit' })
 /** @type {{ numPassedTests: number, numFailedTests: number }} */
 const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'))

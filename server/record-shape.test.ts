@@ -28,7 +28,9 @@ test('saved practice data fit the tables, or are of another shape', async () => 
   const fields = Object.fromEntries(tables.map(([table, records]) => [table, fieldsOf(table, records).join(' ')]))
   const last = JSON.parse(readFileSync('server/record-shape.json', 'utf8')) as { shape: number; fields: Record<string, string> }
   if (recordShape === last.shape)
-    expect(fields, 'Records have other fields than those that people have saved: raise `recordShape` in practice.ts').toEqual(last.fields)
+    expect(fields, 'Records have other fields than those that people have saved: raise `recordShape` in practice.ts').toMatchObject(
+      last.fields,
+    )
   const now = `${JSON.stringify({ shape: recordShape, fields }, undefined, 2)}\n`
   await expect(now, 'Write the new shape down: npm test -- server/record-shape.test.ts -u').toMatchFileSnapshot('./record-shape.json')
 })

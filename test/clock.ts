@@ -1,3 +1,5 @@
+import { onTestFinished, vi } from 'vitest'
+
 /**
  * Every file of tests begins at the same moment, so that the seeded day is the same whenever they run. The clock goes on from
  * there. `TEST_NOW=2027-03-01T08:00 npm test -- src` tries another one.
@@ -14,3 +16,13 @@ export function dateAhead(RealDate: DateConstructor, ahead: number): DateConstru
 }
 
 export const testDate = (RealDate: DateConstructor): DateConstructor => dateAhead(RealDate, beginning - RealDate.now())
+
+/**
+ * From here on the test needn't wait for what the app does later: time goes at its own pace, and on by what is asked for.
+ * `const pass = turnClock(); … await pass(1600)`. What was begun before keeps its time.
+ */
+export function turnClock(): (milliseconds: number) => Promise<unknown> {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'], shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
+  return (milliseconds) => vi.advanceTimersByTimeAsync(milliseconds)
+}

@@ -48,23 +48,19 @@ async function troubleOf(phone: Phone, way: string, open: () => void): Promise<s
   return [...nowhere, ...empty, ...phone.unanswered.splice(0), ...refused, ...phone.failedLoads]
 }
 
-test.each(accounts)(
-  'every menu entry and to-do of %s opens a screen that is neither empty nor refused',
-  { timeout: 300_000 },
-  async (as) => {
-    const phone = await startPhone({ as })
-    await phone.idle()
-    const ways = new Map<string, () => void>()
-    for (const { desc, routerPath } of menuTree(employees.find((one) => one.employeeNo === as)!).flatMap(({ children }) => children))
-      ways.set(`${desc} ${routerPath}`, () => openLink(routerPath))
-    for (const todo of await loadTodos()) {
-      const name = isTask(todo) ? `task ${todo.employeeTodoLog.id}` : `${todo.content} ${todo.pagePath}`
-      // An invoice is handed in on the spot.
-      ways.set(name, () => openTodo(todo, () => openLink('toDoList')))
-    }
+test.each(accounts)('every menu entry and to-do of %s opens a screen that is neither empty nor refused', async (as) => {
+  const phone = await startPhone({ as })
+  await phone.idle()
+  const ways = new Map<string, () => void>()
+  for (const { desc, routerPath } of menuTree(employees.find((one) => one.employeeNo === as)!).flatMap(({ children }) => children))
+    ways.set(`${desc} ${routerPath}`, () => openLink(routerPath))
+  for (const todo of await loadTodos()) {
+    const name = isTask(todo) ? `task ${todo.employeeTodoLog.id}` : `${todo.content} ${todo.pagePath}`
+    // An invoice is handed in on the spot.
+    ways.set(name, () => openTodo(todo, () => openLink('toDoList')))
+  }
 
-    const troubles: string[] = []
-    for (const [way, open] of ways) troubles.push(...(await troubleOf(phone, way, open)).map((trouble) => `${way}: ${trouble}`))
-    expect(troubles).toEqual([])
-  },
-)
+  const troubles: string[] = []
+  for (const [way, open] of ways) troubles.push(...(await troubleOf(phone, way, open)).map((trouble) => `${way}: ${trouble}`))
+  expect(troubles).toEqual([])
+})

@@ -58,7 +58,7 @@ export async function startPhone(options: Options = {}): Promise<Phone> {
   return phone
 }
 
-const within = 20_000
+const within = 60_000
 
 export class Phone {
   readonly sent: Sent[] = []

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import { houseKeeping, ownerStages } from '@/api/codes/careers'
 import { flags } from '@/api/codes/flags'
+import { parentRoles } from '@/api/codes/people'
 import type { ChatLogin, ImConversation, UserProfile } from '@/runtime/chat'
 import type { EmployeeProfile, EmployeeType, MenuEntry, ParameterValue } from './profile'
 import type { HouseSearchQuery } from './search'
@@ -100,7 +101,7 @@ export const store = reactive({
     return this.profile.roleAccess ?? []
   },
   get babyMom(): number {
-    return this.profile.babyMom || 2
+    return this.profile.babyMom || parentRoles.none
   },
   get internship(): number {
     return this.profile.internship || ownerStages.none

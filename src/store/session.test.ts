@@ -4,6 +4,7 @@ import { mainCity } from '@/api/codes/places'
 import { files } from '@/runtime/media/files'
 import { storage } from '@/runtime/storage/storage'
 import { noteTried } from '@/runtime/update/install'
+import { turnClock } from '../../test/clock'
 import { startPhone } from '../../test/phone'
 import { store } from './fields'
 import { cityOf } from './profile'
@@ -29,15 +30,18 @@ test('a burst of 401 replies says once that the login has expired, and ends it',
 
 test('late 401 replies of an old login leave the new one alone', async () => {
   const phone = await startPhone({ as: '1005' })
+  const pass = turnClock()
   phone.fail('getEmployeeTodoList', 401)
   const late = ask()
   void session.begin(await phone.login('1006'))
   await late
   await phone.until(() => sessionState.value === 'ready', 'the new profile is there')
-  await new Promise((resolve) => setTimeout(resolve, 2300))
+  // An expiry is told first, and ends the session a little later.
+  await pass(2300)
+  expect(phone.text).not.toContain('登陆失效')
+  await pass(2300)
   expect(store.profile.employeeNo).toBe('1006')
-  await phone.misses('登陆失效，请重新登陆')
-}, 20_000)
+})
 
 test('a login elsewhere can only be confirmed', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -58,7 +62,7 @@ test('a first login goes on without the value lists, which come when they are th
   expect(store.allParameter).toEqual({})
   release()
   await phone.until(() => Object.keys(store.allParameter).length > 0, 'the lists are there')
-}, 20_000)
+})
 
 test('a profile that arrives after logout writes nothing', async () => {
   const phone = await startPhone({ as: '1005' })

@@ -1,5 +1,5 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
-import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { launch, phone } from '../../scripts/browser.mjs'
 import { startServer } from '../../scripts/server.mjs'
 import { dateAhead } from '../clock'
@@ -20,8 +20,8 @@ function clockAt(hour: number): string {
 }
 
 /**
- * The built app on a practice server of its own. Each page is another phone. With `hour` it is that time of day for all of them:
- * for a road that hangs on it, or on which the day must not end.
+ * The built app, on a fresh practice server for each test and each try at one. Each page is another phone. With `hour` it is that
+ * time of day for all of them: for a road that hangs on it, or on which the day must not end.
  */
 export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
   const clock = hour === undefined ? '' : clockAt(hour)
@@ -39,7 +39,7 @@ export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
     address: '',
     async newPhone() {
       const page = await newPage()
-      page.setDefaultTimeout(30_000)
+      page.setDefaultTimeout(90_000)
       return page
     },
     async person(account, settings) {
@@ -52,15 +52,17 @@ export function browserApp({ hour }: { hour?: number } = {}): BrowserApp {
     outsider: async () => new Outsider(await plainPhone(), app.address),
   }
 
-  beforeAll(async () => {
+  beforeAll(async () => void (browser = await launch()))
+  beforeEach(async () => {
     server = await startServer(clock)
     app.address = server.address
-    browser = await launch()
-  }, 60_000)
-  afterEach(() => expect(people.flatMap(({ errors }) => errors.splice(0))).toEqual([]))
-  afterAll(async () => {
-    await browser?.close()
-    await server?.stop()
   })
+  afterEach(async () => {
+    await Promise.all(browser.contexts().map((context) => context.close()))
+    await server?.stop()
+    server = undefined
+    expect(people.splice(0).flatMap(({ errors }) => errors)).toEqual([])
+  })
+  afterAll(() => browser?.close())
   return app
 }

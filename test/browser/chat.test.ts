@@ -102,4 +102,4 @@ test('two colleagues write to each other', async () => {
   await wang.back()
   await wang.row('李思琪').getByText('[语音]').waitFor()
   await expect.poll(() => wang.dot.count()).toBe(0)
-}, 300_000)
+})

@@ -11,6 +11,7 @@ test('the history stays in step with the screens after a link was followed insid
   await page.getByRole('navigation').getByText('客户').click()
   await page.locator('.customer-card', { hasText: '有效', hasNotText: '单边客户' }).first().click()
   await page.getByText('单边代理合同').click()
+  await page.getByText('待签署').waitFor()
   const detail = page.url()
   await page.getByText('待签署').click()
   const contract = page.frameLocator('iframe')
@@ -21,4 +22,4 @@ test('the history stays in step with the screens after a link was followed insid
   await expect.poll(() => page.url()).toBe(detail)
   await page.evaluate(() => history.back())
   await expect.poll(() => page.getByText('待签署').count()).toBe(0)
-}, 120_000)
+})

@@ -1,4 +1,5 @@
 // @vitest-environment node
+import type { Locator } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { signIn } from '../../scripts/browser.mjs'
 import { browserApp } from './app'
@@ -36,7 +37,7 @@ test('going back and reloading keep the open screens', async () => {
   await next.goBack()
   await expect.poll(() => next.locator('.host').count()).toBe(1)
   expect(errors).toEqual([])
-}, 120_000)
+})
 
 test('going back on a tab closes what lies over it before it leaves the app', async () => {
   const page = await app.newPhone()
@@ -58,36 +59,36 @@ test('going back on a tab closes what lies over it before it leaves the app', as
   await expect.poll(() => page.evaluate(() => (history.state as { depth: number }).depth)).toBe(0)
   await page.goBack()
   expect(page.url()).toBe('about:blank')
-}, 120_000)
+})
 
 test('the second tap of a double one does nothing on the screen that comes up, and going back is tapped as often as one likes', async () => {
   const page = await app.newPhone()
   await signIn(page, app.address, '1005')
+  // Screens are at once in their place, and every second tap is a quick one, however slow the machine.
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.addStyleTag({ content: '.double-tap { animation-play-state: paused }' })
   const depth = () => page.locator('.host').count()
-  const twice = async (label: string) => {
-    const box = (await page.getByText(label, { exact: true }).or(page.getByLabel(label)).locator('visible=true').last().boundingBox())!
-    for (const wait of [100, 500]) {
-      await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2)
-      await page.waitForTimeout(wait)
-    }
+  const tapTwice = async (button: Locator) => {
+    const { x, y, width, height } = (await button.boundingBox())!
+    const tap = () => page.mouse.click(x + width / 2, y + height / 2)
+    const before = await depth()
+    await tap()
+    await expect.poll(depth).toBe(before - 1)
+    await tap()
   }
   await page.evaluate(() => (location.hash = '#/houseNew'))
   await page.getByText('今日房源').waitFor()
   await page.evaluate(() => (location.hash = '#/newSecondHouseResourceSearch'))
   await page.getByText('历史搜索').waitFor()
-  await page.waitForTimeout(500)
   // Under it lies the box that opens the search.
-  await twice('取消')
-  await expect.poll(depth).toBe(2)
-  await page.waitForTimeout(300)
+  await tapTwice(page.getByText('取消', { exact: true }))
   expect(await depth()).toBe(2)
 
   await page.evaluate(() => (location.hash = '#/estateList'))
-  await expect.poll(depth).toBe(3)
-  await page.waitForTimeout(500)
-  await twice('返回')
+  await page.getByPlaceholder('请输入小区名字进行搜索').waitFor()
+  await tapTwice(page.locator('.host:not(.under)').getByLabel('返回'))
   await expect.poll(depth).toBe(1)
-}, 120_000)
+})
 
 test('a page that is older than the newest build is replaced when a screen needs the new one', async () => {
   const page = await app.newPhone()
@@ -102,4 +103,4 @@ test('a page that is older than the newest build is replaced when a screen needs
   })
   await page.locator('.tab-bar').getByText('客户').click()
   await page.getByText('我的客源').waitFor()
-}, 120_000)
+})

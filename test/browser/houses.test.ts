@@ -20,9 +20,7 @@ test('far down a filtered list, one comes back from a listing to the same row', 
 
   const box = page.locator('.host:not(.under) .scroller').first()
   const end = page.getByText('没有更多了')
-  await expect
-    .poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count()), { timeout: 20_000 })
-    .toBe(1)
+  await expect.poll(() => box.evaluate((element) => (element.scrollTop = element.scrollHeight)).then(() => end.count())).toBe(1)
   await box.evaluate(async (element) => {
     while (element.scrollTop > 3000) {
       element.scrollTop = Math.max(3000, element.scrollTop - 500)
@@ -36,7 +34,7 @@ test('far down a filtered list, one comes back from a listing to the same row', 
       const inSight = ({ top, left }: DOMRect) => top > 100 && top < innerHeight && left >= 0
       return pictures.filter((picture) => picture.naturalWidth && inSight(picture.getBoundingClientRect())).length
     })
-  await expect.poll(picturesInSight, { timeout: 20_000 }).toBeGreaterThan(3)
+  await expect.poll(picturesInSight).toBeGreaterThan(3)
 
   const inView = () =>
     page.evaluate(() => {
@@ -50,10 +48,9 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   await page.mouse.click(180, 400)
   await page.getByText('建筑面积').waitFor()
   await page.goBack()
-  await cards.first().waitFor()
-  expect(await inView()).toEqual(before)
+  await expect.poll(inView).toEqual(before)
   expect(errors).toEqual([])
-}, 90_000)
+})
 
 test('a list that lost the network goes on by itself once it is back', async () => {
   const page = await app.newPhone()
@@ -80,4 +77,4 @@ test('a list that lost the network goes on by itself once it is back', async () 
   await page.context().setOffline(false)
   await expect.poll(() => retry.count()).toBe(0)
   await expect.poll(missing).toBe(0)
-}, 90_000)
+})

@@ -65,7 +65,7 @@ test('a customer is entered, found and opened by keyboard alone', async () => {
   await agent.sees('谭晓雯')
   await keys.use('谭晓雯')
   await agent.sees('跟进记录')
-}, 120_000)
+})
 
 test('a sheet has the keys to itself until it closes', async () => {
   const agent = await app.person('1005')
@@ -81,4 +81,4 @@ test('a sheet has the keys to itself until it closes', async () => {
   await agent.back()
   await expect.poll(keys.focused).toBe('更多')
   await keys.use('今日房源')
-}, 120_000)
+})

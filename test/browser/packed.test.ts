@@ -61,10 +61,11 @@ test('what an agent needs of a phone works in the packed app, without Google’s
   expect(request.postData()).toContain('filename="上海不动产.jpg"')
   expect(agent.errors).toEqual([])
   rmSync(folder, { recursive: true })
-}, 120_000)
+})
 
 test('what was begun goes on after the phone has ended the app', async () => {
   const page = await app.newPhone()
+  await page.clock.install()
   const phone = await packInto(page)
   phone.allowsMedia = true
   const agent = new Person(page)
@@ -94,7 +95,7 @@ test('what was begun goes on after the phone has ended the app', async () => {
   await agent.sees('照片已找回')
   await agent.tap('确定')
   // A notice is followed a little later than the screens come back.
-  await page.waitForTimeout(2000)
+  await page.clock.runFor(2000)
   expect(page.url()).toContain('babyMom')
   await agent.tap('选择图片')
   const [sent] = await Promise.all([page.waitForRequest('**/uploadFile'), agent.tap('刚才拍的照片')])
@@ -109,12 +110,13 @@ test('what was begun goes on after the phone has ended the app', async () => {
   await agent.sees('点击登录')
   expect(phone.keptAlive).toBe(false)
   expect(agent.errors).toEqual([])
-}, 120_000)
+})
 
 test('photos, voices and places that other phones can’t use are made fit, or explained', async () => {
   const page = await app.newPhone()
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ longitude: 104.2, latitude: 30.8, accuracy: 3000 })
+  await page.clock.install()
   const phone = await packInto(page)
   phone.allowsMedia = true
   const agent = new Person(page)
@@ -125,7 +127,8 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   phone.allowsExactPlace = false
   await open('attendanceStatistics')
   await agent.sees('定位误差太大，请允许精确位置，或到室外重试')
-  await page.waitForTimeout(3000)
+  await page.clock.runFor(3000)
+  await agent.idle()
   expect(phone.placeQuestions).toBe(1)
   await open('attendanceRules')
   await agent.back()
@@ -154,4 +157,4 @@ test('photos, voices and places that other phones can’t use are made fit, or e
   await page.mouse.up()
   expect((await spoken).postData()).toMatch(/filename="\d+\.wav"\r\nContent-Type: audio\/wav\r\n\r\nRIFF.{4}WAVEfmt /s)
   expect(agent.errors).toEqual([])
-}, 120_000)
+})

@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 
 type Text = string | RegExp
 
-const within = 45_000
+const within = 90_000
 
 const photo = {
   name: 'photo.png',
@@ -244,7 +244,7 @@ export class Person {
   async scrollUp(): Promise<void> {
     await this.page.mouse.move(180, 400)
     await this.page.mouse.wheel(0, -300)
-    await this.page.waitForTimeout(200)
+    await this.until(async () => !(await this.find('.floating-button:is(.away, .waiting)').count()), 'see the button return')
     // A button that slides in would be brought into view by scrolling, and so slide out again.
     await this.page.waitForFunction(() => !document.getAnimations().some((one) => one instanceof CSSTransition))
   }

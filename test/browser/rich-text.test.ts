@@ -23,4 +23,4 @@ test('text from outside can’t run anything, and its links don’t take the app
   expect(await page.evaluate('typeof ran')).toBe('undefined')
   expect(page.context().pages()).toHaveLength(1)
   expect(page.url()).toContain(app.address)
-}, 120_000)
+})

@@ -39,7 +39,7 @@ test('a login by code survives a reload on any screen, until the user logs out',
   await page.reload()
   await loginScreen(page)
   expect(await page.locator('.host').count()).toBe(1)
-}, 120_000)
+})
 
 test('a start on which a part of the app can’t be loaded says so, and the next one goes on', async () => {
   const page = await app.newPhone()
@@ -50,7 +50,7 @@ test('a start on which a part of the app can’t be loaded says so, and the next
   await page.unroute('**/directory-*.js')
   await page.reload()
   await expect.poll(() => tab(page)).toBe('首页')
-}, 120_000)
+})
 
 test('a forgotten password is replaced, and the new one opens the home tab', async () => {
   const page = await app.newPhone()
@@ -68,28 +68,24 @@ test('a forgotten password is replaced, and the new one opens the home tab', asy
   await page.getByPlaceholder('输入密码').fill('better1')
   await page.getByText('点击登录').click()
   await expect.poll(() => tab(page)).toBe('首页')
-}, 120_000)
+})
 
 test.each([
   ['1005', '李思琪', '登录失效', '登陆失效，请重新登陆'],
   ['1007', '张佳怡', '在别处登录', '检测到异地登录，如非本人操作，请及时变更密码'],
-])(
-  'the login of %s ends from outside: %s, %s',
-  async (account, name, what, message) => {
-    const page = await app.newPhone()
-    await signIn(page, app.address, account)
-    await openSettings(page)
-    const outside = await page.context().newPage()
-    await outside.goto(`${app.address}/practice`)
-    await outside.locator('tr', { hasText: name }).getByText(what).click()
-    await outside.getByText('下一个请求会被告知').waitFor()
+])('the login of %s ends from outside: %s, %s', async (account, name, what, message) => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, account)
+  await openSettings(page)
+  const outside = await page.context().newPage()
+  await outside.goto(`${app.address}/practice`)
+  await outside.locator('tr', { hasText: name }).getByText(what).click()
+  await outside.getByText('下一个请求会被告知').waitFor()
 
-    await page.reload()
-    await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
-    if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
-    await loginScreen(page)
-    await expect.poll(() => page.locator('.host').count()).toBe(1)
-    await enterPassword(page, account)
-  },
-  120_000,
-)
+  await page.reload()
+  await page.locator('.toast, .question-cover', { hasText: message }).waitFor()
+  if (what === '在别处登录') await page.getByText('确定', { exact: true }).click()
+  await loginScreen(page)
+  await expect.poll(() => page.locator('.host').count()).toBe(1)
+  await enterPassword(page, account)
+})

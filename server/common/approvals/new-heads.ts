@@ -1,8 +1,8 @@
 import { applicationStates } from '../../../src/api/codes/approvals'
-import { emit, on, timeText } from '../../core'
+import { emit, groupBy, on, timeText } from '../../core'
 import { notify } from '../chat/chat'
 import { hierarchyOf, standing } from '../departments/organisation'
-import { employees, leaderOf } from '../people/people'
+import { employees, leaderOf, nameOf } from '../people/people'
 import type { Application, ApplicationStep } from './application-kinds'
 import { applications, stepOf, tellReviewer } from './applications'
 
@@ -23,19 +23,27 @@ declare module '../../core/events' {
   }
 }
 
+/** "武侯一队的负责人刘洋": who stands above the applicant now. Somebody else may have lost his applications without losing his post. */
+function nameOfHead(id: number, { applyEmployeeId, newcomer }: Application): string {
+  const { employeeDept } = newcomer ?? employees.the(applyEmployeeId)
+  const headed = hierarchyOf(standing(employeeDept).id).find(({ managerId }) => managerId === id)
+  return `${headed ? `${headed.deptName}的负责人` : ''}${nameOf(id)}`
+}
+
 /** What waits for a head goes along to the new one. */
 on('heads.changed', ({ now }) => {
-  const lost = new Map<number, number>()
+  const handedOver: { former: number; head: string }[] = []
   for (const application of applications.where(({ status }) => status === applicationStates.waiting)) {
-    const asked = stepOf(application)!.approveEmployeeId
+    const former = stepOf(application)!.approveEmployeeId
     for (const step of application.steps.slice(application.currentStep - 1))
       step.approveEmployeeId = successorOf(step, application) ?? step.approveEmployeeId
     const reviewer = stepOf(application)!.approveEmployeeId
-    if (reviewer === asked) continue
+    if (reviewer === former) continue
     tellReviewer(application, now)
     emit('application.handedOver', { application, reviewer, now })
-    lost.set(asked, (lost.get(asked) ?? 0) + 1)
+    handedOver.push({ former, head: nameOfHead(reviewer, application) })
   }
-  for (const [former, count] of lost)
-    notify(former, { title: '审批提醒', text: `部门负责人有变动，等待您审批的${count}条申请已转给新的负责人。` }, timeText(now))
+  for (const [former, all] of groupBy(handedOver, (one) => one.former))
+    for (const [head, { length }] of groupBy(all, (one) => one.head))
+      notify(former, { title: '审批提醒', text: `申请人的上级有变动，等待您审批的${length}条申请已转给${head}。` }, timeText(now))
 })

@@ -44,9 +44,9 @@ export type ApplyStep = {
 
 /** The steps that an application of `applicant` goes through, with the reviewer of each. */
 export function stepsFor(process: Process, applicant: Applicant): ApplyStep[] {
-  const above = hierarchyOf(applicant.employeeDept)
-    .map((dept) => headOf(dept.id))
-    .filter((head) => head && head.id !== applicant.id) as Employee[]
+  const heads = hierarchyOf(applicant.employeeDept).flatMap((dept) => headOf(dept.id) ?? [])
+  // One of them may look after several departments.
+  const above = [...new Set(heads)].filter(({ id }) => id !== applicant.id)
   const staff = colleagues()
     .filter((one) => one.type === employeeTypes.office && one.id !== applicant.id)
     .sort((a, b) => Number(b.cityId === applicant.cityId) - Number(a.cityId === applicant.cityId))

@@ -40,6 +40,13 @@ test('nobody decides on his own application, and every step has a reviewer', asy
   }
 })
 
+test('a head who looks after two departments is offered as reviewer once', async () => {
+  const [team, store] = ['锦江一队', '锦江店'].map((name) => departments.find(({ deptName }) => deptName === name)!)
+  team!.managerId = store!.managerId
+  const { data } = await (await server.login('1005')).ask<ApplyStep[]>('getProcessStepByTypeToApply', { type: '报销' })
+  expect(data[0]!.employeeList.map((one) => one.approveEmployeeName)).toEqual(['春熙加盟店-刘建国', '锦江店-陈志强', '成都-周明远'])
+})
+
 test('the employee picker finds colleagues by name or number, of every city, but nobody who left', async () => {
   const agent = await server.login('1005')
   const find = async (searchText: string) =>

@@ -1,5 +1,5 @@
 import { flags } from '../../../src/api/codes/flags'
-import { departmentTypes, employeeTypes, generalManagerRole } from '../../../src/api/codes/people'
+import { departmentTypes, employeeTypes, generalManagerRole, parentRoles } from '../../../src/api/codes/people'
 import { headOffice } from '../../../src/api/codes/places'
 import { addDays, dayText, picture, type Random, type Seeding } from '../../core'
 import { departments, type Department } from '../departments/organisation'
@@ -108,7 +108,7 @@ function complete(draft: Draft, random: Random, now: Date, depts: Map<number, De
     star: type === independentAgent ? random.between(3, 5) : type === freeAgent ? random.between(1, 3) : 0,
     isManager: type === generalManager ? flags.yes : flags.no,
     ...(type === storeOwner && { internship: internshipAt(dept, random) }),
-    ...(type === independentAgent && id % 7 === 0 && { babyMom: flags.yes }),
+    ...(type === independentAgent && id % 7 === 0 && { babyMom: parentRoles.held }),
     roleList: [...rolesByType[type]],
     masterId: recruiterOf(draft, dept, depts, agent),
     joinDate: dayText(addDays(now, -daysHere(draft, random))),

@@ -1,7 +1,7 @@
 import { ownerStages } from '../../../src/api/codes/careers'
 import { type Code } from '../../../src/api/codes/code'
 import { flags } from '../../../src/api/codes/flags'
-import { employeeTypes, type EmployeeType } from '../../../src/api/codes/people'
+import { employeeTypes, parentRoles, type EmployeeType } from '../../../src/api/codes/people'
 import { fieldStaff } from '../../../src/api/codes/type-groups'
 import { table, type People, type Row } from '../../core'
 import { asOf } from '../departments/history'
@@ -43,7 +43,7 @@ export interface Employee extends Row, PersonalFacts {
   /** Of a store owner. */
   internship?: Code<typeof ownerStages>
   /** Set for whoever holds the role. */
-  babyMom?: typeof flags.yes
+  babyMom?: typeof parentRoles.held
   roleList: number[]
   employeeDept: number
   /** Who recruited him; 0 for nobody. */

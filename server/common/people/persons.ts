@@ -1,5 +1,5 @@
 import { encrypt } from '../../../src/api/password'
-import { answer, answerPath, Random, refuse, table, type Call, type Row } from '../../core'
+import { answer, Random, refuse, table, type Call, type Row } from '../../core'
 import { keepFile, type KeptFile } from '../files/files'
 import { streets } from '../places/city-plan'
 import { customers } from '../records/customers'
@@ -38,7 +38,7 @@ function holderOf(phone: string): { name: string; gender: Gender } | undefined {
 }
 
 /** What the side with the portrait says. No picture is really read: without a `holder`, the same one always shows the same stranger. */
-export function readCard(random: Random, holder?: ReturnType<typeof holderOf>) {
+export function readCard(random: Random, holder?: { name: string; gender: Gender }) {
   const stranger = person(random)
   const { name, gender } = holder ?? stranger
   const birthday = `${random.between(1960, 2003)}-0${random.between(1, 9)}-${random.between(10, 28)}`
@@ -46,33 +46,6 @@ export function readCard(random: Random, holder?: ReturnType<typeof holderOf>) {
   const identityNumber = `510104${birthday.replaceAll('-', '')}${last}${gender === '男' ? 1 : 2}${random.between(0, 9)}`
   return { name, gender, birthday, identityNumber, address: `成都市${random.pick(streets)}${random.between(1, 300)}号` }
 }
-
-answerPath(
-  'POST /system/idCard/uploadFrontIdCard',
-  (call) => {
-    const { file, random } = readable(call)
-    const card = readCard(random)
-    return {
-      name: encrypt(card.name),
-      idCard: encrypt(card.identityNumber),
-      gender: card.gender,
-      nationality: '汉族',
-      serverUrl: file.url,
-      idCardFront: file.id,
-      frontIdCard: card,
-    }
-  },
-  { anyone: true },
-)
-
-answerPath(
-  'POST /system/idCard/upLoadIdCardBack',
-  (call) => {
-    const { file } = readable(call)
-    return { serverUrl: file.url, idCardBack: file.id }
-  },
-  { anyone: true },
-)
 
 answer({
   saveIdCardByPhone(call) {

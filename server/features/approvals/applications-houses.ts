@@ -4,10 +4,10 @@ import { choiceStates } from '../../../src/api/codes/listings'
 import { application } from '../../common/approvals/application-kinds'
 import { waitingApplications } from '../../common/approvals/applications'
 import { notify } from '../../common/chat/chat'
-import { listings, tellGone } from '../../common/records/listings'
+import { listings, tellGone, type HouseListing } from '../../common/records/listings'
 import { addDays, on, timeText } from '../../core'
 import { limits } from '../../limits'
-import { choiceListing } from '../listing/listing-service'
+import { choiceListing, falseReport } from '../listing/listing-service'
 import { detailOf, suspend } from '../listing/listing-work'
 import { placeOf } from '../listing/listing.view'
 import { bookCredit } from '../services/credit/credits'
@@ -39,14 +39,14 @@ function choice({ houseId }: AboutListing, isHot: Code<typeof choiceStates>, exp
   if (listing) Object.assign(listing, { isHot, expirationTime })
 }
 
-/** Nothing that is gone is a choice listing, nor becomes one. */
-on('listing.gone', ({ listing, now }) => {
-  choice({ houseId: listing.id }, choiceStates.ordinary)
-  for (const waiting of waitingApplications<AboutListing>(choiceListing).filter(({ about }) => about.houseId === listing.id))
-    cancelApplication(waiting, tellGone(listing), now)
-})
+function endChoice({ id: houseId }: HouseListing, why: string, now: Date): void {
+  choice({ houseId }, choiceStates.ordinary)
+  for (const waiting of waitingApplications<AboutListing>(choiceListing).filter(({ about }) => about.houseId === houseId))
+    cancelApplication(waiting, why, now)
+}
 
-export const falseReport = '虚假房源信息处罚'
+/** Nothing that is gone is a choice listing, nor becomes one. */
+on('listing.gone', ({ listing, now }) => endChoice(listing, tellGone(listing), now))
 
 export interface FalseListing extends AboutListing {
   typeName: string
@@ -81,6 +81,7 @@ application<FalseListing>(falseReport, {
     const listing = listings.get(houseId)
     if (!listing) return
     suspend(listing, `${type}已通过`, { by: steps.at(-1)!.approveEmployeeId, now })
+    endChoice(listing, `房源${listing.propertyNo}被举报属实`, now)
     for (const other of waitingApplications<FalseListing>(falseReport).filter(({ about }) => about.houseId === houseId))
       cancelApplication(other, `房源${listing.propertyNo}已因另一份举报受到处罚`, now)
     if (reportedId) {

@@ -1,3 +1,4 @@
+import { parentRoles } from '../../../src/api/codes/people'
 import { application } from '../../common/approvals/application-kinds'
 import { deptName } from '../../common/departments/organisation'
 import { employees, leaderOf, nameOf } from '../../common/people/people'
@@ -15,7 +16,7 @@ application<{ pictures: string[] }>('宝妈申请', {
   },
   passed({ applyEmployeeId }) {
     const employee = employees.get(applyEmployeeId)
-    if (employee) employee.babyMom = 1
+    if (employee) employee.babyMom = parentRoles.held
   },
 })
 

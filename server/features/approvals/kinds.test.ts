@@ -3,17 +3,18 @@ import { applicationStates, decisions, stepStates } from '../../../src/api/codes
 import { taskPartStates, taskStates } from '../../../src/api/codes/work-logs'
 import { freshServer, sendFile } from '../../../test/ask'
 import type { Application } from '../../common/approvals/application-kinds'
-import { applications, decide, stepOf } from '../../common/approvals/applications'
+import { applications, applicationsOf, decide, stepOf } from '../../common/approvals/applications'
 import { messages } from '../../common/chat/chat'
 import { companyAccounts, companyOf } from '../../common/departments/companies'
 import { hierarchyOf } from '../../common/departments/organisation'
 import { employees } from '../../common/people/people'
 import { listings } from '../../common/records/listings'
-import { accountIds, mainAgent } from '../../common/seeding/accounts'
+import { accountIds, accounts, mainAgent } from '../../common/seeding/accounts'
+import { choiceListing, falseReport } from '../listing/listing-service'
 import { credits } from '../services/credit/credits'
 import { depositsOf } from '../wallet/deposits'
 import { tasks } from '../work-logs/tasks'
-import { falseReport, type FalseListing } from './applications-houses'
+import type { FalseListing } from './applications-houses'
 import { rewardApplications } from './recruit-rewards'
 
 let server: ReturnType<typeof freshServer>
@@ -120,6 +121,14 @@ test.each([
     .where(({ to }) => to === employees.the(reportedId).imId)
     .filter((one) => JSON.stringify(one.payload).includes('被举报属实')).length
   expect({ maintainer: maintainer(), reporter: reporter(), credit: credit(), other: other!.status, told }).toEqual(follows)
+
+  // What was false is no choice listing, and once it is offered again its reviewer knows.
+  const listing = Object.assign(listings.the(houseId), { employeeUuid: accounts.storeOwner, checkReal: 1, isHot: 0 })
+  const chosen = () => owner.ask('saveCommonApplication', { approvalType: choiceListing, businessKeyList: [houseId] })
+  expect((await chosen()).responseCode).toBe(follows.told ? 500 : 200)
+  Object.assign(listing, { tradeStatus: '有效', isHot: 0 })
+  await chosen()
+  expect('举报处罚' in applicationsOf(choiceListing).at(-1)!.showData).toBe(follows.told > 0)
 
   // Taken off the market in another way, it is still not offered anew.
   listings.the(houseId).tradeStatus = '他售'

@@ -16,6 +16,17 @@ export function listed<T extends { estateId: number }>(call: Call, name: string,
   return found
 }
 
+/** A batch skips what is there already. One that brings nothing new is refused. */
+export function addMissing<Made>(made: Made[], isThere: (one: Made) => unknown, add: (one: Made) => unknown, what: string): void {
+  let added = 0
+  for (const one of made)
+    if (!isThere(one)) {
+      add(one)
+      added++
+    }
+  if (!added) refuse(`这些${what}都已存在`)
+}
+
 /** Those of the fields that a request carries: a save changes no others. */
 export const carriedTexts = <K extends string>(call: Call, names: readonly K[]): Partial<Record<K, string>> =>
   call.texts(names.filter((name) => name in call.data))

@@ -3,7 +3,7 @@ import { deptName } from '../../common/departments/organisation'
 import { employees, headOf } from '../../common/people/people'
 import { answer, pageOf, refuse, type Call } from '../../core'
 import { buildingName, maintainPlates, ridgepoles, ridgepolesOf, type Ridgepole } from '../estates/estates'
-import { aBuilding, anEstate, bare, carriedNumbers, carriedTexts } from './asked'
+import { aBuilding, addMissing, anEstate, bare, carriedNumbers, carriedTexts } from './asked'
 import { buildingRecord, buildingRow } from './buildings.view'
 import { withEvidence } from './evidence'
 import { buildingNumbers } from './numbering'
@@ -81,10 +81,9 @@ function addBuildings(call: Call<FieldOf<'batchAddRidgepole'>>): void {
   const chosen = caretakersOf(building.estateId).find((one) => `${one.deptName}-${one.name}` === call.text('createBy'))
   const unitName = call.need('suffix', '请选择栋座名后缀')
   const shared = { ...building, unitName, principal: chosen?.id ?? building.principal }
-  for (const number of buildingNumbers(call.text('start'), call.text('end'), call.number('type'))) {
-    const building = { ...shared, ridgepole: call.text('prefix') + number }
-    if (!namesake(building)) ridgepoles.add(building)
-  }
+  const numbers = buildingNumbers(call.text('start'), call.text('end'), call.number('type'))
+  const made = numbers.map((number) => ({ ...shared, ridgepole: call.text('prefix') + number }))
+  addMissing(made, namesake, (building) => ridgepoles.add(building), '栋座')
 }
 
 answer({

@@ -45,6 +45,9 @@ test.each([
   ['saveUnit', { ridgeId: 16_001, unitNumber: '1' }, '1栋1单元已存在'],
   ['saveUnit', { ridgeId: 16_001, unitNumber: '9', elevator: '两' }, '电梯数量须为不小于0的整数'],
   ['saveDictionariesHouse', { unitId: 17_001, houseNumber: '101' }, '1栋1单元101已存在'],
+  ['batchAddRidgepole', { start: '1', end: '1', type: 0, suffix: '栋' }, '这些栋座都已存在'],
+  ['batchAddUnit', { ridgeId1: '[16001]', unitCount: 1, unitName: '单元' }, '这些单元都已存在'],
+  ['batchAddHouse', { unitId1: '[17001]', start: 1, end: 1, houseCount: 1, generateType: 1 }, '这些房号都已存在'],
   ['batchAddHouse', { unitId1: '[17001]', start: 3, end: 1, houseCount: 2, generateType: 1 }, '开始楼层不能大于结束楼层'],
   ['batchRemoveUnit', { id: '[17100]' }, '所选内容不属于该小区'],
 ] as const)('%s refuses %j and writes nothing', async (operation, fields, message) => {

@@ -3,7 +3,7 @@ import type { FieldOf } from '../../../src/api/requests'
 import { listingsOfRoom } from '../../common/records/listings'
 import { answer, page, pageOf, refuse, type Call } from '../../core'
 import { ridgepolesOf, rooms, roomsOf, unitName, unitsOf, type BuildingUnit, type DictionaryHouse } from '../estates/estates'
-import { aRoom, aUnit, carriedNumbers, carriedTexts, listed } from './asked'
+import { addMissing, aRoom, aUnit, carriedNumbers, carriedTexts, listed } from './asked'
 import { withEvidence } from './evidence'
 import { roomNumbers, withinBatch } from './numbering'
 import { ownedRoomRow, roomRecord, roomRow, roomsUpwards, roomTitle } from './rooms.view'
@@ -74,11 +74,9 @@ function addRooms(call: Call<FieldOf<'batchAddHouse'>>): void {
   if (!start && !end) refuse('楼层不能为0')
   for (const unit of chosen) refuseOtherFloors(unit, start, end)
   withinBatch(chosen.length * (end - start + 1) * houseCount, 'rooms')
-  for (const unit of chosen)
-    for (const place of roomNumbers({ start, end, houseCount, generateType })) {
-      const room = { ...newRoom(unit), ...place }
-      if (!namesake(room)) rooms.add(room)
-    }
+  const places = roomNumbers({ start, end, houseCount, generateType })
+  const made = chosen.flatMap((unit) => places.map((place) => ({ ...newRoom(unit), ...place })))
+  addMissing(made, namesake, (room) => rooms.add(room), '房号')
 }
 
 function ownedRooms(call: Call<FieldOf<'getLandlordByEstateId'>>) {

@@ -1,7 +1,7 @@
 import type { FieldOf } from '../../../src/api/requests'
 import { answer, pageOf, refuse, type Call } from '../../core'
 import { buildingName, ridgepolesOf, unitName, units, unitsOf, type BuildingUnit, type Ridgepole } from '../estates/estates'
-import { aBuilding, aUnit, bare, carriedNumbers, carriedTexts, listed } from './asked'
+import { aBuilding, addMissing, aUnit, bare, carriedNumbers, carriedTexts, listed } from './asked'
 import { unitRecord, unitRow } from './buildings.view'
 import { withEvidence } from './evidence'
 import { range, withinBatch } from './numbering'
@@ -49,7 +49,7 @@ function addUnits(call: Call<FieldOf<'batchAddUnit'>>): void {
   const made = buildings.flatMap((building) =>
     range(1, count).map((number) => ({ ...changed(newUnit(building), call), unitNumber: String(number) })),
   )
-  for (const unit of made) if (!namesake(unit)) units.add(unit)
+  addMissing(made, namesake, (unit) => units.add(unit), '单元')
 }
 
 /** The units of the estate whose building and own names hold what the request searches for, building by building. */

@@ -1,5 +1,5 @@
 import { noticeGrades } from '../../../src/api/codes/chat'
-import { dealStates, dealTypes } from '../../../src/api/codes/deals'
+import { dealStates, dealTypes, usualCost } from '../../../src/api/codes/deals'
 import { agencies } from '../../../src/api/codes/listings'
 import { mainCity } from '../../../src/api/codes/places'
 import type { Content } from '../../../src/runtime/chat/types'
@@ -188,9 +188,8 @@ export function workMessages(): Content[] {
       legalPerson: '周明远',
       shortNumber: '1000',
       bank: '成都银行',
-      type: 1,
     }),
-    card('confirmTaxRebate', '返税通知', { ...company, amount: 1280, startDate: '2026-05', type: 1 }),
+    card('confirmTaxRebate', '返税通知', { ...company, amount: 1280, startDate: '2026-05' }),
     card('recommend', '推客提醒', {
       employeeDeptName: '春熙加盟店',
       employeeName: '李思琪',
@@ -207,7 +206,7 @@ export function workMessages(): Content[] {
       employeeName: '李思琪',
       transactionPrice: 1_680_000,
       estateName: '云栖苑',
-      costStatus: 1,
+      costStatus: usualCost,
       step: '佣金发放',
       distributionDescribe: '本次发放50%',
       thisActualIssue: 8400,

@@ -7,6 +7,9 @@ interface Release extends Row {
   remark: string
 }
 
+/** `type` of a release that replaces the app as a whole. */
+const wholeApp = 1
+
 const releases = table<Release>('releases', { from: 990_001 })
 
 answerRequest(
@@ -14,7 +17,7 @@ answerRequest(
     /** No data: there is no newer version. */
     getAPPVersion(call) {
       const newest = releases.all().at(-1)
-      return newest && newest.version !== call.text('userVersion') ? { ...newest, type: 1, url: '', wgtUrl: '' } : null
+      return newest && newest.version !== call.text('userVersion') ? { ...newest, type: wholeApp, url: '', wgtUrl: '' } : null
     },
   },
   { anyone: true },

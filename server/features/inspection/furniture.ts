@@ -2,7 +2,7 @@ import { pieceFates, pieceKinds } from '../../../src/api/codes/inspection'
 import { sentPhotos } from '../../common/files/files'
 import { answer, refuse, type Call } from '../../core'
 import { askedListing } from '../listing/listing-detail'
-import { furniture, furnitureOf, type Furniture } from './inspections'
+import { everFurnitureOf, furniture, furnitureOf, type Furniture } from './inspections'
 
 const furnitureRow = ({ photos, ...piece }: Furniture) => ({
   ...piece,
@@ -17,7 +17,9 @@ function sentPiece(row: Call) {
   const [name, count] = [row.need('name', '请填写名称'), Number(row.need('count', '请填写数量'))]
   const type = Object.values(pieceKinds).find((kind) => kind === row.number('type')) ?? refuse('类型不正确')
   if (!Number.isInteger(count) || count < 0) refuse(`${name}的数量不正确`)
-  const photos = sentPhotos(row, row.listIn('url'), stored?.photos)
+  // One that a colleague has deleted meanwhile comes in anew, with its photos.
+  const known = (stored ? [stored] : everFurnitureOf(houseId)).flatMap((one) => one.photos)
+  const photos = sentPhotos(row, row.listIn('url'), known)
   const facts = {
     brand: row.text('brand'),
     isRetention: row.number('isRetention') === pieceFates.takenAway ? pieceFates.takenAway : pieceFates.stays,
@@ -39,5 +41,9 @@ answer({
       else furniture.add({ ...piece, creatTime: call.moment })
   },
 
-  deleteFurniture: (call) => furniture.remove((furniture.get(call.number('id')) ?? refuse('该记录不存在或已被删除')).id),
+  deleteFurniture(call) {
+    const piece = furniture.get(call.number('id'))
+    if (!piece || piece.gone) refuse('该记录不存在或已被删除')
+    piece.gone = true
+  },
 })

@@ -5,6 +5,7 @@ import { atStep } from '../../../test/inspection-samples'
 import { landlordsOf, listings, type HouseListing } from '../../common/records/listings'
 import { mainAgent } from '../../common/seeding/accounts'
 import { careOf, estates, maintainPlates } from '../estates/estates'
+import { houseScore } from '../listing/house-score'
 import { openDays } from '../listing/listing-records'
 import { findingsOf, furnitureOf, lossesOf } from './inspections'
 import { gradeOf, questions } from './questions'
@@ -66,6 +67,28 @@ test('the answers decide the level, and an open question is refused', async () =
   const levels = await Promise.all([0, 1, 2].map((place) => agent.ask<{ level: string }>('getLevel', { answerList: answersAt(place) })))
   expect(levels.map(({ data }) => data.level)).toEqual(['A级', 'B级', 'C级'])
   expect(await agent.ask('getLevel', { answerList: answersAt(0).slice(1) })).toMatchObject({ responseMessage: '请先完成所有问题' })
+})
+
+test('the deed and the title investigation of an inspection are among the papers of its listing, until another takes their place', async () => {
+  const listing = atStep(0)
+  await agent.ask('request.saveAttachment', { id: listing.id, propertyCertificateUrl: '[]' })
+  const deed = async (certificateNumber: string, url: string) =>
+    (await agent.ask<number>('updateRecognizeEstateCertification', { certificateNumber, url, houseId: listing.id })).data
+  const inspect = async (propertyCertificateId: number, productionAdjustment: number) => {
+    const facts = { houseId: listing.id, certificateStatus: '在手', mortgage: '无抵押', household: '有户口' }
+    await agent.ask('savePropertyCertificateInfo', {
+      propertyCertificateModels: [{ ...facts, propertyCertificateId, productionAdjustment }],
+    })
+    const { data } = await agent.ask<{ propertyCertificateUrl: string; houseScore: number }>('getHouseDetailInfoById', {
+      houseId: listing.id,
+    })
+    return { pictures: JSON.parse(data.propertyCertificateUrl) as string[], score: data.houseScore }
+  }
+  const before = houseScore(listing)
+  const first = await inspect(await deed('川1号', 'https://x/1.png'), await uploaded())
+  expect(first).toEqual({ pictures: ['https://x/1.png', expect.stringContaining('/files/')], score: before + 10 })
+  const second = await inspect(await deed('川2号', 'https://x/2.png'), await uploaded())
+  expect(second.pictures).toEqual(['https://x/2.png', expect.not.stringContaining(first.pictures[1]!)])
 })
 
 test('the inspection report shows what was found, and nothing of the owner or his papers', async () => {

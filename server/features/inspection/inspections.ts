@@ -84,6 +84,8 @@ export interface Furniture extends Row {
   getTime: string
   photos: Photo[]
   creatTime: string
+  /** It was deleted. A colleague who has it open still has its photos, and may enter it anew. */
+  gone?: boolean
 }
 
 /** A kind of room. */
@@ -111,7 +113,8 @@ export const functionRooms = table<FunctionRoom>('functionRooms', { from: 17_300
 export const houseLosses = table<HouseLoss>('houseLosses', { from: 17_400_001 })
 
 const ofListing = inspections.by((one) => one.houseId)
-export const furnitureOf = furniture.by((one) => one.houseId)
+export const everFurnitureOf = furniture.by((one) => one.houseId)
+export const furnitureOf = (houseId: number): Furniture[] => everFurnitureOf(houseId).filter(({ gone }) => !gone)
 export const lossesOf = houseLosses.by((one) => one.houseId)
 
 /** To read from: a listing that nobody has inspected has nothing in it. */

@@ -4,7 +4,7 @@ import { sentPhotos } from '../../common/files/files'
 import { certificates } from '../../common/files/recognition'
 import type { HouseListing } from '../../common/records/listings'
 import { answer, refuse, type Call } from '../../core'
-import { certificatesOf } from '../listing/listing-certificates'
+import { addCertificate, certificatesOf, withdrawCertificates } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 import { findingsOf, inspectionOf, type CertificateFacts, type Title } from './inspections'
@@ -62,10 +62,20 @@ function sentTitle(model: Call, listing: HouseListing): Title {
 }
 
 /** What was corrected on a certificate that is on file goes into that file. */
-function filed({ certificateId, facts, investigation }: Title, houseId: number): Title {
+function filed({ certificateId, facts, investigation }: Title): Title {
   if (!certificateId) return { facts, investigation }
-  Object.assign(certificates.the(certificateId), facts, { houseId })
+  Object.assign(certificates.the(certificateId), facts)
   return { certificateId, investigation }
+}
+
+/** What an inspection brings to light belongs to the listing's papers, and what it no longer names does not. */
+function filePapers(listing: HouseListing, before: Title[], now: Title[]): void {
+  const certificatesIn = (titles: Title[]) => titles.flatMap(({ certificateId }) => certificateId ?? [])
+  const investigationsIn = (titles: Title[]) => titles.flatMap(({ investigation }) => investigation?.url ?? [])
+  withdrawCertificates(listing.id, certificatesIn(before))
+  for (const id of certificatesIn(now)) addCertificate(listing.id, id)
+  const others = listing.propertyCertificateUrl.filter((url) => !investigationsIn(before).includes(url))
+  listing.propertyCertificateUrl = [...new Set([...others, ...investigationsIn(now)])]
 }
 
 const isBlank = ({ certificateId, investigation, facts }: Title) => !certificateId && !investigation && !Object.values(facts!).some(Boolean)
@@ -89,9 +99,10 @@ answer({
       household: first.text('household') === '无户口' ? '无户口' : '有户口',
       propertyRight: listingFact(first.number('propertyRight') === titleAnswers.yes),
     })
+    filePapers(listing, titlesOf(listing), titles)
     Object.assign(inspectionOf(listing), {
       loan: first.number('loan') === titleAnswers.yes ? titleAnswers.yes : titleAnswers.no,
-      titles: titles.filter((title) => !isBlank(title)).map((title) => filed(title, listing.id)),
+      titles: titles.filter((title) => !isBlank(title)).map(filed),
     })
   },
 })

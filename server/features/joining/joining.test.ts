@@ -4,7 +4,7 @@ import { invoiceStates } from '../../../src/api/codes/deals'
 import { storeVerified } from '../../../src/api/codes/joining'
 import { employeeTypes } from '../../../src/api/codes/people'
 import { mainCity } from '../../../src/api/codes/places'
-import { encrypt } from '../../../src/api/password'
+import { decrypt, encrypt } from '../../../src/api/password'
 import { freshServer, sendFile } from '../../../test/ask'
 import { beginning } from '../../../test/clock'
 import { applications, decide } from '../../common/approvals/applications'
@@ -181,6 +181,14 @@ test('a company is certified only while licence and ID card name one legal perso
   expect([await certified(), await certify()]).toEqual([false, '营业执照的法人是“何永康”，身份证上是“林小雨”，请修改一致后再认证'])
   await card('何永康')
   expect([await certified(), await certify()]).toEqual([true, '操作成功'])
+})
+
+test('an owner’s card names the same legal person as the licence that he handed in', async () => {
+  const owner = await server.login('1004')
+  const handIn = (path: string) => dataOf<{ name: string }>(sendFile(server, path, 'a.png', owner.headers))
+  await handIn('user/employee/saveBusinessMessage')
+  const { data } = await handIn('system/idCard/uploadFrontIdCard')
+  expect(decrypt(data.name)).toBe((await owner.ask<{ legal: string }>('myFranchiseeMessage')).data.legal)
 })
 
 test('a passed extension moves the to-do that was due', async () => {

@@ -38,6 +38,18 @@ test('a new listing lies where its room does, and belongs to the chosen maintain
   expect(listings.get(data.id)).toMatchObject({ cityId: mainCity, estateId: room.estateId, employeeUuid: mainAgent, rentPrice: 0 })
 })
 
+test('a new listing has the owner of its form: with those known together with him, in place of strangers', async () => {
+  const enter = async (phoneOf: (known: string[]) => string) => {
+    const { id: houseId } = freeRoom(({ id }) => landlordsOf(id).length > 1)
+    const known = landlordsOf(houseId).map(({ phone }) => phone)
+    await save(main, { ...sale, houseId, landlordArray: [{ name: '顾明远', phone: phoneOf(known) }] })
+    return { known, owners: landlordsOf(houseId).map(({ phone }) => phone) }
+  }
+  const family = await enter(([, wife]) => wife!)
+  expect(family.owners).toEqual(family.known)
+  expect((await enter(() => '13980124467')).owners).toEqual(['13980124467'])
+})
+
 test.each([
   [{ dealType: '' }, '请选择交易权属'],
   [{ houseId: 1 }, '请选择房号'],

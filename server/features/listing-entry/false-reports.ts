@@ -1,6 +1,5 @@
-import { applicationStates } from '../../../src/api/codes/approvals'
 import { reportedParts } from '../../../src/api/codes/listings'
-import { applicationsOf, file } from '../../common/approvals/applications'
+import { file } from '../../common/approvals/applications'
 import { processes, stepsFor } from '../../common/approvals/processes'
 import { fileUrl } from '../../common/files/files'
 import { forRent, forSale, listings, type HouseListing } from '../../common/records/listings'
@@ -8,6 +7,7 @@ import { answer, page, refuse, table, type Call, type Row } from '../../core'
 import { limits } from '../../limits'
 import { askedListing } from '../listing/listing-detail'
 import { followsOf, houseFollows, houseMedia, mediaOf } from '../listing/listing-records'
+import { falseReport, punishmentOf } from '../listing/listing-service'
 import { listingRow, placeOf } from '../listing/listing.view'
 
 /** What can be false about a listing, as a city words it. */
@@ -58,19 +58,15 @@ function shownOf(type: number, key: string): string | undefined {
   return name && listings.get(houseId)?.[name]
 }
 
-const kind = '虚假房源信息处罚'
-
 /** What was false about it has been paid for, and it is not offered again yet. */
-const isPunished = ({ id, tradeStatus }: HouseListing) =>
-  tradeStatus !== '有效' &&
-  applicationsOf<{ houseId: number }>(kind).some(({ status, about }) => status === applicationStates.passed && about.houseId === id)
+const isPunished = (listing: HouseListing) => listing.tradeStatus !== '有效' && punishmentOf(listing) !== undefined
 
 const typesOf = (call: Call) => reportTypes.where(({ cityId }) => cityId === call.cityId)
 
 function chosenReviewer(call: Call): number {
   const id = call.number('firstApprovalId')
   const [first] = stepsFor(
-    processes.find(({ type }) => type === kind)!,
+    processes.find(({ type }) => type === falseReport)!,
     call.me,
   )
   return [first!, ...first!.employeeList].some(({ approveEmployeeId }) => approveEmployeeId === id) ? id : refuse('请选择审批人')
@@ -110,6 +106,6 @@ answer({
     }
     const images = evidence.split(',').map(fileUrl).filter(Boolean)
     const about = { houseId: listing.id, typeName: label, reason: explanation, images, reportedId: listing.employeeUuid, amount }
-    file(kind, call.me, { about, showData, reviewers: [chosenReviewer(call)] }, call.now)
+    file(falseReport, call.me, { about, showData, reviewers: [chosenReviewer(call)] }, call.now)
   },
 })

@@ -1,6 +1,6 @@
 import { certificates } from '../../common/files/recognition'
 import { answerRequest, refuse } from '../../core'
-import { certificatesOf, listingCertificates, withdrawCertificates } from '../listing/listing-certificates'
+import { addCertificate, certificatesOf, withdrawCertificates } from '../listing/listing-certificates'
 import { askedListing } from '../listing/listing-detail'
 import { worksOn } from '../listing/listing.view'
 
@@ -27,10 +27,7 @@ answerRequest({
     if (sent.some(({ houseId }) => houseId && houseId !== listing.id)) refuse('该产权证属于其他房源')
 
     withdrawCertificates(listing.id)
-    for (const certificate of sent) {
-      listingCertificates.add({ houseId: listing.id, certificateId: certificate.id })
-      certificate.houseId = listing.id
-    }
+    for (const { id } of sent) addCertificate(listing.id, id)
     listing.propertyCertificateUrl = photos
   },
 })

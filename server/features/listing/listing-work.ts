@@ -20,6 +20,7 @@ import {
   landlords,
   landlordsOf,
   listings,
+  listingsOfRoom,
   propertyNoOf,
   statusRequests,
   type HouseListing,
@@ -57,6 +58,15 @@ export const unverifiedFrom = (now: Date): Pick<HouseListing, 'checkReal' | 'che
   checkReal: verifications.awaited,
   checkRealTime: timeText(addDays(now, limits.verifyDays)),
 })
+
+/** Owners of whom the room's record knows none have it from those on record, who go with their last listing. */
+function addOwners({ id, houseId }: HouseListing, owners: Owner[]): void {
+  const onRecord = landlordsOf(houseId)
+  const isKnown = ({ phone }: Owner) => onRecord.some((one) => one.phone === phone)
+  const isOfferedBesides = listingsOfRoom(houseId).some((other) => other.id !== id && !isGone(other))
+  if (owners.length && !owners.some(isKnown) && !isOfferedBesides) for (const former of onRecord) landlords.remove(former.id)
+  for (const owner of owners) if (!isKnown(owner)) landlords.add({ ...owner, dictionariesHouseId: houseId, callNumber: 0 })
+}
 
 /** A new listing: numbered, not yet verified, its owners kept with the room. */
 export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing): HouseListing {
@@ -104,9 +114,7 @@ export function enterListing(draft: ListingDraft, owners: Owner[], doing: Doing)
     processStatus: serviceSteps.inspection,
   })
   listing.propertyNo = propertyNoOf(listing.cityId, listing.id)
-  for (const owner of owners)
-    if (!landlordsOf(listing.houseId).some((one) => one.phone === owner.phone))
-      landlords.add({ ...owner, dictionariesHouseId: listing.houseId, callNumber: 0 })
+  addOwners(listing, owners)
   record(listing.id, 'entry', doing, `录入房源${listing.propertyNo}`)
   return listing
 }

@@ -9,6 +9,7 @@ import { valuesOf } from '../../common/values/values'
 import type { Call } from '../../core'
 import { buildingName, careOf, estates, ridgepoles, rooms, unitName, units } from '../estates/estates'
 import { houseScore, importantComplete } from './house-score'
+import { paperPictures } from './listing-certificates'
 
 export const tagName = (tagId: number) => valuesOf('house_tag').find((one) => one.parameterValueId === tagId)?.label ?? ''
 
@@ -175,7 +176,7 @@ export function listingDetail(listing: HouseListing, { me }: Call) {
     createdTime: listing.createTime,
     tags: listing.tags.map((tagId) => ({ tagId, tagName: tagName(tagId) })),
     panorama: JSON.stringify(listing.panorama),
-    propertyCertificateUrl: allowed ? JSON.stringify(listing.propertyCertificateUrl) : '*',
+    propertyCertificateUrl: allowed ? JSON.stringify(paperPictures(listing)) : '*',
     landlordIdCardUrl: allowed ? JSON.stringify(listing.landlordIdCardUrl) : '[]',
     isCollection: String(!!isFavourite(me.id, id)),
     canModifyStatus: allowed,

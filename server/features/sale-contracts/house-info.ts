@@ -6,7 +6,7 @@ import { employees } from '../../common/people/people'
 import { agentOf } from '../../common/people/people.view'
 import { houseSideOf, landlordsOf, type HouseListing } from '../../common/records/listings'
 import { answer } from '../../core'
-import { furniture, type Furniture } from '../inspection/inspections'
+import { furnitureOf, type Furniture } from '../inspection/inspections'
 import { askedListing } from '../listing/listing-detail'
 import { mediaOf } from '../listing/listing-records'
 import { placeOf, seesOwners, worksOn } from '../listing/listing.view'
@@ -20,8 +20,8 @@ export const certificateRows = (listing: HouseListing) =>
 
 /** What stays in the house, as its inspection has found it. */
 const piecesOf = ({ id }: HouseListing, kind: Furniture['type']) =>
-  furniture
-    .where((one) => one.houseId === id && one.type === kind && one.isRetention === pieceFates.stays && one.count > 0)
+  furnitureOf(id)
+    .filter((one) => one.type === kind && one.isRetention === pieceFates.stays && one.count > 0)
     .map(({ name, count, brand }) => ({ name, count, brand }))
 
 /** In the words of the contract; nothing while nobody has noted it. */

@@ -80,7 +80,7 @@ answerRequest({
     const look = ownViewing(call)
     const named = call.number('accompanyId')
     const accompanyId = isToDo(look) && redeemScan(call.me.id, named, look.houseIds) ? named : 0
-    finishViewing(look, { ...doing(call), accompanyId, remark: call.text('remark') || look.remark })
+    finishViewing(look, { ...doing(call), accompanyId, remark: call.text('remark') })
     if (call.text('isScope')) look.isScope = call.text('isScope') === 'true'
   },
 })

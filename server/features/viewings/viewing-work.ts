@@ -52,19 +52,25 @@ export function addPictures(look: TakeLook, fileIds: unknown[]): void {
   look.phones = [...new Set([...look.phones, ...addressesOf(fileIds)])]
 }
 
-export function cancelViewing(look: TakeLook, remark: string): void {
+/** What was noted for the viewing stays above what its agent says at its end. */
+const withRemark = (look: TakeLook, added: string) => [look.remark, added].filter(Boolean).join('\n')
+
+export function cancelViewing(look: TakeLook, why: string): void {
   checkToDo(look)
-  Object.assign(look, { remark, STATUS: viewingStates.notDone, businessType: viewingOutcomes.cancelledByAgent, prewarning: '' })
+  Object.assign(look, {
+    remark: withRemark(look, why),
+    STATUS: viewingStates.notDone,
+    businessType: viewingOutcomes.cancelledByAgent,
+    prewarning: '',
+  })
 }
 
-export function finishViewing(
-  look: TakeLook,
-  { remark = look.remark, accompanyId = look.accompanyId, ...doing }: Doing & Partial<TakeLook>,
-): void {
+export function finishViewing(look: TakeLook, { remark = '', accompanyId = look.accompanyId, ...doing }: Doing & Partial<TakeLook>): void {
   checkToDo(look)
-  if (look.startTime > timeText(doing.now)) refuse('带看还没有开始，不能完成')
+  // Customers come early.
+  if (look.lookDate > dayText(doing.now)) refuse('带看还没有开始，不能完成')
   Object.assign(look, {
-    remark,
+    remark: withRemark(look, remark),
     accompanyId,
     STATUS: viewingStates.done,
     businessType: viewingOutcomes.unrated,

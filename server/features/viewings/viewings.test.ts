@@ -56,26 +56,28 @@ test('a colleague counts after his scan and for one viewing, and nobody is booke
   ).toEqual([mainAgent, mainAgent, colleague, mainAgent])
 })
 
+const timedOut = '该带看已取消或已超时'
 test.each([
-  ['2026-05-20', '2026-05-20 23:59', true],
-  ['2026-05-20', '2026-05-21 00:00', false],
+  ['2026-05-20', '2026-05-20 23:59', ''],
+  ['2026-05-20', '2026-05-21 00:00', timedOut],
   // Entered afterwards.
-  ['2026-05-18', '2026-05-20 23:59', true],
-  ['2026-05-18', '2026-05-21 00:00', false],
-])('a viewing of %s that was entered on 2026-05-20 can be finished at %s: %s', async (lookDate, moment, can) => {
+  ['2026-05-18', '2026-05-20 23:59', ''],
+  ['2026-05-18', '2026-05-21 00:00', timedOut],
+  // The customer came early.
+  ['2026-05-21', '2026-05-21 07:30', ''],
+  ['2026-05-21', '2026-05-20 23:59', '带看还没有开始，不能完成'],
+])('a viewing of %s that was entered on 2026-05-20 is finished at %s: %s', async (lookDate, moment, refused) => {
   const server = freshServer()
   const agent = await server.login('1005')
   const look = toDo()[0]!
-  const plan = { customerId: look.customerId, houseId1: look.houseIds[0], trade: look.trade }
+  const plan = { customerId: look.customerId, houseId1: look.houseIds[0], trade: look.trade, remark: '带合同' }
   await agent.ask('saveTakeLook', { ...plan, lookDate, startTime: `${lookDate} 10:00:00`, endTime: `${lookDate} 11:00:00` })
   const { id: takeLookId } = takeLooks.all().at(-1)!
 
   server.pass(new Date(`${moment}:30+08:00`))
   const answer = await agent.ask('request.employeeEndTakeLook', { takeLookId, remark: '很满意' })
-  expect(answer).toMatchObject(can ? { responseCode: 200 } : refusal('该带看已取消或已超时'))
-  expect(takeLooks.the(takeLookId)).toMatchObject(
-    can ? { STATUS: viewingStates.done, remark: '很满意' } : { STATUS: viewingStates.notDone },
-  )
+  expect(answer).toMatchObject(refused ? refusal(refused) : { responseCode: 200 })
+  expect((await agent.ask<{ remark: string }>('getTakeLookDetail', { takeLookId })).data.remark).toBe(refused ? '带合同' : '带合同\n很满意')
 })
 
 test('a customer has seen a house once its viewing is finished; one that is cancelled has no number among his viewings', async () => {

@@ -68,3 +68,6 @@ export const runningAgencies = { toDo: 1, signed: -1 } as const
 
 /** Whether the user may put a listing under a sole agency: `status` of that answer. */
 export const agencyAllowed = 1
+
+/** `contractType` of every sale contract that is sent from its form. */
+export const saleForm = 1

@@ -29,3 +29,12 @@ export const secondHandCharts = { entered: 1, viewings: 2, maintenance: 3, inCar
 
 /** From this `flag` on, the work of an agent is his viewings, below it his new customers. */
 export const viewingsFrom = 4
+
+/** What a company's statement tells of: `type` of its breakdown. */
+export const statementTypes = { receivables: 1, receipts: 2, balance: 3 } as const
+
+/** A dashboard that opens with the days of this week: its `type`. */
+export const ofThisWeek = 4
+
+/** Of the attendance of a department, how it goes day by day: `type`. */
+export const attendanceByDay = 3

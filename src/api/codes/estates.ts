@@ -4,6 +4,9 @@ import type { Code } from './code'
 export const careLayers = { store: 1, team: 2 } as const
 export type CareLayer = Code<typeof careLayers>
 
+/** Asks a list of stores for those that care for estates. */
+export const caringStores = { maintainPlate: 2, flag: 1, layer: careLayers.store } as const
+
 /** How far a group of buildings is on its way to a franchise store that keeps it: `status`. */
 export const groupStates = { free: 1, inReview: 2, kept: 3, incomplete: 4 } as const
 /** The same in rows, which say it in words. */

@@ -18,3 +18,15 @@ export const canBePutOff = ({ type }: { type?: number | null }): boolean => defe
 
 /** A franchise store that is open: `status` in the list of a group's stores. */
 export const openStore = 1
+
+/** Who applies to work with the channel: `type` of the screens. The second stands for its company. */
+export const channelForms = { agent: 1, company: 2 } as const
+
+/** What the screen of the rent and sale centre shows an applicant: `type`. */
+export const centreScreens = { form: 2, branches: 3 } as const
+
+/** With this `type`, a franchisee's application is found by the department. */
+export const byDepartment = 1
+
+/** What the question for the user's own franchise contract is asked with. */
+export const ownFranchiseContract = { internalFlag: 2, type: 2 } as const

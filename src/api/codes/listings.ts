@@ -50,6 +50,9 @@ export const historyKinds = {
   openHouse: 14,
 } as const
 
+/** A follow-up in the agent's own words: `type`. */
+export const freeFollowUp = 1
+
 /** What its maintainer answers a colleague who wants another status: `confirmStatus`. */
 export const statusAnswers = { awaited: -1, refused: 1, agreed: 2 } as const
 export type StatusAnswer = Code<typeof statusAnswers>

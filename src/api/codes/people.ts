@@ -35,3 +35,9 @@ export const generalManagerRole = 8
 
 /** The menus of the app: `type` of the question for them. */
 export const appMenus = 2
+
+/** Whether somebody has the role of a parent, 宝妈 or 宝爸: `babyMom`. */
+export const parentRoles = { held: 1, none: 2 } as const
+
+/** Colleagues who are still at work: `status` of the search for them. */
+export const atWork = 1

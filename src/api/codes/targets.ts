@@ -21,3 +21,6 @@ export const finishFlags = { open: 0, finished: 1 } as const
 
 /** The `type` by which `getEmployeeDepartment` names the franchise stores that the user heads, in place of the figures. */
 export const ownFranchiseStores = 1
+
+/** Of a month's target that is set for the first time: `flag`. */
+export const newTarget = 1

@@ -4,6 +4,9 @@ import type { Code } from './code'
 export const viewingStates = { toDo: 1, unconfirmed: 11, done: 21, notDone: 22 } as const
 export type ViewingState = Code<typeof viewingStates>
 
+/** With this `status`, the screen of a viewing only shows it. */
+export const onlyShown = 2
+
 /** Why one was not done, or whether one that was done is rated: `businessType`. */
 export const viewingOutcomes = { cancelledByAgent: 0, cancelledByCustomer: 1, timedOut: 2, unrated: 3, rated: 4 } as const
 

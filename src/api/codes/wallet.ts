@@ -28,3 +28,9 @@ export const donationKinds = {
   meetingMissed: -8,
   meetingLeave: -9,
 } as const
+
+/** The accounts that a fund can be paid out to: `type` of the request for them. */
+export const fundAccounts = 4
+
+/** Why the wallet asks for its password: `type` of the screen. */
+export const toOpenWallet = 1

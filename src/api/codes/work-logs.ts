@@ -40,6 +40,9 @@ export const planLists = { open: 1, done: 2, repeating: 3 } as const
 /** `taskStatus` */
 export const taskStates = { undispatched: 1, dispatched: 2, closed: 3 } as const
 
+/** The tasks that the user still has to do with: `status` of the request for them. */
+export const currentTasks = 1
+
 /** Of a part of a task: `detailTaskStatus`. */
 export const taskPartStates = { underWay: 0, completionInReview: 1, done: 2, delayInReview: 3 } as const
 

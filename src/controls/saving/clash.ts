@@ -1,75 +1,71 @@
-import { nextTick } from 'vue'
 import { yesOrNo } from '@/runtime/questions'
-import { isGiven } from '@/runtime/text/values'
+import { grouped, isGiven, joined, type Value } from '@/runtime/text/values'
 import type { Merging } from './merge'
-import { nameOf, type FieldRecord } from './same'
+import { isRecord, isSame, type FieldRecord } from './same'
 import type { Tracked } from './track'
 
-interface Read {
-  field: Element
-  label: string
-  text: string
+const quoted = (text: string) => `“${text}”`
+
+/** What people call a row: a furniture's name, a certificate's number. */
+function titleOf(row: FieldRecord): string {
+  const title = Object.entries(row).find(([field, value]) => /(name|title|number|type)$/i.test(field) && value && typeof value === 'string')
+  return title ? quoted(String(title[1])) : '其中一项'
 }
 
-/** How the fields on the screens read. */
-function readFields(): Read[] {
-  const textsOf = (field: Element, css: string) => [...field.querySelectorAll(css)].map((one) => one.textContent.trim())
-  function textOf(field: Element): string {
-    const typed = [...field.querySelectorAll<HTMLInputElement>('input:not([type=checkbox]), textarea')]
-    const choices = [...field.querySelectorAll('[aria-checked], [aria-pressed]')]
-    const chosen = choices.filter((one) => one.matches('[aria-checked=true], [aria-pressed=true]')).map((one) => one.textContent.trim())
-    const texts = typed.length
-      ? typed.map(({ value }) => value)
-      : choices.length
-        ? chosen
-        : textsOf(field, '.van-field__value, .van-cell__value')
-    return texts.filter(Boolean).join('、')
-  }
-  const labelOf = (field: Element) => textsOf(field, '.van-field__label, .van-cell__title')[0]?.replace(/[:：*]$/, '') ?? ''
-  return [...document.querySelectorAll('.van-cell')].map((field) => ({ field, label: labelOf(field), text: textOf(field) }))
+/** The page's field of that name, which it bears as `data-field`, in a row with its number: how it is called, and how it shows what it holds. */
+function fieldOf(name: string) {
+  const fields = [...document.querySelectorAll<HTMLElement>('.host:not(.under) [data-field]')]
+  const field = fields.find(({ dataset }) => dataset.field!.replace(/\d+$/, '') === name)
+  const input = field?.querySelector<HTMLInputElement>('input:not([type=checkbox]), textarea')
+  const chosen = [...(field?.querySelectorAll('[aria-checked=true], [aria-pressed=true]') ?? [])].map((one) => one.textContent.trim())
+  const label = field?.querySelector('.van-field__label, .van-cell__title, h2')?.textContent
+  const shown = input ? input.value.replaceAll(',', '') : chosen.join('、')
+  return label ? { label: quoted(label.trim().replace(/[:：*]$/, '')), shown, isAmount: field!.matches('.amount-field') } : undefined
 }
 
-/** Without the rows that a colleague has removed: those of both lists stand in the same places then. */
-const stillIn = (theirs: unknown, mine: unknown) =>
-  (mine as FieldRecord[]).filter((row) =>
-    (theirs as FieldRecord[]).some((other) => other === row || (isGiven(nameOf(row)) && nameOf(other) === nameOf(row))),
-  )
+/** What somebody has made of a field: its new value is told where the page shows such values as they are. */
+function changeOf(name: string, mine: unknown, theirs: unknown, row = ''): string {
+  const field = fieldOf(name)
+  if (!field) return row
+  const isPlain = typeof theirs !== 'object' && isSame(field.shown, mine)
+  const text = isSame(theirs, '') ? '（已清空）' : isPlain ? (field.isAmount ? grouped(theirs as Value) : String(theirs)) : ''
+  return joined([joined([row, field.label], '的'), text], '：')
+}
 
-/** What the screen would say of the colleague's values: they stand in the form for a moment that nobody sees. */
-async function newsOf<T extends object>({ form, settled, isShortened }: Tracked<T>, clashes: (keyof T)[]): Promise<string[]> {
-  const mine = { ...form() }
-  const theirs = Object.fromEntries(clashes.map((field) => [field, settled(field, 'theirs')])) as Partial<T>
-  const own = clashes.map((field) => {
-    const value = settled(field, 'mine')
-    return [field, isShortened(field) ? stillIn(theirs[field], value) : value]
-  })
-  const readings: Read[][] = []
-  for (const values of [Object.fromEntries(own), theirs]) {
-    Object.assign(form(), values)
-    await nextTick()
-    readings.push(readFields())
+/** One that went out as it is has got its number since. */
+const isLike = (one: FieldRecord, row: FieldRecord) =>
+  Object.keys(one).every((name) => isSame(one[name], '') || isSame(one[name], row[name]))
+
+/** What a colleague has removed, added and changed of what the user has changed, too. */
+function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): string[] {
+  const [removed, added, changed] = [[] as FieldRecord[], [] as FieldRecord[], [] as string[]]
+  for (const field of clashes) {
+    const [mine, theirs] = [form.settled(field, 'mine'), form.settled(field, 'theirs')] as [FieldRecord[], FieldRecord[]]
+    if (![mine, theirs].every((list) => Array.isArray(list) && list.every(isRecord))) {
+      changed.push(changeOf(String(field), mine, theirs))
+      continue
+    }
+    const isOne = (one: FieldRecord, row: FieldRecord) => {
+      const name = form.rowName(field, one)
+      return isGiven(name) ? name === form.rowName(field, row) : isLike(one, row)
+    }
+    removed.push(...mine.filter((one) => !theirs.some((row) => isOne(one, row))))
+    for (const row of theirs) {
+      const own = mine.find((one) => isOne(one, row))
+      const fields = own ? Object.keys(row).filter((name) => !isSame(row[name], own[name])) : []
+      if (!own) added.push(row)
+      changed.push(...fields.map((name) => changeOf(name, own![name], row[name], titleOf(row))))
+    }
   }
-  // What follows such a field by itself comes back, too.
-  for (let round = 0; round < 2; round++) {
-    Object.assign(form(), mine)
-    await nextTick()
-  }
-  const [before, now] = readings as [Read[], Read[]]
-  return now.flatMap(({ field, label, text }) => {
-    const isLike = (one: Read) => one.label === label
-    // The fields of a list's rows are others now: the second of a name stands for the second.
-    const place = now.filter(isLike).findIndex((one) => one.field === field)
-    const old = before.find((one) => one.field === field) ?? before.filter(isLike)[place]
-    return label && (old?.text ?? '') !== text ? `“${label}”：${text || '（已清空）'}` : []
-  })
+  const named = (verb: string, rows: FieldRecord[]) => rows.length > 0 && verb + rows.map(titleOf).join('、')
+  const known = changed.filter(Boolean)
+  const changes = known.length > 0 && `修改了${known.length > 1 ? '：\n' : ''}${known.join('\n')}`
+  return [named('删除了', removed), named('新增了', added), changes].filter((part) => part !== false)
 }
 
 /** Both the user and a colleague have changed these fields: asks what stays. Nothing, where the question was put aside. */
 export async function askWhichStays<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): Promise<Merging['wins'] | undefined> {
-  const news = await newsOf(form, clashes)
-  const removed = clashes.some(form.isShortened) && '删除了其中一项'
-  const changed = news.length > 0 && `修改了${news.length > 1 ? '：\n' : ''}${news.join('\n')}`
-  const text = `您填写期间，同事${[removed, changed].filter(Boolean).join('，') || '也修改了您填写的内容'}`
+  const text = `您填写期间，同事${newsOf(form, clashes).join('，') || '也修改了您填写的内容'}`
   const takesNews = await yesOrNo({ text, ok: '换成新内容', cancel: '保存我填的' })
   return takesNews === undefined ? undefined : takesNews ? 'theirs' : 'mine'
 }

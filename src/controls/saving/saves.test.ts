@@ -6,7 +6,7 @@ import { houseKeys } from '../../../server/common/records/keys'
 import { landlords, landlordsOf } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { ridgepolePlates } from '../../../server/features/estates/estates'
-import { furniture, furnitureOf } from '../../../server/features/inspection/inspections'
+import { furnitureOf } from '../../../server/features/inspection/inspections'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
 import { atStep } from '../../../test/inspection-samples'
@@ -58,7 +58,6 @@ test('of a list, the question names what a colleague has removed, and the fields
   const phone = await startPhone({ as: '1005' })
   const house = atStep(10).id
   const [changed, removed] = furnitureOf(house).filter(({ type }) => type === pieceKinds.furniture)
-  removed!.photos = []
   phone.open('houseInspection', { houseId: house, current: 3 })
   await phone.sees(removed!.name)
   const counts = document.querySelectorAll<HTMLInputElement>('.piece input[inputmode=numeric]')
@@ -68,9 +67,9 @@ test('of a list, the question names what a colleague has removed, and the fields
     await phone.settle()
   }
   Object.assign(changed!, { count: 9, brand: '美的' })
-  furniture.remove(removed!.id)
+  removed!.gone = true
   await phone.tap('下一步')
-  await phone.sees('您填写期间，同事删除了其中一项，修改了“数量”：9')
+  await phone.sees(`您填写期间，同事删除了“${removed!.name}”，修改了“${changed!.name}”的“数量”：9`)
   await phone.tap('保存我填的')
   await phone.sees('保存成功')
   expect(changed).toMatchObject({ count: 7, brand: '美的' })
@@ -90,7 +89,7 @@ test('where new rows can’t be told from a colleague’s, the question names wh
   phone.mend('saveHouseResource')
   landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '吴越', phone: '13980124477', describe: '' })
   await phone.tap('保存')
-  await phone.sees('您填写期间，同事修改了：\n“业主姓名”：吴越\n“业主电话”：13980124477')
+  await phone.sees('您填写期间，同事新增了“吴越”')
 })
 
 test('what is on its way can’t be changed, and isn’t left without a question', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reactive } from 'vue'
 import { Refusal } from '@/api'
 import { notices } from '@/runtime/questions/notices'
 import { Withdrawn } from './endings'
@@ -15,9 +16,11 @@ const noAnswer = new Refusal('', 0)
 type Amend = (row: Note, body: { text: string }) => Promise<void> | undefined
 function notebook(amend?: Amend) {
   const rows: Note[] = [{ id: 1, by: 'me', text: '无人接听' }]
+  let isCutOff = false
   let [network, fate] = [true, 'answered' as 'answered' | 'lost' | 'dropped' | 'refused']
   const add = (text: string, by = 'me') => rows.push({ id: rows.length + 1, by, text })
-  const form: { tried?: unknown } = {}
+  // As one of several that a screen keeps.
+  const form = reactive<{ tried?: unknown }>({})
   const send = sendOnce(
     (text: string) => ({ text }),
     async ({ text }) => {
@@ -30,14 +33,15 @@ function notebook(amend?: Amend) {
       form,
       async list() {
         if (!network) throw noAnswer
-        return { all: rows }
+        return isCutOff ? { some: rows } : { all: rows }
       },
       by: ({ by }) => (by === 'me' ? '' : 'somebody'),
       is: (row, { text }) => row.text === text,
       amend,
     },
   )
-  const set = (change: { network?: boolean; fate?: typeof fate }) => {
+  const set = (change: { network?: boolean; fate?: typeof fate; isCutOff?: boolean }) => {
+    isCutOff = change.isCutOff ?? isCutOff
     network = change.network ?? true
     fate = change.fate ?? 'answered'
   }
@@ -65,6 +69,7 @@ test.each<
   ],
   ['another text, a yes', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, true, ['在售', '不售']],
   ['another text, a no', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, false, ['在售']],
+  ['the same, where not all can be seen', (book) => book.set({ fate: 'dropped', isCutOff: true }), '在售', () => {}, maybe, true, ['在售']],
   ['a colleague’s like it', (book) => book.set({ fate: 'dropped' }), '在售', (book) => book.add('在售', 'she'), '', true, ['在售', '在售']],
   [
     'something else of one’s own',
@@ -97,7 +102,7 @@ test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[],
   ['stays, where the form may say another record by now', () => {}, () => undefined, [arrived], ['在售', '不售']],
   [
     'stays, where a draft brings the try back, for it may have been changed since',
-    ({ form }) => (form.tried = structuredClone(form.tried)),
+    ({ form }) => (form.tried = JSON.parse(JSON.stringify(form.tried))),
     change,
     [arrived],
     ['在售', '不售'],

@@ -30,19 +30,11 @@ interface Tried<Body, Row> {
   found?: Row
 }
 
-const arrivedOther = {
-  text: '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？',
-  ok: '再提交',
-  cancel: '先不提交',
-}
-const maybeArrived = {
-  text: '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？',
-  ok: '再提交',
-  cancel: '先不提交',
-}
+const arrivedOther = '上次提交已经成功，但内容与现在的不同。要把现在的内容再提交一条吗？'
+const maybeArrived = '上次提交没有收到回复，可能已经成功。再提交可能会重复，确定要再提交吗？'
 
-async function mayRepeat(question: typeof arrivedOther): Promise<void> {
-  if (!(await confirm(question))) throw new Withdrawn()
+async function mayRepeat(text: string): Promise<void> {
+  if (!(await confirm({ text, ok: '再提交', cancel: '先不提交' }))) throw new Withdrawn()
 }
 
 interface Form {

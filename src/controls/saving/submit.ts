@@ -72,9 +72,35 @@ const readable = 800
  */
 export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promise<T>, options: Submission<T, A> = {}): Submit<A> {
   const running = shallowRef(false)
-  const { busy = '提交中' } = options
-  const formsSaved = () => [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
-  const refresh = async (stored?: A) => {
+  const { busy = '提交中', next, back: steps } = options
+  const outdated = untilShown<A>()
+  /** With what it was last sent without an answer. */
+  let unanswered: A | undefined
+
+  /** What runs, as its mask says it. Whoever got out from under that sees it again when he taps. */
+  let doing = ''
+  let uncover = () => {}
+  function cover() {
+    uncover()
+    if (doing) uncover = mask(doing, options)
+  }
+  function end() {
+    uncover()
+    doing = ''
+  }
+
+  async function agrees(args: A): Promise<boolean> {
+    const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
+    return !question || confirm(question)
+  }
+  /** Brings the forms up to date. Whether they are to be sent like that. */
+  async function renew(forms: SavedForm[]): Promise<boolean> {
+    const news = []
+    for (const form of forms) news.push(await form.renew())
+    if (news.includes(undefined)) return false
+    return !news.includes(true) || (allFit() && (await (options.check?.() ?? true)))
+  }
+  async function refresh(stored?: A) {
     const shown = refreshed(...[options.changes ?? []].flat())
     if (stored) outdated.add(stored, shown)
     try {
@@ -83,36 +109,14 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       report(error)
     }
   }
-  const failure = (error: unknown) => {
+  function failure(error: unknown): string {
     if (mayHaveArrived(error) || isNotSent(error) || !options.failed) return writeFailure(error, options.otherwise)
     return typeof options.failed === 'function' ? options.failed(error) : options.failed
-  }
-  async function agrees(args: A): Promise<boolean> {
-    const question = typeof options.confirm === 'function' ? options.confirm(...args) : options.confirm
-    return !question || confirm(question)
-  }
-  const outdated = untilShown<A>()
-  /** With what it was last sent without an answer. */
-  let unanswered: A | undefined
-  /** Covers the screen, again for whoever got out from under the mask. */
-  let cover: (() => void) | undefined
-  /** What follows can be covered until the returned function is called. */
-  const coverable = (text: string) => {
-    let uncover = () => {}
-    cover = () => {
-      uncover()
-      uncover = mask(text || '请稍等...', options)
-    }
-    return () => {
-      uncover()
-      cover = undefined
-    }
   }
 
   const run = async (...args: A): Promise<boolean> => {
     if (running.value) {
-      // Whoever taps again sees that it still runs.
-      cover?.()
+      cover()
       return false
     }
     if (isHeldBack() || outdated.covers(args)) return false
@@ -120,62 +124,49 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     const screen = topScreen.value
     let unlock = () => {}
     try {
-      const forms = formsSaved()
+      const forms = [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       if (!forms.length && !(await agrees(args))) return false
       if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
-      const sent = coverable(busy)
-      if (busy) cover?.()
-      if (options.saves) unlock = lockFields(() => cover?.())
-      let result: T
-      try {
-        const news = []
-        for (const form of forms) news.push(await form.renew())
-        if (news.includes(undefined)) return false
-        if (news.includes(true) && !(allFit() && (await (options.check?.() ?? true)))) return false
-        // It may be about what a colleague has just written.
-        if (forms.length && !(await agrees(args))) return false
-        const sending = send(...args)
-        // What it has tidied up in the form has gone out like that.
-        for (const form of forms) form.sent()
-        result = await sending
-        for (const form of forms) form.saved()
-        unanswered = undefined
-      } finally {
-        sent()
-      }
+      doing = busy || '请稍等...'
+      if (busy) cover()
+      if (options.saves) unlock = lockFields(cover)
+      // The question may be about what a colleague has just written.
+      if (forms.length && !((await renew(forms)) && (await agrees(args)))) return false
+      const sending = send(...args)
+      // What it has tidied up in the form has gone out like that.
+      for (const form of forms) form.sent()
+      const result = await sending
+      for (const form of forms) form.saved()
+      unanswered = undefined
+      end()
       if (options.done) toast(typeof options.done === 'function' ? options.done(result) : options.done, undefined, true)
-      const shown = coverable('加载中')
-      try {
-        const refreshing = refresh(args)
-        await options.then?.(result)
-        // What is filled in while it loads anew belongs to the next.
-        if (!options.next && !options.back) unlock()
-        await refreshing
-      } finally {
-        shown()
-      }
-      if (options.next || options.back) {
-        if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
-        if (topScreen.value !== screen) return true
-        if (options.back) back(options.back, options.result, { done: true })
-        await options.next?.(result)
-      }
+      doing = '加载中'
+      const refreshing = refresh(args)
+      await options.then?.(result)
+      // What is filled in while it loads anew belongs to the next.
+      if (!next && !steps) unlock()
+      await refreshing
+      end()
+      if (!next && !steps) return true
+      if (options.done) await new Promise((resolve) => setTimeout(resolve, readable))
+      if (topScreen.value !== screen) return true
+      if (steps) back(steps, options.result, { done: true })
+      await next?.(result)
       return true
     } catch (error) {
+      end()
       if (error instanceof Withdrawn) return false
       report(error)
       void refresh()
-      const text = failure(error)
-      toast(
-        isServerRefusal(error) && unanswered && isSameCall(unanswered, args) ? `${text}\n上次提交可能已经成功，请查看` : text,
-        options.failedFor,
-        true,
-      )
+      const isSecondTry = unanswered && isSameCall(unanswered, args)
+      const text = failure(error) + (isSecondTry && isServerRefusal(error) ? '\n上次提交可能已经成功，请查看' : '')
+      toast(text, options.failedFor, true)
       if (mayHaveArrived(error)) unanswered = args
       return false
     } finally {
+      end()
       unlock()
       running.value = false
     }

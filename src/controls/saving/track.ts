@@ -36,8 +36,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   const copy = () => new Map<keyof T, unknown>(fields().map((field) => [field, copyOf(form()[field])]))
   const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isSame(form()[field], given.get(field))
   /** Rows that went out without a name, and perhaps have one by now, can't be told from a colleague's. */
-  const isUnsure = (field: keyof T) =>
-    [out.get(field)].flat().some((row) => isRecord(row) && !isGiven((rows[field] ?? nameOf)(row as never)))
+  const isUnsure = (field: keyof T) => [out.get(field)].flat().some((row) => isRecord(row) && !isGiven(rowName(field, row)))
   const merging = (field: keyof T, wins: Merging['wins']): Merging => ({
     wins,
     sent: out.get(field),
@@ -49,11 +48,14 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     out = new Map()
   }
 
-  /** What the user's changes are to be told from. Where rows that were new have arrived, that is the list with them. */
-  function basisOf(field: keyof T, theirs: unknown) {
-    const arrived = [out, given].some((known) => takeNames(known?.get(field), theirs, rows[field]))
-    if (arrived) given?.set(field, copyOf(theirs))
-    return given?.get(field)
+  /** What a field would hold with the changes of one side. */
+  const settled = (field: keyof T, wins: Merging['wins']) => merge(given?.get(field), form()[field], answered[field]!, merging(field, wins))
+
+  /** The field holds this now, and what the server has answered is what the next changes are told from. */
+  function accept(field: keyof T, value: T[keyof T]) {
+    form()[field] = inPlace(form()[field], value)
+    given?.set(field, copyOf(answered[field]))
+    out.delete(field)
   }
 
   /** Puts in what the server knows by now. Where both sides have changed the same, the field stays as it is until that is settled. */
@@ -61,46 +63,25 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     if (isRef(source) && !source.value) source.value = values as T
     // A form that has its fields without an `id` leaves that to whoever loads it.
     const hasId = 'id' in form() || !Object.keys(form()).length
-    const own = (Object.keys(values) as (keyof T)[]).filter((field) => field !== 'id' || hasId)
     let isNews = false
-    const clashes = own.filter((field) => {
+    const clashes = (Object.keys(values) as (keyof T)[]).filter((field) => {
+      if (field === 'id' && !hasId) return false
       const theirs = (answered[field] = values[field]!)
-      const basis = basisOf(field, theirs)
-      if (!isEdited(field) && !out.has(field)) {
-        isNews ||= !isSame(theirs, form()[field])
-        form()[field] = inPlace(form()[field], theirs)
-      } else {
-        const [mine, other] = (['mine', 'theirs'] as const).map((wins) => merge(basis, form()[field], theirs, merging(field, wins)))
-        if (!isSame(mine, other)) return true
-        isNews ||= !isSame(mine, form()[field])
-        form()[field] = inPlace(form()[field], mine!)
-      }
-      given?.set(field, copyOf(theirs))
-      out.delete(field)
+      // Where rows that were new have arrived, the user's changes are to be told from the list with them.
+      if ([out, given].some((known) => takeNames(known?.get(field), theirs, rows[field]))) given?.set(field, copyOf(theirs))
+      const next = isEdited(field) || out.has(field) ? settled(field, 'mine') : theirs
+      if (next !== theirs && !isSame(next, settled(field, 'theirs'))) return true
+      isNews ||= !isSame(next, form()[field])
+      accept(field, next)
       return false
     })
     return { isNews, clashes }
   }
 
-  /** What a field would hold with the changes of one side. */
-  const settled = (field: keyof T, wins: Merging['wins']) => merge(given?.get(field), form()[field], answered[field]!, merging(field, wins))
-
-  /** Whether a colleague has removed a row that the user still has. */
-  function isShortened(field: keyof T): boolean {
-    const namesIn = (list: unknown) =>
-      Array.isArray(list) ? list.filter(isRecord).map((row) => (rows[field] ?? nameOf)(row as never)) : []
-    const [before, mine, theirs] = [given?.get(field), form()[field], answered[field]].map(namesIn) as [Value[], Value[], Value[]]
-    return before.some((name) => isGiven(name) && mine.includes(name) && !theirs.includes(name))
-  }
+  const rowName = (field: keyof T, row: unknown): Value => (rows[field] ?? nameOf)(row as never)
 
   /** Ends what `fill` has found changed on both sides. */
-  function settle(clashes: (keyof T)[], wins: Merging['wins']) {
-    for (const field of clashes) {
-      form()[field] = inPlace(form()[field], settled(field, wins))
-      given?.set(field, copyOf(answered[field]))
-      out.delete(field)
-    }
-  }
+  const settle = (clashes: (keyof T)[], wins: Merging['wins']) => clashes.forEach((field) => accept(field, settled(field, wins)))
 
   function replace(values: Partial<T>) {
     for (const field of Object.keys(values) as (keyof T)[]) {
@@ -149,15 +130,12 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   if (isRef(source)) watch(source, begin, { flush: 'post' })
 
   return {
-    form,
-    fields,
-    isEdited,
     /** A row that was taken out of a list is input, too. */
     isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
     toStore,
     fill,
     settled,
-    isShortened,
+    rowName,
     settle,
     replace,
     restore,

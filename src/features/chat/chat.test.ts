@@ -5,6 +5,7 @@ import { mainAgent } from '../../../server/common/seeding/accounts'
 import { colleague, other } from '../../../test/chat'
 import { startPhone, type Phone } from '../../../test/phone'
 import { houseCard, kvImSendCustomerMsg } from './index'
+import { forgetThreads } from './thread'
 
 const texts = (messages: ImMessage[]) => messages.map((one) => (one.type === 'TIMTextElem' ? one.payload.text : one.type))
 const dot = () => document.querySelector('.tab-bar .dot') !== null
@@ -35,7 +36,7 @@ test('messages that arrive are counted until the conversation is opened, and the
   await expect.poll(async () => (await neighbour.reads()).map((one) => one.isPeerRead)).toEqual([true, true, true])
 })
 
-test('a text that cannot be sent stays and goes out, once, when it is tried again', async () => {
+test('a text that cannot be sent outlives a restart of the app, and goes out, once, when it is tried again', async () => {
   const phone = await startPhone({ as: '1005', empty: true })
   const neighbour = await colleague(phone)
   phone.open('chatDetails', { conversationID: `C2C${other}` })
@@ -48,6 +49,7 @@ test('a text that cannot be sent stays and goes out, once, when it is tried agai
   await neighbour.say('周日也行')
   await phone.sees('周日也行')
   phone.back()
+  forgetThreads()
   phone.open('chatDetails', { conversationID: `C2C${other}` })
   await phone.idle()
   expect(phone.text).toMatch(/周末看房吗[^]*周日也行/)

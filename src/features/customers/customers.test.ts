@@ -289,15 +289,16 @@ test('a contract that is voided stays voided', async () => {
   expect(phone.screen).toBe('/pages/customer/customerSea/customerDtail')
 })
 
-test('an end of a range that is no number is missing', async () => {
+test('ends of a range say under their row that they are no numbers, or were typed in yuan', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addCustomer')
   await fill(phone)
-  await phone.type('最大意向价格', '1..2')
-  await phone.type('最小意向面积', '.')
+  await phone.type('最大意向价格', '1500000')
+  await phone.type('最小意向面积', '-5')
   await phone.tap('提交')
-  await phone.sees('请选择完整价格区间')
-  await phone.sees('请选择完整面积区间')
+  await phone.sees('最多填写4位，单位为万元')
+  await phone.sees('请填写正确的数字')
+  expect(phone.text).not.toContain('请选择完整')
   expect(phone.requests('savetransactionCustomer')).toEqual([])
 })
 

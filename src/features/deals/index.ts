@@ -1,5 +1,5 @@
 export { donationKindOf, shownRecord, type DeductionDetailRecord } from './deductions/deduction'
-export { openReport } from './report'
+export { isOfKind, openReport } from './report'
 export { default as PartnerRows } from './split/PartnerRows.vue'
 export { checkPartners, ratiosOf } from './split/partners'
 export { default as RatioSheet } from './split/RatioSheet.vue'

@@ -10,7 +10,7 @@ test('every control shows its example without a complaint', async () => {
   for (const example of Object.keys(examples)) {
     phone.open('gallery', { example })
     await phone.sees(example)
-    await new Promise((resolve) => setTimeout(resolve, 50))
+    await phone.idle()
     expect(complaints, example).toEqual([])
   }
-}, 60_000)
+})

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { storage } from '@/runtime/storage/storage'
 import { session } from '@/store/session'
+import { turnClock } from '../../../test/clock'
 import { startPhone } from '../../../test/phone'
 import { checkVersion } from './version'
 
@@ -31,22 +32,24 @@ test('a tapped push opens its chat, and the server learns how to reach the phone
   expect(sent()).toHaveLength(2)
   await session.begin(await phone.login('1004'))
   await phone.until(() => sent().length === 3, 'the next user gets the pushes')
+  const pass = turnClock()
   push.tap(chat)
   await phone.until(() => phone.screen?.includes('chatDetail') ?? false, 'the chat is open')
   push.tap(chat)
-  await new Promise((resolve) => setTimeout(resolve, 1600))
+  await pass(1600)
   phone.back()
   expect(phone.screen).not.toContain('chatDetail')
 })
 
 test('a notice that the phone tells of again, as after a restart, is followed only once', async () => {
   const phone = await startPhone({ as: '1005' })
+  const pass = turnClock()
   const inChat = () => phone.screen?.includes('chatDetail') ?? false
   push.tap({ ...chat, noticeId: '1' })
   await phone.until(inChat, 'the chat is open')
   phone.back()
   push.tap({ ...chat, noticeId: '1' })
-  await new Promise((resolve) => setTimeout(resolve, 1600))
+  await pass(1600)
   expect(inChat()).toBe(false)
   push.tap({ ...chat, noticeId: '2' })
   await phone.until(inChat, 'the next one opens it again')
@@ -54,8 +57,9 @@ test('a notice that the phone tells of again, as after a restart, is followed on
 
 test('a push that is tapped while nobody is logged in waits for the login', async () => {
   const phone = await startPhone()
+  const pass = turnClock()
   push.tap(chat)
-  await new Promise((resolve) => setTimeout(resolve, 1600))
+  await pass(1600)
   expect(phone.screen).toContain('cooperationMode')
   await session.begin(await phone.login('1005'))
   phone.open('toDoList')

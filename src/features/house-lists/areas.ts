@@ -1,4 +1,5 @@
 import { request } from '@/api'
+import { listedWithSubAreas } from '@/api/codes/places'
 import { useLoad } from '@/controls/lists/load'
 import { store } from '@/store/fields'
 
@@ -18,7 +19,7 @@ export interface CityArea {
 
 /** The districts of the user's city. */
 export const useAreas = () =>
-  useLoad(async () => (await request.getNewHouseCityAndAreaAndSecond({ type: 2, flag: 1, cityId: store.userCityId })).data)
+  useLoad(async () => (await request.getNewHouseCityAndAreaAndSecond({ ...listedWithSubAreas, cityId: store.userCityId })).data)
 
 export const allDistricts = '全部'
 /** The id of the sub-area that stands for its whole district. */

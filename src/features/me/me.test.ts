@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { smsCode, textMessages } from '../../../server/common/outside/messages'
+import { employeeWith } from '../../../server/common/people/people'
 import { startPhone } from '../../../test/phone'
 
 const change = (beforType: number, loginTypeName: string, nowType: number, roleName: string) => ({
@@ -17,6 +19,22 @@ test('the eye shows the balance without opening the wallet, and a free agent has
   await phone.sees('12.50')
   await phone.misses('每日打卡')
   expect(phone.screen).toBe('/pages/index/mine')
+})
+
+test('whoever has no password yet sets one by a code to his own number', async () => {
+  const phone = await startPhone({ as: '1005' })
+  employeeWith('13800001005')!.password = ''
+  phone.open('/pages/index/pages/information')
+  await phone.tap('去设置')
+  await phone.tap('获取验证码')
+  await phone.sees('s后重新获取')
+  expect(textMessages.all().at(-1)).toMatchObject({ phoneNumber: '13800001005' })
+  await phone.type('验证码', smsCode)
+  await phone.type('新密码', 'secret')
+  await phone.type('确认密码', 'secret')
+  await phone.tap('保存')
+  await phone.sees('已设置')
+  expect(employeeWith('13800001005')!.password).toBe('secret')
 })
 
 test('a refused nickname stays, and 取消选择 empties a chosen field', async () => {

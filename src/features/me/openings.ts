@@ -11,7 +11,7 @@ export default {
   '/pages/index/mine': [{}, { as: '1009' }],
   '/pages/index/pages/information': { params: () => ({ roleLists: '独立经纪人' }) },
   '/pages/index/pages/infoDetail': [{ params: () => ({ type: 'size', size: 'XL' }) }, { params: () => ({ type: 'idCardFrontImg' }) }],
-  '/pages/index/pages/changePwd': {},
+  '/pages/index/pages/changePwd': [{}, { params: () => ({ first: 1 }) }],
   '/pages/index/pages/headImg': {},
   '/pages/index/pages/personalInformation': {},
   '/pages/index/pages/salaryScoreManagement': { as: '1009', params: () => ({ type: 'week' }) },

@@ -175,6 +175,12 @@ test('one search restarts both lists of part-timers; a remark outlasts a lost co
   phone.mend('updataByEmployeeId')
   await phone.tap('提交')
   await phone.sees('（东门保安队长)')
+
+  await phone.tap('（东门保安队长)')
+  await phone.type('更改备注', '西门保安')
+  phone.lose('updataByEmployeeId')
+  await phone.tap('提交')
+  await phone.sees('（西门保安)')
 })
 
 test('the late answer to one remark leaves the next one open', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { turnClock } from '../../../test/clock'
 import { startPhone } from '../../../test/phone'
 
 test('what failed without a network is there once the network is back', async () => {
@@ -22,11 +23,12 @@ test('what failed without a network is there once the network is back', async ()
 
 test('a screen that closes after its message leaves alone what was opened over it meanwhile', async () => {
   const phone = await startPhone({ as: '1003' })
+  const pass = turnClock()
   phone.answerWith('employeeDataChangeRecord', null)
   phone.open('personnelTurnover')
   await phone.sees('下无人员异动')
   phone.open('killAppNumber')
   const opened = phone.screen
-  await new Promise((resolve) => setTimeout(resolve, 1200))
+  await pass(1200)
   expect(phone.screen).toBe(opened)
 })

@@ -99,3 +99,6 @@ export const withShortMoments = (text: string, now = agencyNow()): string =>
 /** "128㎡ | 3室2厅": those of the facts that there are. */
 export const joined = (facts: (Value | false)[], between = ' | '): string =>
   facts.filter((fact) => fact !== false && isGiven(fact)).join(between)
+
+/** For what never has any, such as a number or an e-mail address: keyboards put one behind each word that they offer. */
+export const withoutBlanks = (text: string): string => text.replace(/\s/g, '')

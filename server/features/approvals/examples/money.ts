@@ -1,5 +1,5 @@
 import type { Code } from '../../../../src/api/codes/code'
-import { dealStages, dealStates, hasChannel, shareRoles } from '../../../../src/api/codes/deals'
+import { dealSides, dealStages, dealStates, hasChannel, shareRoles } from '../../../../src/api/codes/deals'
 import { sum } from '../../../../src/runtime/text/money'
 import { drawn, fact, type Examples, type Given } from '../../../common/approvals/examples'
 import { companyOf } from '../../../common/departments/companies'
@@ -47,7 +47,7 @@ export const moneyExamples: Examples = {
     const { id, transactionNo, employeeId, employeeName } = someReport(given, ({ status }) => status === dealStates.toSubmit)
     return fact(
       { 成交编号: transactionNo, 成交人: employeeName, 变更说明: '成交人独占全部分成' },
-      { reportId: id, sharers: [{ tenant: 0, employeeId, ratio: 1 }] },
+      { reportId: id, sharers: [{ tenant: dealSides.customer, employeeId, ratio: 1 }] },
     )
   },
   成交报告业绩异议审批(given) {

@@ -1,10 +1,11 @@
-import { departmentTypes } from '../../../../src/api/codes/people'
+import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { recruited } from '../../../../src/api/codes/type-groups'
 import { drawn, fact, isAccount, type Examples, type Given } from '../../../common/approvals/examples'
 import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import { colleagues, nameOf, sittingIn } from '../../../common/people/people'
 import { mainAgent } from '../../../common/seeding/accounts'
 import { addDays, dayText } from '../../../core'
+import { exchangeText } from '../../me/careers/kinds'
 import { rewardFiling } from '../recruit-rewards'
 
 /** Franchise stores in which no practice account works: whatever is agreed to, the accounts stay where they are. */
@@ -25,13 +26,13 @@ export const peopleExamples: Examples = {
     const dept = given.random.pick(spareStores(given).filter(({ id }) => id !== own))
     return fact({ 转换类型: '部门变更', 之前部门: deptName(own), 之后部门: dept.deptName }, { deptId: dept.id })
   },
-  升降: () => fact({ 升降类型: '晋升', 之前角色: '自由经纪人', 之后角色: '独立经纪人' }, { type: 4 }),
+  升降: () => fact({ 升降类型: '晋升', 之前角色: '自由经纪人', 之后角色: '独立经纪人' }, { type: employeeTypes.independentAgent }),
   职位顶替(given) {
     const store = spareStores(given).at(-1)!
     const showData = {
       之前部门: deptName(given.applicant.employeeDept),
       顶替部门: store.deptName,
-      顶替说明: '店长长期休假，代管门店',
+      顶替说明: exchangeText(given.applicant, store),
       申请说明: '带过三名新人，熟悉该片区',
     }
     return fact(showData, { deptId: store.id })

@@ -41,6 +41,9 @@ answerPath('POST /user/employee/saveBusinessMessage', (call) => {
   return kept
 })
 
+/** `type` of a legal person whom the store has entered. */
+const recorded = 1
+
 answer({
   myFranchiseeMessage(call) {
     const store = ownStore(call)
@@ -72,7 +75,7 @@ answer({
     const bound = contractOf(contractId)?.contractType === contractStates.archived
     return {
       ...legalPerson,
-      type: 1,
+      type: recorded,
       accountBookId: bound ? `2088${id}` : null,
       compantName: bound ? licence?.companyName : null,
       describe: bound ? legalPerson.email : null,

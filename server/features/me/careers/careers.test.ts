@@ -94,7 +94,8 @@ test('a store that moves takes its people along, and none of them has changed', 
 test('a replacement takes the unit over', async () => {
   const [team, store] = [unit('锦江二队'), unit('春熙加盟店')]
   const replaced = employees.the(team.managerId)
-  await passes('1004', 'positionReplacementApplication', { changeDept: team.id })
+  const { showData } = await passes('1004', 'positionReplacementApplication', { changeDept: team.id })
+  expect(showData.顶替说明).toBe(`刘建国任锦江二队总监，${replaced.name}改任春熙加盟店加盟店东`)
   expect([person('1004').type, team.managerId, replaced.type, store.managerId]).toEqual([2, person('1004').id, 3, replaced.id])
 })
 

@@ -2,9 +2,9 @@ import { careerProcesses } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
 import { reassign } from '../../../common/departments/history'
-import { departments, levelOf, type Department } from '../../../common/departments/organisation'
+import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
-import { appoint, giveRecruiter, isAgent, unitsOf, type AgentType, type Post } from './posts'
+import { appoint, giveRecruiter, isAgent, roleName, unitsOf, type AgentType, type Post } from './posts'
 import { reorganise } from './reorganising'
 
 /** Nobody's record changes before the last reviewer agreed. */
@@ -65,6 +65,19 @@ const headTypes = {
   [departmentTypes.franchiseStore]: employeeTypes.storeOwner,
 } as const
 
+/** Whom he would replace. Where the head of a unit above looks after it, nobody. */
+function replacedBy(employee: Employee, unit: Department): Employee | undefined {
+  const head = headOf(unit.id)
+  return head?.employeeDept === unit.id && head !== employee ? head : undefined
+}
+
+/** Who goes where: "王强任锦江店副总，陈志强改任锦江一队总监". */
+export function exchangeText(employee: Employee, unit: Department): string {
+  const replaced = replacedBy(employee, unit)
+  const taken = `${employee.name}任${unit.deptName}${roleName(headTypes[unit.deptType])}`
+  return `${taken}，${replaced ? `${replaced.name}改任${deptName(employee.employeeDept)}${roleName(employee.type)}` : '该部门暂无负责人'}`
+}
+
 /** The applicant and the head whom he replaces change places. */
 application<{ deptId: number }>('职位顶替', {
   steps: ['head', 'head'],
@@ -72,10 +85,10 @@ application<{ deptId: number }>('职位顶替', {
     const employee = applicantOf(filed)
     const unit = departments.the(filed.about.deptId)
     const former = { type: employee.type, deptId: employee.employeeDept, heads: unitsOf(employee) }
-    const replaced = headOf(unit.id)
+    const replaced = replacedBy(employee, unit)
     reorganise(now, () => {
       appoint(employee, { type: headTypes[unit.deptType], deptId: unit.id, heads: [unit] }, now)
-      if (replaced?.employeeDept === unit.id && replaced !== employee) appoint(replaced, former, now)
+      if (replaced) appoint(replaced, former, now)
     })
   },
 })

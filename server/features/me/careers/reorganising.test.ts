@@ -41,7 +41,7 @@ test('everybody is told where he stands now, and so are his new head and whoever
   )
   expect(readBy('1004')).toContain(`您发起的${waiting.type}改由${head.name}审批。`)
   expect(readBy(head.employeeNo)).toContain(`${owner.name}现在由您带领。`)
-  expect(readBy('1003').join()).toMatch(/等待您审批的\d+条申请已转给新的负责人/)
+  expect(readBy('1003').join()).toMatch(new RegExp(`等待您审批的\\d+条申请已转给武侯一队的负责人${head.name}`))
   expect(readBy('1001')).toEqual(before)
 })
 

@@ -3,12 +3,12 @@ import { departmentTypes, employeeTypes, type DepartmentType } from '../../../..
 import { processOf, stepsFor } from '../../../common/approvals/processes'
 import { companies } from '../../../common/departments/companies'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
-import { colleagues, employees, nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
+import { employees, nameOf, type Employee, type EmployeeType } from '../../../common/people/people'
 import { addDays, answer, refuse, timeText, type Call } from '../../../core'
 import { changesOf } from '../employee-changes'
 import { holdsCertificate } from './certificates'
 import { chosenUnit, fileOnce } from './filing'
-import type { Career } from './kinds'
+import { exchangeText, type Career } from './kinds'
 import { formerStoreOf, isAgent, roleName, unitsOf } from './posts'
 
 const { deputy, director, storeOwner, independentAgent, freeAgent } = employeeTypes
@@ -140,11 +140,10 @@ answer({
   positionReplacementApplication(call) {
     const { me } = call
     const unit = replaceable(me).find(({ id }) => id === call.number('changeDept')) ?? refuse('请选择要顶替的部门')
-    const head = colleagues().find(({ id }) => id === unit.managerId)
     const showData = {
       之前部门: deptName(me.employeeDept),
       顶替部门: unit.deptName,
-      顶替说明: head ? `接替${head.name}` : '该部门暂无负责人',
+      顶替说明: exchangeText(me, unit),
       申请说明: `${roleName(me.type)}升任${roleName(me.type === storeOwner ? director : deputy)}`,
     }
     fileOnce(call, '职位顶替', { about: { deptId: unit.id }, showData })

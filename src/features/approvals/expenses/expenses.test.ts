@@ -25,6 +25,14 @@ test.each<[Partial<Expense>[], string | undefined]>([
   expect(complaintOf(changes.map((change) => ({ ...sound, ...change })))).toBe(complaint)
 })
 
+test('whose department has no company reads that in place of the form', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.answerWith('getCompanyInfoByDeptId', null)
+  phone.open('submitAccount', { processReviewerId: expenseProcesses.usual })
+  await phone.sees('该部门未绑定公司，无法提报销')
+  expect(phone.text).not.toContain('提交申请')
+})
+
 test('a claim is kept as the draft of its process, and a refused one is sent again', async () => {
   const phone = await startPhone({ as: '1005' })
   const openForm = async (processReviewerId: number) => {

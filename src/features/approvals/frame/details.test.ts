@@ -50,33 +50,30 @@ async function waitingKinds(phone: Phone): Promise<string[]> {
   return [...kinds]
 }
 
-test(
-  'every kind shows all its facts, is agreed to, and then stands among the decided ones without a bar',
-  { timeout: 120_000 },
-  async () => {
-    const phone = await start('1004')
-    const kinds = await waitingKinds(phone)
-    expect(kinds.length).toBeGreaterThan(25)
-    for (const type of kinds) {
-      const { id } = await openWaiting(phone, type)
-      expect(phone.shows('.record-facts .missing'), type).toBe(false)
-      await phone.tap('同意')
-      const confirmation = confirmations[type] ?? '确认'
-      if (confirmation) await phone.tap(confirmation)
-      await phone.idle()
-      phone.open('toDoList')
-      const decided = (await listed({ status: applicationLists.decided, type })).find((row) => row.id === id)
-      expect(decided, type).toBeDefined()
-      openApplication(decided!)
-      await phone.idle()
-      await phone.sees('已通过')
-      expect(hasBar(phone), type).toBe(false)
-      phone.open('toDoList')
-    }
-  },
-)
+test('every kind shows all its facts, is agreed to, and then stands among the decided ones without a bar', async () => {
+  const phone = await start('1004')
+  const kinds = await waitingKinds(phone)
+  expect(kinds.length).toBeGreaterThan(25)
+  for (const type of kinds) {
+    const { id } = await openWaiting(phone, type)
+    expect(phone.shows('.record-facts .missing'), type).toBe(false)
+    expect(document.querySelector('.record-head h2')?.textContent, type).not.toContain('发起的')
+    await phone.tap('同意')
+    const confirmation = confirmations[type] ?? '确认'
+    if (confirmation) await phone.tap(confirmation)
+    await phone.idle()
+    phone.open('toDoList')
+    const decided = (await listed({ status: applicationLists.decided, type })).find((row) => row.id === id)
+    expect(decided, type).toBeDefined()
+    openApplication(decided!)
+    await phone.idle()
+    await phone.sees('已通过')
+    expect(hasBar(phone), type).toBe(false)
+    phone.open('toDoList')
+  }
+})
 
-test('what was decided meanwhile, whatever its kind, is no longer to be decided', { timeout: 120_000 }, async () => {
+test('what was decided meanwhile, whatever its kind, is no longer to be decided', async () => {
   const phone = await start('1004')
   for (const type of await waitingKinds(phone)) {
     const { id } = await openWaiting(phone, type)

@@ -4,8 +4,8 @@ import { factsOf } from '../applications/applications'
 import { openDecision, type WaitingStep } from '../decision/decisions'
 import { pairsOf, type ProcessApplyDetail } from '../frame/application'
 
-/** What 拒绝 and 同意 do where the form decides the kind that the screen was opened for. */
-export function useDecisionForm(): (agreed: boolean, detail: WaitingStep) => void {
+/** 拒绝 and 同意 lead on to the screen of the decision, with the kind that this one was opened for. */
+export function useDecisionScreen(): (agreed: boolean, detail: WaitingStep) => void {
   const { type } = useScreen().options
   return (agreed, detail) => openDecision(detail, agreed, { type })
 }

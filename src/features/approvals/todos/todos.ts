@@ -3,6 +3,7 @@ import { api } from '@/api'
 import { reopenedTodo, todoStates } from '@/api/codes/approvals'
 import type { Code } from '@/api/codes/code'
 import { flags } from '@/api/codes/flags'
+import { currentTasks } from '@/api/codes/work-logs'
 import { whole, type WorkTask } from '@/features/work-logs'
 import { open, openLink } from '@/runtime/navigation/stack'
 import { report } from '@/runtime/report'
@@ -30,7 +31,7 @@ export const isTask = (todo: Todo): todo is TaskTodo => todo.type === '待办任
 
 /** Open to-dos, then the employee's tasks; without the tasks when only they fail. */
 export async function loadTodos(): Promise<Todo[]> {
-  const tasks = api.getTask({ status: 1, isExeCute: flags.yes }).then(
+  const tasks = api.getTask({ status: currentTasks, isExeCute: flags.yes }).then(
     ({ data }) => whole(data),
     (error) => {
       report(error)

@@ -4,6 +4,7 @@ import { files } from '@/runtime/media/files'
 import { back } from '@/runtime/navigation/back'
 import { relaunch, replace } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
+import { turnClock } from '../../../../test/clock'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const gps = vi.hoisted(() => ({ coords: undefined as { longitude: number; latitude: number } | undefined }))
@@ -113,11 +114,12 @@ test('a day off that ended while the app stayed open keeps nobody from punching'
 })
 
 test('the position is asked for only while the clock is seen', async () => {
+  const pass = turnClock()
   const phone = await atTheClock()
   await phone.until(() => phone.shows('.punch-button.active'), 'the phone was found')
   const asked = vi.spyOn(Geolocation, 'getCurrentPosition')
   phone.open('attendanceRules')
-  await new Promise((done) => setTimeout(done, 2500))
+  await pass(2500)
   expect(asked).not.toHaveBeenCalled()
   back()
   await phone.until(() => asked.mock.calls.length > 2, 'it is asked for again')

@@ -237,7 +237,7 @@ test('every row of a batch of rooms is checked, and the rule that is sent is in 
 
   for (const text of ['单元', '2栋', '2单元', '1单元', '确定']) await phone.tap(text)
   await phone.sees('2栋/1单元,2栋/2单元')
-  for (const [field, text] of Object.entries({ 开始楼层: '5', 结束楼层: '6', 每层户数: '2' })) await phone.type(field, text)
+  for (const [field, text] of Object.entries({ 开始楼层: '5', 结束楼层: '6', 每层户数: '9' })) await phone.type(field, text)
   await phone.tap('提交')
   await phone.sees('新增成功')
   expect(phone.requests('batchAddHouse').map(({ data }) => data)).toMatchObject([

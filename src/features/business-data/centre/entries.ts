@@ -12,6 +12,7 @@ import IconNewHouses from '~icons/lucide/sparkles'
 import IconTargets from '~icons/lucide/target'
 import IconRanking from '~icons/lucide/trophy'
 import IconPeople from '~icons/lucide/users-round'
+import { ofThisWeek } from '@/api/codes/dashboards'
 import type { RouteName } from '@/runtime/navigation/names'
 
 export interface DashboardEntry {
@@ -37,5 +38,5 @@ export const dataCenter: DashboardEntry[] = [
   { title: '团队分', icon: IconTeams, dataDescs: ['团队排名', '得分构成'], path: 'teamScore' },
   { title: '乐捐数据', icon: IconDonations, dataDescs: ['乐捐金额', '乐捐记录'], path: 'giving' },
   { title: '目标数据', icon: IconTargets, dataDescs: ['年度', '季度', '月度'], path: 'targetDate' },
-  { title: '周目标数据', icon: IconWeek, dataDescs: ['本周目标', '完成情况'], path: 'weeklyGoals1', type: 4 },
+  { title: '周目标数据', icon: IconWeek, dataDescs: ['本周目标', '完成情况'], path: 'weeklyGoals1', type: ofThisWeek },
 ]

@@ -1,3 +1,5 @@
+import { statementTypes } from '@/api/codes/dashboards'
+
 export type Sides = Record<'propertyList' | 'liabilitiesList', CategoryAmount[] | null>
 export type FinanceSeries = { date: string[] | null } & Record<'putAwayAmountList' | 'branchAmountList' | 'differenceList', number[] | null>
 
@@ -13,7 +15,7 @@ export interface Statement {
 }
 
 export const balance: Statement = {
-  type: 3,
+  type: statementTypes.balance,
   title: '资产负债',
   chart: 'getCompanyPropertyProfit',
   series: ['资产', '负债', '所有者权益'],
@@ -21,7 +23,7 @@ export const balance: Statement = {
 }
 
 export const receivables: Statement = {
-  type: 1,
+  type: statementTypes.receivables,
   title: '应收利润',
   chart: 'getCompanyRevenueProfit',
   series: ['应收', '应付', '利润'],
@@ -29,7 +31,7 @@ export const receivables: Statement = {
 }
 
 const receipts: Statement = {
-  type: 2,
+  type: statementTypes.receipts,
   title: '实收利润',
   chart: 'getCompanyRealProfit',
   series: ['实收', '实付', '利润'],

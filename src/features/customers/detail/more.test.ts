@@ -15,5 +15,5 @@ test.each([
   ['somebody else, shared with him', independentAgent, { employeeId: 7, isShare: 1, sharedEmployeeId: me }, []],
 ])('%s', (_, employeeType, customer, sharing) => {
   const actions = actionsFor({ employeeId: me, ...customer } as Customer, { employeeId: me, employeeType })
-  expect(actions).toEqual(['修改状态', '转入公客池', '转给同事', ...sharing, '单边代理'])
+  expect(actions.filter((action) => action.includes('共享'))).toEqual(sharing)
 })

@@ -79,8 +79,15 @@ export const choices = {
 const mobile = /^1(3\d|4[014-9]|5[0-35-9]|6[2567]|7[0-8]|8\d|9[0-35-9])\d{8}$/
 export const isMobileNumber = (text: string): boolean => mobile.test(text)
 
-/** An end of a range that is no plain number, such as "1..2" or "-5", is as good as open. */
-export const isRangeEnd = (text: string): boolean => /^\d+(\.\d+)?$/.test(text)
+const isPlainNumber = (text: string): boolean => /^\d+(\.\d+)?$/.test(text)
+
+/** What is wrong with an end of a range in 万元 or ㎡: prices are easily typed in yuan. */
+export function faultOfEnd(end: string | number, unit: string): string {
+  const text = String(end)
+  if (text === '') return ''
+  if (!isPlainNumber(text)) return '请填写正确的数字'
+  return text.length > 4 ? `最多填写4位，单位为${unit}` : ''
+}
 
 /** Only the digits before the point count, and an open end is no fault. */
-export const isReversed = (min: string, max: string) => isRangeEnd(min) && isRangeEnd(max) && parseInt(min) > parseInt(max)
+export const isReversed = (min: string, max: string) => isPlainNumber(min) && isPlainNumber(max) && parseInt(min) > parseInt(max)

@@ -58,10 +58,12 @@ describe('a new listing', () => {
     await phone.tap('保存')
     await phone.idle()
     phone.mend('saveHouseResource')
+    await phone.type('售价', '365')
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
 
-    const [listing] = listingsOfRoom(room.id)
+    const [listing, ...others] = listingsOfRoom(room.id)
+    expect([listing!.sellPrice, others]).toEqual([365, []])
     expect(phone.requests('saveHouseResource')[0]!.data).toMatchObject({
       id: '',
       inputType: '手动录入',
@@ -195,7 +197,9 @@ describe('a closed listing of the room', () => {
     expect(phone.text).not.toContain('扫码录入')
 
     await change()
-    expect(phone.text).not.toMatch(new RegExp(`房源状态|${closed.title}|${closed.comment}|${landlordsOf(closed.houseId)[0]!.phone}`))
+    expect(phone.text).not.toMatch(
+      new RegExp(`${takenOver}|房源状态|${closed.title}|${closed.comment}|${landlordsOf(closed.houseId)[0]!.phone}`),
+    )
     await phone.tap('出售')
     const next = rooms.add({ ...rooms.the(closed.houseId), id: undefined, houseNumber: 9999 })
     await choose('房号', '9999')
@@ -224,6 +228,7 @@ describe('a closed listing of the room', () => {
     await choose('房源状态', '有效')
     await phone.tap('保存')
     await phone.sees('房源状态待维护人同意后生效')
+    expect(phone.text).not.toContain(takenOver)
     expect(closed.tradeStatus).toBe('暂缓')
   })
 
@@ -309,9 +314,10 @@ describe('a share code', () => {
     expect(phone.requests('getRepeatHouse')).toMatchObject([{ data: { dictionariesHouseId: String(shared.facts.houseId) } }])
 
     phone.refuse('savePanorama', '')
-    const release = phone.hold('uploadHouseNoWatermarkImage')
+    phone.lose('uploadHouseNoWatermarkImage')
+    const release = phone.hold('getHouseImage')
     await phone.tap('保存')
-    await phone.until(() => phone.requests('uploadHouseNoWatermarkImage').length === 4, 'the pictures are sent')
+    await phone.until(() => phone.requests('getHouseImage').length > 0, 'the pictures are on their way')
     expect(phone.text).not.toContain('录入成功')
     release()
     await phone.sees('录入成功')

@@ -39,9 +39,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   const prefill = fromRoomRow(options)
   const form = reactive<ListingForm>({ ...emptyForm(), ...prefill })
   const put = (change: Change): void => void Object.assign(form, change)
-  // What was begun for one room is nothing to go on with for another.
   /** The share code that the form was filled from: after a restart, its pictures are fetched once more. */
   const shareLink = ref('')
+  // What was begun for one room is nothing to go on with for another.
   const draft = useDraft(
     editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'),
     reactive({ ...toRefs(form), shareLink }),
@@ -88,7 +88,10 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   /** Any change of place or kind ends a take-over, so that saving overwrites no other listing. What the user has typed stays. */
   function change(placeOrKind: Change) {
     checks++
-    if (isTakenOver()) draft.fill({ ...emptyFacts(), tradeType: typeBeforeTakeOver })
+    if (isTakenOver()) {
+      draft.fill({ ...emptyFacts(), tradeType: typeBeforeTakeOver })
+      tell('')
+    }
     put(placeOrKind)
   }
 

@@ -1,5 +1,5 @@
 import { onScopeDispose, shallowReactive } from 'vue'
-import { api, messageOf, type Data } from '@/api'
+import { api, isUnanswered, messageOf, type Data } from '@/api'
 import { intoList } from '@/controls/saving/into-list'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
@@ -91,18 +91,43 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
 
   async function storePanorama(houseId: Value) {
     if (!share.panorama.length || stored.has(share.panorama)) return
-    await api.savePanorama({ houseId, panorama: JSON.stringify(share.panorama) })
+    try {
+      await api.savePanorama({ houseId, panorama: JSON.stringify(share.panorama) })
+    } catch (error) {
+      if (!isUnanswered(error) || !(await hasPanorama(houseId))) throw error
+    }
     stored.add(share.panorama)
+  }
+  async function hasPanorama(houseId: Value) {
+    const there = listIn<Panorama>((await api.getHouseDetailInfoById({ houseId }).catch(report))?.data?.panorama)
+    return share.panorama.every(({ front }) => there.some((one) => one.front === front))
   }
 
   let houseOf: Value
-  const into = intoList<TranscribedImage>(async () => (await api.getHouseImage({ houseId: houseOf })).data?.map(({ id }) => id) ?? [])
+  /** How many pictures the listing had when it was asked last. */
+  let count = 0
+  async function idsOfPictures() {
+    const ids = (await api.getHouseImage({ houseId: houseOf })).data?.map(({ id }) => id) ?? []
+    count = ids.length
+    return ids
+  }
+  const into = intoList<TranscribedImage>(idsOfPictures)
+
   async function storePictures(houseId: Value) {
     houseOf = houseId
     const pictures = share.unstoredPictures()
-    const failed = await into.sendAll(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
+    const tries = await into.sendAll(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
+    const failed = tries.length ? await withoutArrived(tries, pictures.length) : tries
     for (const picture of pictures) if (!failed.some(({ item }) => item === picture)) stored.add(picture)
     if (failed[0]) throw failed[0].error
+  }
+
+  /** Where the listing has grown by those without an answer, too, only their answers were lost. */
+  async function withoutArrived<Failed extends { error: unknown }>(failed: Failed[], sent: number): Promise<Failed[]> {
+    const refused = failed.filter(({ error }) => !isUnanswered(error))
+    const before = count
+    await idsOfPictures().catch(report)
+    return count - before >= sent - refused.length ? refused : failed
   }
 
   return share

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { reportStates } from '@/api/codes/new-houses'
 import { complaintOf } from '@/controls/forms/check'
 import { reports } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
@@ -109,7 +110,10 @@ test('a project that comes by name alone is looked up, and another project clear
   await phone.tap('提交')
   await phone.idle()
   phone.mend('submitReportNew')
+  // The officer is quick.
+  for (const report of reports.all().slice(filed)) report.status = reportStates.received
   await phone.tap('提交')
+  await phone.tap('待确认')
   await phone.sees('顾先生 | 云栖天境')
   expect(JSON.parse(phone.requests('submitReportNew')[0]!.data.reportList as string)).toMatchObject([
     { customerPhone: '139****5678', spoterInitialId: 2002 },

@@ -85,7 +85,7 @@ export function filledIn(
 export const customerRules = ({ customers, customerSource }: SubscriptionForm): Rule[] => [
   about('name0', customers.some(({ name }) => name.trim()) || '请输入客户全名'),
   ...customers.map(({ phone }, index) => about(`phone${index}`, isWholeNumber(phone) || `请输入客户${rowNumber(index)}的正确号码`)),
-  about('source', customerSource !== '' || '请输入客户来源'),
+  about('customerSource', customerSource !== '' || '请输入客户来源'),
 ]
 
 export const houseRules = (house: HouseEntry, index: number): Rule[] => [

@@ -114,16 +114,17 @@ function depositRules(contract: SaleContract, older: boolean): Rules {
 
 function paymentRules(contract: SaleContract, older: boolean): Rules {
   const { paymentMoney, remainder } = derivedAmounts(contract, older)
+  const hasPrice = isFilled(contract.makePrice)
   if (paysAtOnce(contract))
     return [
       need(contract, 'paymentDeadlineForShow', '请选择交付截止日期'),
-      about('propertyDeposit', isFilled(paymentMoney) || '一次性付款金额须大于0，请检查定金和物业保证金'),
+      about('propertyDeposit', !hasPrice || isFilled(paymentMoney) || '一次性付款金额须大于0，请检查定金和物业保证金'),
     ]
   return [
     need(contract, 'firstPayTimeForShow', '请选择首付时间'),
     need(contract, 'firstPayMoney', '请填写首付金额'),
     need(contract, 'loanType', '请选择贷款方式'),
-    about('firstPayMoney', isFilled(remainder) || '剩余金额须大于0，请检查首付金额'),
+    about('firstPayMoney', !hasPrice || isFilled(remainder) || '剩余金额须大于0，请检查首付金额'),
     ...(older
       ? [need(contract, 'loanTimeForShow', '请选择贷款时间')]
       : [
@@ -151,7 +152,10 @@ export const termRules = (contract: SaleContract, older: boolean): Rules => [
     contract.newTaxLiability === newTaxRules.shares,
     need(contract, 'blank2', '请选择新增税费买方支付比例'),
     need(contract, 'blank3', '请选择新增税费卖方支付比例'),
-    about('newTaxLiability', sum(contract.blank2, contract.blank3) === 100 || '新增税费支付比例合计须为100%'),
+    ...when(
+      isFilled(contract.blank2) && isFilled(contract.blank3),
+      about('newTaxLiability', sum(contract.blank2, contract.blank3) === 100 || '新增税费支付比例合计须为100%'),
+    ),
   ),
   timeOrCondition(contract, contract.deliveryBuildType, 'deliveryBuildForShow', 'deliveryBuild'),
 ]

@@ -1,3 +1,4 @@
+import { newTaxRules } from '@/api/codes/contracts'
 import { defaultInventory, type SaleContract } from './record'
 
 type Consequences = { [Name in keyof SaleContract]?: (value: SaleContract[Name]) => Partial<SaleContract> | false }
@@ -36,7 +37,10 @@ const consequences: Consequences = {
   loansType: () => ({ loanChooseNewForShow: '' }),
   transferType: () => ({ transfer: '', transferForShow: '' }),
   deliveryBuildType: () => ({ deliveryBuild: '', deliveryBuildForShow: '' }),
-  newTaxLiability: () => ({ blankType: '', blank2: '', blank3: '' }),
+  newTaxLiability: (rule) => ({
+    ...(rule !== newTaxRules.oneParty && { blankType: '' }),
+    ...(rule !== newTaxRules.shares && { blank2: '', blank3: '' }),
+  }),
 }
 
 const following = <Name extends keyof SaleContract>(name: Name, value: SaleContract[Name]) => consequences[name]?.(value) || {}

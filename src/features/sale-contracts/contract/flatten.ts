@@ -1,3 +1,4 @@
+import { saleForm } from '@/api/codes/contracts'
 import { deliveryMethods, taxBearers, tenantHandlers } from '@/api/codes/contracts'
 import { saleTypes } from '@/api/codes/deals'
 import type { InventoryRow } from '@/controls/forms/InventoryTable.vue'
@@ -23,7 +24,7 @@ import { clause, getReTime } from './texts'
 /** `needCityId`: the contract carries the house's city, not the user's. */
 const fixed = {
   needCityId: true,
-  contractType: 1,
+  contractType: saleForm,
   contractWay: 'AppMessage',
   contractCustomerId: -1,
   unit: '元',

@@ -202,6 +202,18 @@ test('an application for a loan begins with one chosen, and what is missing come
   expect((mock.contexts.at(-1) as HTMLElement).textContent).toContain('居住权期限')
 })
 
+test('whoever fills in a share of new taxes ticks its line, and the sum counts once both are there', async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  await phone.type('卖方支付比例', '40')
+  await phone.tap('下一步')
+  await phone.sees('请选择新增税费买方支付比例')
+  expect(phone.text).not.toContain('合计须为100%')
+  await phone.type('买方支付比例', '50')
+  await phone.sees('新增税费支付比例合计须为100%')
+  expect([...valuesOf('买方支付比例'), ...valuesOf('卖方支付比例')]).toEqual(['50', '40'])
+})
+
 test('only a contract that is being signed can be modified, which leads back to the list', async () => {
   phone = await startPhone({ as: '1001' })
   phone.open('sellContractList')
@@ -300,7 +312,7 @@ test('a reopened contract goes out as it was stored, but only once its parties a
   expect(drafts()).toEqual([])
 })
 
-test('a contract that got no answer stands before its parties once', async () => {
+test('a contract that got no answer stands before its parties once, as it was corrected since', async () => {
   phone = await startPhone({ as: '1001' })
   const { form } = contracts.the(signApplications.find(({ respondStatus }) => respondStatus === signStages.beingSigned)!.contractId)
   const drawn = reopened({ ...(form as StoredContract), secondName: '闻知秋', partyBPhone: '13912340012', secondAgent: '' })
@@ -314,9 +326,13 @@ test('a contract that got no answer stands before its parties once', async () =>
   await phone.tap('提交')
   await phone.until(() => contracts.all().length > before, 'it has arrived')
   await phone.idle()
+  await phone.tap('合约信息')
+  await type('预留金额', '4321')
+  await phone.tap('佣金信息')
   await phone.tap('提交')
   await phone.until(() => Boolean(phone.screen?.endsWith('contractsList')), 'the list is shown')
   expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
+  expect(JSON.stringify(contracts.all().at(-1)!.form)).toContain('4321')
 })
 
 test('a contract that fails to load offers a retry and nothing to send, and never looks like an empty one', async () => {

@@ -45,7 +45,8 @@ test.each([
 test('a code is asked for every second until it comes, or its screen has closed', async () => {
   vi.useFakeTimers()
   const slow = vi.fn<() => Promise<string>>().mockRejectedValueOnce(new Error()).mockResolvedValueOnce('').mockResolvedValue('KT1')
-  const never = vi.fn<() => Promise<string>>(() => new Promise((resolve) => setTimeout(resolve, 1000, '')))
+  const slowness = 1000
+  const never = vi.fn<() => Promise<string>>(() => new Promise((resolve) => setTimeout(resolve, slowness, '')))
   const scope = effectScope()
   const [code] = scope.run(() => [keepAsking(slow), keepAsking(never)])!
   await vi.advanceTimersByTimeAsync(1999)

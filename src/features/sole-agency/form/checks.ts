@@ -10,6 +10,7 @@ export function validateData(form: ContractForm): Rule[] {
   const normal = form.unilateralType === '普通代理'
   const entrusted = form.agentType === '委托人'
   const [owner] = form.idcardFontList
+  const firstOwner = owner ? 'owner0' : 'owners'
   return [
     about('house', given(form.houseId, '请选择房源！')),
     about('sellPrice', given(form.sellPrice, '请填写委托价格！')),
@@ -25,12 +26,13 @@ export function validateData(form: ContractForm): Rule[] {
     about('endTime', given(getSumMonth(form.startTime, form.endTime), '请填写委托期限！')),
     about('startTime', given(form.startTime, '请选择代理开始时间！')),
     about('endTime', given(form.endTime, '请选择代理结束时间！')),
-    about('owners', given(owner?.idCard, '请上传身份证人面像！')),
-    about('owners', given(owner && isCompleteOwner(owner), '请完善业主信息！')),
-    ...form.idcardFontList
-      .filter(isCompleteOwner)
-      .flatMap(({ phone, idCard }) => [phoneRule(phone, '业主'), idNumberRule(idCard, '业主')])
-      .map((rule) => about('owners', rule)),
+    about(firstOwner, given(owner?.idCard, '请上传身份证人面像！')),
+    about(firstOwner, given(owner && isCompleteOwner(owner), '请完善业主信息！')),
+    ...form.idcardFontList.flatMap((one, index) =>
+      isCompleteOwner(one)
+        ? [phoneRule(one.phone, '业主'), idNumberRule(one.idCard, '业主')].map((rule) => about(`owner${index}`, rule))
+        : [],
+    ),
     about('certificates', given(form.propertyList.every(isCompleteCertificate), '请完善产权信息！')),
     about('agent', !entrusted || given(form.authorizationUrlList[0], '请上传授权证明！')),
     about('otherRate', normal || given(form.beyondAmount, '请填写超出奖励！')),

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Code } from '@/api/codes/code'
 import { departmentTypes } from '@/api/codes/people'
+import { newTarget } from '@/api/codes/targets'
 import { targetPeriods } from '@/api/codes/targets'
 import { pickMonth } from '@/runtime/questions'
 import { agencyNow } from '@/runtime/text/agency-time'
@@ -53,7 +54,7 @@ function monthPeriod(day: dayjs.Dayjs): TargetPeriod {
     startTime,
     endTime,
     type: targetPeriods.month,
-    flag: 1,
+    flag: newTarget,
     scheduleCommission: 0,
     schedulePeople: 0,
   }

@@ -90,8 +90,15 @@ test("a shop's key is verified with its owner; a refused code request starts no 
   phone.mend('getCheckTrueCode')
   await phone.tap('发送验证码')
   await phone.sees(/(60|5\d)秒后重试/)
+  phone.lose('checkTrueByCode')
+  phone.fail('getKeyDetail')
+  await phone.tap('提交验真')
+  await phone.sees('没有收到回复')
+  phone.mend('checkTrueByCode')
+  phone.mend('getKeyDetail')
   await phone.tap('提交验真')
   await phone.sees('已验真')
+  expect(phone.requests('checkTrueByCode')).toHaveLength(1)
 
   const { data } = phone.requests('getCheckTrueCode')[1]!
   expect([data.houseId, decrypt(String(data.phoneNumber))]).toEqual([String(key.houseId), owner.phone])
