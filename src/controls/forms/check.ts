@@ -26,8 +26,13 @@ export function check(...rules: Rule[]): boolean {
   return !failed && !rules.includes(false)
 }
 
-/** The `rules` of a field in a `Form` that has to be filled in. `given` tells it where the field shows something else. */
-export const needed = (message: string, given?: () => boolean) => [{ validator: given ?? ((text: Value) => isFilled(text)), message }]
+/**
+ * The `rules` of a field in a `Form` that has to be filled in, which gives it its star. `given` tells whether it is where the field shows
+ * something else.
+ */
+export const needed = (message: string, given?: () => boolean) => [
+  { required: true, message, formatter: (text: Value) => ((given ? given() : isFilled(text)) ? 'given' : '') },
+]
 
 export const isMobile = (text: string): boolean => /^1[2-9]\d{9}$/.test(text)
 /** Of today's length, or of the old one. */

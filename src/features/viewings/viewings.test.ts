@@ -35,6 +35,8 @@ test('a sheet is checked in its order, and its agent lands on one fresh list', a
   }
 
   await refused('请选择带看楼盘')
+  const stars = [...document.querySelectorAll('.host:not(.under) .van-field__label--required')]
+  expect(stars.map(({ textContent }) => textContent)).toEqual(['房源1', '带看日期', '带看开始时间', '客户租售类型', '关联客户信息'])
   await addListing(listings.find((one) => one.tradeStatus === '我售' && one.cityId === listing.cityId))
   await phone.sees('该房源的状态为“我售”，不能带看')
   await addListing()

@@ -102,7 +102,7 @@ export const rowRules = (customers: CustomerRow[]): Rule[] =>
 export function reportRules({ projects, customers, visitTime, agentArea }: ReportForm): Rule[] {
   const [first = emptyCustomer()] = customers
   return [
-    projects.length > 0 || '请选择报备楼盘',
+    about('projects', projects.length > 0 || '请选择报备楼盘'),
     about('visitTime', visitTime !== '' || '请选择到场时间'),
     about('agentArea', !wantsRegion(projects) || agentArea.trim() !== '' || '请输入所属大区'),
     about('name0', first.name.trim() !== '' || '请输入正确客户姓名'),

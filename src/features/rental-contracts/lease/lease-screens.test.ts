@@ -152,7 +152,11 @@ test('an edited lease is sent as it was stored, without its number, and writes n
   const phone = await startPhone({ as: '1005' })
   const edited = lease(0)
   const { signYear: _year, signMonth: _month, signDay: _day, ...before } = edited.form
+  const answer = phone.hold('getSigningRentHouseNew')
   phone.open('rentContract', { contractId: edited.id, reShow: 1, isCompleted: 1 })
+  await phone.sees('业主/客户信息')
+  expect(phone.text).not.toMatch(/水表显示|下一步/)
+  answer()
   await phone.sees('含床垫')
   await phone.tap('合约信息')
   await phone.type('押金', '1')

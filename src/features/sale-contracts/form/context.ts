@@ -1,6 +1,8 @@
 import { inject, provide, type InjectionKey } from 'vue'
+import { complaintsOf } from '@/controls/forms/check'
 import { useScreen } from '@/runtime/navigation/screen'
 import { tell } from '@/runtime/questions'
+import { commissionRules, houseRules, partyRules, termRules } from '../contract/checks'
 import { makeChoice } from '../contract/choices'
 import { paysAtOnce, restOf } from '../contract/derived'
 import type { SaleContract } from '../contract/record'
@@ -35,7 +37,14 @@ export function provideContract(contract: SaleContract, older: boolean) {
     if (name === 'isSigned' || name === 'deliveryWay') void checkAmounts()
   }
 
-  const context = { contract, older, choose, checkAmounts }
+  /** Whether the contract isn't complete without a field, which then has a star. */
+  function needs(name: keyof SaleContract): boolean {
+    const without = { ...contract, [name]: '' }
+    const rules = [...houseRules(without, older), ...partyRules(without, older), ...termRules(without, older), ...commissionRules(without)]
+    return complaintsOf(rules).some(({ field }) => field === name)
+  }
+
+  const context = { contract, older, choose, checkAmounts, needs }
   provide(key, context)
   return context
 }

@@ -229,6 +229,16 @@ test('only a contract that is being signed can be modified, which leads back to 
   await phone.until(() => phone.screen?.endsWith('/sellContractList') === true, 'the list is back')
 })
 
+test('a star stands on what the contract is incomplete without, as it was chosen', async () => {
+  await reopen()
+  await phone.tap('合约信息')
+  const starred = () => [...document.querySelectorAll('.sale-form .van-field__label--required')].map(({ textContent }) => textContent)
+  expect(starred()).toEqual(expect.arrayContaining(['成交价', '预留金额', '办理时间']))
+  expect(starred()).not.toContain('缴纳期限')
+  await phone.tap('办理条件')
+  expect(starred()).toContain('办理条件')
+})
+
 test('neither a rental nor a house that is gone can be chosen for a sale', async () => {
   phone = await startPhone({ as: '1001' })
   phone.answerWith('getHouseForSelectNew', [
@@ -340,7 +350,7 @@ test('a contract that got no answer stands before its parties once, as it was co
   expect(JSON.stringify(contracts.all().at(-1)!.form)).toContain('4321')
 })
 
-test('a contract that fails to load offers a retry and nothing to send', async () => {
+test('a contract that fails to load offers a retry and nothing to send, and never looks like an empty one', async () => {
   phone = await startPhone({ as: '1001' })
   phone.fail('getAppSecondContractInfo')
   phone.open('sellContractNew', {
@@ -349,8 +359,11 @@ test('a contract that fails to load offers a retry and nothing to send', async (
   })
   await phone.sees('合同获取失败！')
   expect(phone.text).not.toContain('下一步')
-  phone.mend('getAppSecondContractInfo')
+  const answer = phone.hold('getAppSecondContractInfo')
   await phone.tapOn('.failed-load button')
+  await phone.until(() => !phone.shows('.failed-load'), 'it is tried again')
+  expect(phone.text).not.toMatch(/暂未选择|下一步/)
+  answer()
   await phone.sees('套内面积')
 })
 

@@ -1,6 +1,6 @@
 import { about, type Rule } from '@/controls/forms/check'
 import { isYes } from '../../dictionary'
-import { carried, choice, required, text, yesNo, type Values } from '../rows/definition'
+import { carried, choice, text, yesNo, type FormFieldDefinition, type Values } from '../rows/definition'
 
 const price = (key: string, label: string, per: string) => text(key, label, `请填写${label}`, { numeric: true, annotation: `元 / ${per}` })
 
@@ -14,13 +14,13 @@ export const olderBuildingCards = {
     choice('status', '状态', '请填写状态', 'biulding_status', { value: '有效' }),
     choice('towerType', '楼层类型', '请选择楼层类型', 'biulding_tower_type'),
     choice('purpose', '用途', '用途', 'add_biulding_purpose'),
-  ].map(required),
+  ],
   construction: [
     choice('architecture', '建筑结构', '请选择建筑结构', 'biulding_architecture'),
     text('architectureDate', '建造年代', '请选择建造年代', { isSlot: 'year' }),
     choice('architectureType', '建筑类型', '建筑类型', 'biulding_architecture_type'),
     text('dealHouseDate', '交房时间', '请选择', { isSlot: 'month' }),
-  ].map(required),
+  ],
   supplies: [
     choice('fuelGas', '有无燃气', '有无燃气', ['有', '无']),
     price('fuelGasPrice', '燃气价格', 'm³'),
@@ -30,7 +30,7 @@ export const olderBuildingCards = {
     price('hotWaterPrice', '热水价格', '吨'),
     yesNo('reclaimedWater', '是否有中水', '是否有中水'),
     price('reclaimedWaterPrice', '中水价格', '吨'),
-  ].map(required),
+  ],
   lifts: [yesNo('ridgeAlias', '是否有电梯', '是否有电梯'), yesNo('cargoElevator', '是否有客货梯标示', '是否有客货梯标示')],
 }
 
@@ -64,7 +64,11 @@ const needed: [key: string, name: string, askedBy?: string][] = [
   ['duration', '产权年代'],
 ]
 
+const neededNow = (values: Values) => needed.filter(([, , askedBy]) => !askedBy || isYes(values[askedBy]))
+
+/** The rows of a card, with a star on those that are asked for by now. */
+export const withStars = (card: FormFieldDefinition[], values: Values): FormFieldDefinition[] =>
+  card.map((field) => ({ ...field, require: neededNow(values).some(([key]) => key === field.key) }))
+
 export const olderBuildingRules = (values: Values): Rule[] =>
-  needed
-    .filter(([, , askedBy]) => !askedBy || isYes(values[askedBy]))
-    .map(([key, name]) => about(key, Boolean(values[key]?.trim()) || `${name}不能为空`))
+  neededNow(values).map(([key, name]) => about(key, Boolean(values[key]?.trim()) || `${name}不能为空`))
