@@ -1,11 +1,11 @@
-import { inject, provide, type InjectionKey } from 'vue'
+import { computed, inject, provide, type InjectionKey } from 'vue'
 import { complaintsOf } from '@/controls/forms/check'
 import { useScreen } from '@/runtime/navigation/screen'
 import { tell } from '@/runtime/questions'
 import { commissionRules, houseRules, partyRules, termRules } from '../contract/checks'
 import { makeChoice } from '../contract/choices'
 import { paysAtOnce, restOf } from '../contract/derived'
-import type { SaleContract } from '../contract/record'
+import { choices, emptyContract, type ChoiceName, type SaleContract } from '../contract/record'
 
 const overThePrice = {
   propertyDeposit: '请仔细检查成交价格、定金金额以及物业保证金,定金金额以及物业保证金之和不能超过成交价格！',
@@ -37,12 +37,18 @@ export function provideContract(contract: SaleContract, older: boolean) {
     if (name === 'isSigned' || name === 'deliveryWay') void checkAmounts()
   }
 
-  /** Whether the contract isn't complete without a field, which then has a star. */
-  function needs(name: keyof SaleContract): boolean {
-    const without = { ...contract, [name]: '' }
-    const rules = [...houseRules(without, older), ...partyRules(without, older), ...termRules(without, older), ...commissionRules(without)]
-    return complaintsOf(rules).some(({ field }) => field === name)
+  function lackedBy(one: SaleContract) {
+    const rules = [...houseRules(one, older), ...partyRules(one, older), ...termRules(one, older), ...commissionRules(one)]
+    return complaintsOf(rules).map(({ field }) => field)
   }
+  /** What a contract with these choices has to have. It follows from them alone, so that no letter that is typed asks for it again. */
+  const needed = computed(() => {
+    const names = Object.keys(choices) as ChoiceName[]
+    const chosen: SaleContract = { ...emptyContract(), ...Object.fromEntries(names.map((name) => [name, contract[name]])) }
+    return new Set([...lackedBy(chosen), ...names.filter((name) => lackedBy({ ...chosen, [name]: '' }).includes(name))])
+  })
+  /** Whether the contract isn't complete without a field, which then has a star. */
+  const needs = (name: keyof SaleContract): boolean => needed.value.has(name)
 
   const context = { contract, older, choose, checkAmounts, needs }
   provide(key, context)
