@@ -79,7 +79,11 @@ export async function startHistory(): Promise<void> {
   watch([topScreen, steps], follow, { flush: 'post', immediate: true })
   if (onPhone) {
     // Not before somebody has touched them: screens that end the app are not opened with its next start, too.
-    window.addEventListener('pointerdown', () => (outlivesApp = true), { once: true, capture: true })
+    const touched = () => {
+      outlivesApp = true
+      keepScreens()
+    }
+    window.addEventListener('pointerdown', touched, { once: true, capture: true })
     const { App } = await import('@capacitor/app')
     await App.addListener('backButton', () => {
       if (!pressBack()) void App.minimizeApp()

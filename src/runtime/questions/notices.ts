@@ -9,7 +9,7 @@ export interface Mask {
   end: () => void
 }
 
-interface Question {
+export interface Question {
   key: number
   view: Component
   props: object
