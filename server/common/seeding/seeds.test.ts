@@ -4,7 +4,7 @@ import { everything, seed } from '../../core/tables'
 import { newHouses, reports } from '../../features/new-houses/new-houses'
 import { sessions } from '../people/people'
 import { customers } from '../records/customers'
-import { dealSteps, transactionReports } from '../records/deals'
+import { beginsAt, dealSteps, transactionReports } from '../records/deals'
 import { houseKeys, vrTasks } from '../records/keys'
 import { statusRequests, listings } from '../records/listings'
 import { takeLooks } from '../records/viewings'
@@ -49,11 +49,11 @@ test.each<[string, () => unknown[], unknown[]]>([
   expect([...new Set(found())]).toEqual(expect.arrayContaining(states))
 })
 
-test('a deal of every kind stands at every step', () => {
+test('a deal of every kind stands at every step from its handing in on', () => {
   for (const dealType of [1, 2, 3, 4, 5, 6] as const) {
     const deals = transactionReports.where((one) => one.dealType === dealType)
-    const steps = dealSteps({ dealType, totalCommission: 1, rentMoney: 2 })
-    for (const [status, detailStatus] of steps)
+    const terms = { dealType, totalCommission: 1, rentMoney: 2 }
+    for (const [status, detailStatus] of dealSteps(terms).slice(beginsAt(terms)))
       expect(
         deals.some((one) => one.status === status && one.detailStatus === detailStatus),
         `${dealType}: ${status}/${detailStatus}`,
