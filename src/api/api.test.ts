@@ -2,10 +2,11 @@ import { expect, test } from 'vitest'
 import { storage } from '@/runtime/storage/storage'
 import { settings } from '@/settings'
 import { store } from '@/store/fields'
-import { api, decrypt, encrypt, recognise, Refusal, request, upload } from '.'
+import { api, decrypt, encrypt, Refusal, request } from '.'
 import { startPhone } from '../../test/phone'
 import { nameFields } from './assumed-fields'
 import { timeStamp } from './stamp'
+import { recognise, upload } from './uploads'
 
 test('the user’s city replaces the caller’s, unless the data want it untouched', async () => {
   const phone = await startPhone({ as: '1005' })

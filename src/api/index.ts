@@ -9,7 +9,6 @@ import { timeStamp } from './stamp'
 export type { CatalogueName } from './catalogue'
 export { isServerRefusal, isUnanswered, mayHaveArrived, messageOf, Refusal, type Data, type Reply } from './send'
 export { decrypt, encrypt } from './password'
-export { asPicture, generalUpload, recognise, upload, uploadForReply, type Recognised, type StoredFile } from './uploads'
 
 type Operations<Name extends string> = {
   readonly [N in Name]: <Given extends Data>(data?: Sent<N, Given>) => Promise<Reply<N extends keyof Replies ? Replies[N] : unknown>>

@@ -1,4 +1,5 @@
-import type { Data, StoredFile } from '@/api'
+import type { Data } from '@/api'
+import type { StoredFile } from '@/api/uploads'
 import { toast } from '@/runtime/questions/notices'
 
 /**

@@ -1,4 +1,5 @@
-import { messageOf, recognise, type Recognised } from '@/api'
+import { messageOf } from '@/api'
+import { recognise, type Recognised } from '@/api/uploads'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'

@@ -1,5 +1,6 @@
-import { decrypt, messageOf, recognise, type Data } from '@/api'
+import { decrypt, messageOf, type Data } from '@/api'
 import { cardSides } from '@/api/codes/careers'
+import { recognise } from '@/api/uploads'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'

@@ -1,4 +1,5 @@
-import { asPicture, generalUpload, messageOf, upload } from '@/api'
+import { messageOf } from '@/api'
+import { asPicture, generalUpload, upload } from '@/api/uploads'
 import { choosePhotos, chooseSource } from '@/runtime/media/choose'
 import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'

@@ -1,14 +1,11 @@
 import { watch } from 'vue'
 import { allowSound } from '@/runtime/media/sound'
-import { currentTab } from '@/runtime/navigation/stack'
 import { inFront } from '@/runtime/phone/front'
-import { watchHandedIn } from '@/runtime/phone/handed-in'
-import { platform } from '@/runtime/phone/platform'
+import { onPhone, platform } from '@/runtime/phone/platform'
 import { keepKeyboardBar } from '@/runtime/phone/typing/keyboard'
 import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { duringSession } from '@/store/session'
-import { offer, takeIn } from './documents/handed-in'
 
 export default function start(): void {
   allowSound()
@@ -19,8 +16,7 @@ export default function start(): void {
       return () => void keeping.then((end) => end?.())
     })
   if (platform === 'ios') keepKeyboardBar().catch(report)
-  watchHandedIn((document) => void takeIn(document).catch(report)).catch(report)
-  watch(currentTab, offer)
+  if (onPhone) import('./documents/handed-in').then(({ receiveDocuments }) => receiveDocuments()).catch(report)
   watch(inFront, (isInFront) => {
     if (!isInFront) store.shareCode = ''
     if (platform === 'ios') clearBadge().catch(report)

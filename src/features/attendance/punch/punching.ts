@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
-import { api, isServerRefusal, messageOf, Refusal, upload } from '@/api'
+import { api, isServerRefusal, messageOf, Refusal } from '@/api'
+import { upload } from '@/api/uploads'
 import { useLoad } from '@/controls/lists/load'
 import { writeFailure } from '@/controls/saving/submit'
 import { takeOnce } from '@/controls/saving/take-once'

@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
-import { type Answering, callApi, type CatalogueName, type Data, Refusal, uploadForReply } from '@/api'
+import { type Answering, callApi, type CatalogueName, type Data, Refusal } from '@/api'
+import { uploadForReply } from '@/api/uploads'
 import { sayFailure, type Failure } from '@/controls/lists/load'
 import type { Tile } from '@/controls/media/tiles'
 import type { SavedForm } from '@/controls/saving/edits'

@@ -1,4 +1,5 @@
-import { api, isUnanswered, upload } from '@/api'
+import { api, isUnanswered } from '@/api'
+import { upload } from '@/api/uploads'
 import { intoList } from '@/controls/saving/into-list'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { upload } from '@/api'
+import { upload } from '@/api/uploads'
 import { because, submit } from '@/controls/saving/submit'
 import { chooseVideo, warnOfLarge, type PickSource } from '@/runtime/media/choose'
 import { toast } from '@/runtime/questions/notices'

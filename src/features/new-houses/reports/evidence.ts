@@ -1,6 +1,7 @@
-import { api, type StoredFile } from '@/api'
+import { api } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { evidenceTypes } from '@/api/codes/new-houses'
+import type { StoredFile } from '@/api/uploads'
 import { storedIds, type Tile } from '@/controls/media/tiles'
 import type { Value } from '@/runtime/text/values'
 import { loadReport, type NewHouseReport, type PhotoList } from './report'

@@ -1,5 +1,6 @@
-import { api, Refusal, type StoredFile } from '@/api'
+import { api, Refusal } from '@/api'
 import { reportStates } from '@/api/codes/new-houses'
+import type { StoredFile } from '@/api/uploads'
 import type { Value } from '@/runtime/text/values'
 import type { WorkRuleTexts } from '../project/project'
 

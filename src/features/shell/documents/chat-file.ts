@@ -1,4 +1,4 @@
-import { upload } from '@/api'
+import { upload } from '@/api/uploads'
 import { partnerIdOf } from '@/runtime/chat/conversation-id'
 import { store } from '@/store/fields'
 

@@ -3,13 +3,14 @@ import { files } from '@/runtime/media/files'
 import { topScreen } from '@/runtime/navigation/stack'
 import { session } from '@/store/session'
 import { startPhone } from '../../../../test/phone'
-import { takeIn } from './handed-in'
+import { receiveDocuments, takeIn } from './handed-in'
 
 const document = new File(['text'], '合同 A&B #2.pdf')
 const search = '/pages/index/searchChat'
 
 test('a document that comes before the login is offered after it, and once', async () => {
   const phone = await startPhone()
+  await receiveDocuments()
   await takeIn(document)
   expect(phone.screen).not.toBe(search)
   await session.begin(await phone.login('1005'))

@@ -1,6 +1,9 @@
+import { watch } from 'vue'
 import { files } from '@/runtime/media/files'
 import { currentTab, open, topScreen } from '@/runtime/navigation/stack'
+import { watchHandedIn } from '@/runtime/phone/handed-in'
 import { mask } from '@/runtime/questions/mask'
+import { report } from '@/runtime/report'
 import { storage } from '@/runtime/storage/storage'
 
 /** Documents from other apps wait here until somebody has chosen who gets them. */
@@ -8,6 +11,11 @@ const waiting = 'openUrl'
 
 /** Screens that are busy with something else; a document that comes meanwhile is dropped. */
 const busy = ['/pages/house/newDetail', '/pages/wallet/wallet', '/pages/pellow/index']
+
+export async function receiveDocuments(): Promise<void> {
+  watch(currentTab, offer, { immediate: true })
+  await watchHandedIn((document) => void takeIn(document).catch(report))
+}
 
 export async function takeIn(document: File): Promise<void> {
   if (busy.includes(topScreen.value?.address ?? '')) return
@@ -17,7 +25,7 @@ export async function takeIn(document: File): Promise<void> {
 }
 
 /** Asks whom the waiting document is for. That has to wait until somebody has logged in and stands in a tab. */
-export function offer(): void {
+function offer(): void {
   const [document] = storage.get<{ path: string }[]>(waiting) || []
   if (!document || currentTab.value < 0) return
   storage.set(waiting, '')

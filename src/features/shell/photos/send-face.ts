@@ -1,4 +1,4 @@
-import { asPicture, upload } from '@/api'
+import { asPicture, upload } from '@/api/uploads'
 import { files } from '@/runtime/media/files'
 
 /** Sends a photo for the attendance. The answer stands for the photo where only a text can be kept. */

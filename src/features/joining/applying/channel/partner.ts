@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
-import { api, upload, uploadForReply, type Data, type Reply } from '@/api'
+import { api, type Data, type Reply } from '@/api'
+import { upload, uploadForReply } from '@/api/uploads'
 import { photograph } from '@/controls/papers/photograph'
 import { submit } from '@/controls/saving/submit'
 import { onUnload } from '@/runtime/navigation/screen'
