@@ -5,7 +5,7 @@
 export const functions = {
   // mainRequests
   accountLogin: 'POST reads reads /user/login/employeeLogin',
-  changePassword: 'POST reads reads /user/login/changePassword',
+  changePassword: 'POST /user/login/changePassword',
   codeLogin: 'POST reads reads /user/login/employeeCodeLogin',
   getCodeForResetPwd: 'POST /user/login/getCode',
   getLoginCode: 'POST /user/login/getEmployeeLoginCode',
