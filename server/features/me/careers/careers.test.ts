@@ -94,9 +94,13 @@ test('a store that moves takes its people along, and none of them has changed', 
 test('a replacement takes the unit over', async () => {
   const [team, store] = [unit('锦江二队'), unit('春熙加盟店')]
   const replaced = employees.the(team.managerId)
+  const rival = employees.the(unit('光华加盟店').managerId)
+  await ask(rival.employeeNo, 'positionReplacementApplication', { changeDept: team.id })
+  const later = applications.all().at(-1)!
   const { showData } = await passes('1004', 'positionReplacementApplication', { changeDept: team.id })
   expect(showData.顶替说明).toBe(`刘建国任锦江二队总监，${replaced.name}改任春熙加盟店加盟店东`)
   expect([person('1004').type, team.managerId, replaced.type, store.managerId]).toEqual([2, person('1004').id, 3, replaced.id])
+  expect(later.showData.顶替说明).toBe(`${rival.name}任锦江二队总监，刘建国改任光华加盟店加盟店东`)
 })
 
 test('a director steps down and leaves his team; an owner with open invoices files nothing', async () => {

@@ -1,9 +1,11 @@
 import { careerProcesses } from '../../../../src/api/codes/careers'
 import { departmentTypes, employeeTypes } from '../../../../src/api/codes/people'
 import { application, type Application } from '../../../common/approvals/application-kinds'
+import { waitingApplications } from '../../../common/approvals/applications'
 import { reassign } from '../../../common/departments/history'
 import { departments, deptName, levelOf, type Department } from '../../../common/departments/organisation'
 import { employees, headOf, sittingIn, type Employee } from '../../../common/people/people'
+import { on } from '../../../core'
 import { appoint, giveRecruiter, isAgent, roleName, unitsOf, type AgentType, type Post } from './posts'
 import { reorganise } from './reorganising'
 
@@ -78,8 +80,10 @@ export function exchangeText(employee: Employee, unit: Department): string {
   return `${taken}，${replaced ? `${replaced.name}改任${deptName(employee.employeeDept)}${roleName(employee.type)}` : '该部门暂无负责人'}`
 }
 
+const replacement = '职位顶替'
+
 /** The applicant and the head whom he replaces change places. */
-application<{ deptId: number }>('职位顶替', {
+application<{ deptId: number }>(replacement, {
   steps: ['head', 'head'],
   passed(filed, now) {
     const employee = applicantOf(filed)
@@ -91,6 +95,12 @@ application<{ deptId: number }>('职位顶替', {
       if (replaced) appoint(replaced, former, now)
     })
   },
+})
+
+/** Whoever decides reads whom it moves by now. */
+on('heads.changed', () => {
+  for (const filed of waitingApplications<{ deptId: number }>(replacement))
+    filed.showData.顶替说明 = exchangeText(applicantOf(filed), departments.the(filed.about.deptId))
 })
 
 application<{ masterId: number }>('招募人变更', {
