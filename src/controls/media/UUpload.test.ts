@@ -49,6 +49,17 @@ test('what is picked while another photo stalls goes out after it', async () => 
   await phone.until(() => ids().length === 3, 'both are there')
 })
 
+test('a photo that is picked again takes the place of its failed tile', async () => {
+  const again = photo('a.gif')
+  phone.fail(path)
+  await pick(again, photo('b.gif'))
+  await phone.until(() => document.querySelectorAll('.upload-tile .cover').length === 2, 'both have failed')
+  phone.mend(path)
+  await pick(again)
+  await phone.until(() => ids().length === 2, 'it is there')
+  expect(document.querySelectorAll('.upload-tile .cover')).toHaveLength(1)
+})
+
 test('what is too large, or one too many, stays out alone', async () => {
   await pick(photo('a.gif'), photo('b.gif', 4), photo('c.gif'))
   await phone.sees('只能上传4M以内的图片')
