@@ -121,6 +121,20 @@ test('pictures are added, refiled, made the cover and deleted, and each change i
   await phone.sees('书房(0)')
 })
 
+test('a picture without an answer is offered again, and never called missing', async () => {
+  await start()
+  phone.open('uploadSolids', { id: ownListing('出售', ({ id }) => id % 6 !== 1).id })
+  await phone.sees('书房(0)')
+  phone.lose('/second/houseResource/uploadHouseImage')
+  await phone.pick('添加书房', [photo('a.gif')])
+  await phone.sees('1张图片未确认上传成功')
+  phone.mend('/second/houseResource/uploadHouseImage')
+  await phone.tap('重新上传')
+  await phone.tap('已经有了')
+  await phone.sees('操作成功！')
+  expect(phone.text).toContain('书房(1)')
+})
+
 test('a report names its pictures in the order of the list, and waits for its evidence', async () => {
   await start('1006')
   const { id } = ownListing('出售', ({ coverUrl }) => coverUrl)
