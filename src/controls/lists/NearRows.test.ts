@@ -55,6 +55,28 @@ test('of a long list only the first rows are drawn, and scrolling draws only tho
   expect(drawn).toEqual([514, 515])
 })
 
+test('rows that come in front of a taller one, in a view that begins at the lower edge, are drawn as far as it reaches', async () => {
+  const box = Object.defineProperty(document.createElement('div'), 'clientHeight', { value: 800 })
+  const heightOf = (element: Element) =>
+    [...element.children].reduce((sum, row) => sum + Number(row.textContent), 0) || parseFloat((element as HTMLElement).style.height)
+  const sumOf = (elements: Element[]) => elements.reduce((sum, one) => sum + heightOf(one), 0)
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    const all = [...box.children]
+    return new DOMRect(0, this === box ? 0 : 800 - sumOf(all.slice(all.indexOf(this))))
+  })
+  const rows = shallowRef([{ height: 300 }])
+  const slots = { default: ({ row }: { row: object }) => h('p', (row as { height: number }).height) }
+  createApp(() => h(NearRows, { rows: rows.value }, slots))
+    .provide(scrollKey, { element: shallowRef(box), nearEnd: () => () => {}, floating: ref(0) })
+    .mount(box)
+  await nextTick()
+  rows.value = [...Array.from({ length: 60 }, () => ({ height: 50 })), { height: 300 }]
+  for (let turn = 0; turn < 4; turn++) await nextTick()
+  const [, ...drawn] = [...box.children]
+  expect(heightOf(drawn.pop()!)).toBe(0)
+  expect(sumOf(drawn)).toBeGreaterThan(800)
+})
+
 test('a frame that comes late draws nothing, and the rows come after it', async () => {
   const drawn: number[] = []
   const { scrollTo } = await longList((index) => (drawn.push(index), h('p', index)))
