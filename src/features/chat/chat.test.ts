@@ -61,6 +61,28 @@ test('a text that cannot be sent outlives a restart of the app, and goes out, on
   expect(phone.text.match(/周末看房吗/g)).toHaveLength(1)
 })
 
+test('a picture that cannot be sent outlives a restart of the app, too: it is seen, and goes out', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.sees('王浩然')
+  phone.fail('/chat/send')
+  await phone.tap('更多')
+  await phone.pick('照片', [new File(['x'], 'a.gif', { type: 'image/gif' })])
+  await phone.sees('发送失败请稍后再试')
+  const address = () => document.querySelector('.chat-picture')?.getAttribute('src')
+  const before = address()
+  phone.back()
+  forgetThreads()
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.until(() => ![undefined, before].includes(address() ?? undefined), 'it has an address of this run')
+
+  phone.mend('/chat/send')
+  await phone.tap('重新发送')
+  await phone.sees('未读')
+  expect(texts(await neighbour.reads())).toEqual(['TIMImageElem'])
+})
+
 test('older messages come in front of the newer ones, and only once', async () => {
   const phone = await startPhone({ as: '1005' })
   const newest = texts(await (await colleague(phone, '1003')).reads())

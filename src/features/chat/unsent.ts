@@ -29,11 +29,15 @@ export function keepUnsent(threads: (Unsent & { conversationID: string })[]): vo
 /** What an earlier run of the app has left of a conversation. */
 export function unsentOf(conversationID: string): Partial<Unsent> {
   const { messages = [], ...written } = storedUnsent()[conversationID] ?? {}
-  return { ...written, messages: messages.map((message) => ({ ...message, state: 'failed' })) }
+  // Of a file, the storage has only the place where it waits.
+  return { ...written, messages: messages.map((message) => ({ ...message, file: undefined, state: 'failed' })) }
 }
 
-/** Gives a message its file back. */
+/** Gives a message its file back, and the address under which the phone shows it: the one before has ended with the app. */
 export async function takeFile(message: Shown): Promise<void> {
   const file = message.kept && !message.file && (await files.kept(message.kept))
-  if (file) Object.assign(message, { file: markRaw(file), copy: URL.createObjectURL(file) })
+  if (!file) return
+  const copy = URL.createObjectURL(file)
+  const payload = JSON.parse(JSON.stringify(message.payload).replaceAll(message.copy ?? copy, copy)) as object
+  Object.assign(message, { file: markRaw(file), copy, payload })
 }
