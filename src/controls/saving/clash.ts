@@ -12,20 +12,29 @@ function titleOf(row: FieldRecord): string {
   return title ? quoted(String(title[1])) : '其中一项'
 }
 
-/** The page's field of that name, which it bears as `data-field`, in a row with its number: how it is called, and how it shows what it holds. */
-function fieldOf(name: string) {
-  const fields = [...document.querySelectorAll<HTMLElement>('.host:not(.under) [data-field]')]
-  const field = fields.find(({ dataset }) => dataset.field!.replace(/\d+$/, '') === name)
-  const input = field?.querySelector<HTMLInputElement>('input:not([type=checkbox]), textarea')
-  const chosen = [...(field?.querySelectorAll('[aria-checked=true], [aria-pressed=true]') ?? [])].map((one) => one.textContent.trim())
-  const label = field?.querySelector('.van-field__label, .van-cell__title, h2')?.textContent
-  const shown = input ? input.value.replaceAll(',', '') : chosen.join('、')
-  return label ? { label: quoted(label.trim().replace(/[:：*]$/, '')), shown, isAmount: field!.matches('.amount-field') } : undefined
+/** How a field shows what it holds. */
+function shownIn(field: HTMLElement): string {
+  const input = field.querySelector<HTMLInputElement>('input:not([type=checkbox]), textarea')
+  const chosen = [...field.querySelectorAll('[aria-checked=true], [aria-pressed=true]')].map((one) => one.textContent.trim())
+  return input ? input.value.replaceAll(',', '') : chosen.join('、')
+}
+
+/**
+ * The page's field of that name, which it bears as `data-field`, in a row with its number: how it is called, be it by the title of its
+ * card, and how it shows what it holds.
+ */
+function fieldOf(name: string, mine: unknown) {
+  const all = [...document.querySelectorAll<HTMLElement>('.host:not(.under) [data-field]')]
+  const fields = all.filter(({ dataset }) => dataset.field!.replace(/\d+$/, '') === name)
+  const field = fields.find((one) => shownIn(one) && isSame(shownIn(one), mine)) ?? fields[0]
+  const title = field?.querySelector('.van-field__label, .van-cell__title, h2') ?? field?.closest('.form-card')?.querySelector('h2')
+  const label = title?.textContent.trim().replace(/[:：*]$/, '')
+  return label ? { label: quoted(label), shown: shownIn(field!), isAmount: field!.matches('.amount-field') } : undefined
 }
 
 /** What somebody has made of a field: its new value is told where the page shows such values as they are. */
 function changeOf(name: string, mine: unknown, theirs: unknown, row = ''): string {
-  const field = fieldOf(name)
+  const field = fieldOf(name, mine)
   if (!field) return row
   const isPlain = typeof theirs !== 'object' && isSame(field.shown, mine)
   const text = isSame(theirs, '') ? '（已清空）' : isPlain ? (field.isAmount ? grouped(theirs as Value) : String(theirs)) : ''
@@ -49,10 +58,14 @@ function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): strin
       const name = form.rowName(field, one)
       return isGiven(name) ? name === form.rowName(field, row) : isLike(one, row)
     }
-    removed.push(...mine.filter((one) => !theirs.some((row) => isOne(one, row))))
+    // What only the user has added or changed is no news, where the list is one value.
+    const given = [form.givenOf(field)].flat().filter(isRecord)
+    const wasThere = (one: FieldRecord) => given.some((row) => isOne(one, row) || titleOf(one) === titleOf(row))
+    removed.push(...mine.filter((one) => wasThere(one) && !theirs.some((row) => isOne(one, row))))
     for (const row of theirs) {
-      const own = mine.find((one) => isOne(one, row))
-      const fields = own ? Object.keys(row).filter((name) => !isSame(row[name], own[name])) : []
+      const [own, before] = [mine, given].map((list) => list.find((one) => isOne(one, row)))
+      const isNews = (name: string) => !isSame(row[name], own![name]) && !(before && isSame(row[name], before[name]))
+      const fields = own ? Object.keys(row).filter(isNews) : []
       if (!own) added.push(row)
       changed.push(...fields.map((name) => changeOf(name, own![name], row[name], titleOf(row))))
     }

@@ -5,8 +5,10 @@ import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { houseKeys } from '../../../server/common/records/keys'
 import { landlords, landlordsOf } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
+import { shops } from '../../../server/features/commercial/commercial'
 import { ridgepolePlates } from '../../../server/features/estates/estates'
 import { furnitureOf } from '../../../server/features/inspection/inspections'
+import { certificatesOf } from '../../../server/features/listing/listing-certificates'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
 import { atStep } from '../../../test/inspection-samples'
@@ -90,6 +92,62 @@ test('where new rows can’t be told from a colleague’s, the question names wh
   landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '吴越', phone: '13980124477', describe: '' })
   await phone.tap('保存')
   await phone.sees('您填写期间，同事新增了“吴越”')
+})
+
+test('what only the user has changed is never called a colleague’s, where the rows of a list have no names', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const houseId = ownListing('出售', ({ id, mortgage }) => mortgage && certificatesOf(id).length).id
+  const other = await colleague(phone.server, '1005')
+  const addOne = async (certificateNumber: string) => {
+    const stored = (await other.ask('propertyCertificateInfo', { houseId })).data as object[]
+    const rows = stored.map((row) => Object.fromEntries(Object.entries(row).map(([name, value]) => [name, value ?? ''])))
+    const propertyCertificateModels = [...rows, { ...rows[0], propertyCertificateId: '', certificateNumber }]
+    expect(await other.ask('savePropertyCertificateInfo', { propertyCertificateModels })).toHaveProperty('responseMessage', '操作成功')
+  }
+  await addOne('2222')
+  phone.open('houseInspection', { houseId })
+  await phone.sees('2222')
+  const owner = document.querySelector<HTMLTextAreaElement>('[data-field=obligee] textarea')!
+  owner.value = '林慧'
+  owner.dispatchEvent(new Event('input'))
+  await addOne('3333')
+  await phone.tap('下一步')
+  await phone.sees(/^您填写期间，同事新增了“3333”$/m)
+})
+
+test('a text without a label is called by the title of its card', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id } = shops.find((one) => one.maintainUuid === mainAgent)!
+  phone.open('houseEvaluate', { id, type: 1 })
+  await phone.type('请输入房源标题', '我写的标题')
+  const review = { id, type: 1, employeeTitle: '临街旺铺，人流稳定，业主诚心出售，看房方便', employeeComment: '评'.repeat(20) }
+  expect(await (await colleague(phone.server, '1005')).ask('writingRoomReview', review)).toMatchObject({ responseCode: 200 })
+  await phone.tap('提交')
+  await phone.sees(`同事修改了“1.房源标题（20~35字）”：${review.employeeTitle}`)
+})
+
+test('each row tells its own new value', async () => {
+  const phone = await startPhone({ as: '1001' })
+  const { newHouseId } = volumes.all()[0]!
+  const other = await colleague(phone.server, '1001')
+  const day = { date: '2026-05-20', newHouseId }
+  const enter = async (count: number, asked = {}) => {
+    const rows = (await other.ask('getNewHousePlatFormDataByDay', { cityId: 35, needCityId: true, ...asked })).data as object[]
+    const param = rows.map((row, index) => ({ ...row, ...day, visitCount: count + index, dealCount: 0 }))
+    expect(await other.ask('saveNewHousePlatFormData', { param: JSON.stringify(param) })).toMatchObject({ responseCode: 200 })
+  }
+  await enter(1)
+  phone.open('fillingData', { newHouseId })
+  await phone.sees('保存修改')
+  const counts = document.querySelectorAll<HTMLInputElement>('[data-field=visitCount] input')
+  for (const [index, count] of ['77', '78'].entries()) {
+    counts[index]!.value = count
+    counts[index]!.dispatchEvent(new Event('input'))
+    await phone.settle()
+  }
+  await enter(11, day)
+  await phone.tap('保存修改')
+  await phone.sees(/的“带访量”：11\n.*的“带访量”：12$/m)
 })
 
 test('what is on its way can’t be changed, and isn’t left without a question', async () => {

@@ -134,6 +134,8 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     isTouched: () => [...fields(), ...(given?.keys() ?? [])].some(isEdited),
     toStore,
     fill,
+    /** The field as the server had it when its edits began. */
+    givenOf: (field: keyof T) => given?.get(field),
     settled,
     rowName,
     settle,
