@@ -10,21 +10,27 @@ interface Failed<Item> {
   error: unknown
 }
 
+/** Photos without an answer, what the list held before them, and how many others it has taken since. */
+export interface LostPhotos {
+  marks: unknown[]
+  before: Value[]
+  others: number
+}
+export const noneLost = (): LostPhotos => ({ marks: [], before: [], others: 0 })
+
 /**
  * For photos that go straight into a record's list, where a second try would add them twice. `ids` answers what the list holds. When it
- * has grown by those that got no answer, only the user can tell whether it was by them.
+ * has grown by those that got no answer, only the user can tell whether it was by them. Who keeps `lost` with his photos is asked after a
+ * restart of the app, too.
  */
-export function intoList<Item>(ids: () => Promise<Value[]>) {
-  /** Photos without an answer, what the list held before them, and how many others it has taken since. */
-  let lost = { marks: [] as unknown[], before: [] as Value[], others: 0 }
-
+export function intoList<Item>(ids: () => Promise<Value[]>, lost = noneLost()) {
   const list = {
     /** Which of these the list doesn't have yet. Fails where it can't be read, or the question is put aside: then nothing is to go out. */
     async missing(photos: Item[]): Promise<Item[]> {
       const now = await ids().catch((error: unknown) => {
         throw notSent(error)
       })
-      if (!lost.marks.length) lost = { marks: [], before: now, others: 0 }
+      if (!lost.marks.length) Object.assign(lost, noneLost(), { before: now })
       const again = photos.filter((photo) => lost.marks.includes(markOf(photo)))
       const more = now.filter((id) => !lost.before.includes(id)).length - lost.others
       // Where some are missing for certain, all go out: one that is there twice can be deleted.
