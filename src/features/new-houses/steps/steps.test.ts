@@ -63,6 +63,26 @@ test('a visit waits for its photos, drops the watermark photo only when refused,
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
 })
 
+test.each(['fail', 'lose'] as const)('a visit whose step got no answer (%s) goes on after a restart of the app', async (how) => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  await phone.sees('带看评价')
+  await addPhoto(phone, 0)
+  await addPhoto(phone, 1)
+  await phone.type('请输入备注', '客户很满意')
+  phone[how]('changeReportStatus')
+  await phone.tap('确认到访')
+  await phone.sees('没有收到回复')
+  phone.mend('changeReportStatus')
+  restoreStack(saveStack())
+  await phone.sees('带看评价')
+  await phone.idle()
+  await phone.tap('确认到访')
+  await phone.sees('报备记录')
+  expect(report).toMatchObject({ status: 40, evidence: { 5: [{}], 6: [{}] } })
+  expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
+})
+
 test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {
   const { phone, report } = await atReport(40)
   await phone.tap('客户认购')
