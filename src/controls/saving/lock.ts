@@ -1,5 +1,5 @@
-/** Where the fields of the screen on top are, its sheets included. */
-const areas = '.host:not(.under) .scroller, .host:not(.under) .sheet-content'
+/** Where the fields of the screen on top are: its sheets included, and tabs that may be seen only later. */
+const areas = ['.fixed-content', '.scroller', '.sheet-content'].map((area) => `.host:not(.under) ${area}`).join()
 
 /** Fields can't be changed while what they say is on its way. Whoever taps one sees why, by `show`. */
 export function lockFields(show: () => void): () => void {

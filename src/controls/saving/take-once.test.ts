@@ -36,3 +36,20 @@ test.each<[string, arrives: boolean, holder: string, then: number[], ends: strin
   )
   expect([end, tries, looks]).toEqual([ends, sent, Number(then[0] === 7)])
 })
+
+test('a step that has arrived isn’t taken again after a restart of the app, either', async () => {
+  let tries = 0
+  const sign = (form: object) =>
+    takeOnce(
+      async (_house: number) => {
+        tries++
+        throw noAnswer
+      },
+      async () => true,
+      form,
+    )
+  const form = {}
+  await expect(sign(form)(7)).rejects.toBe(noAnswer)
+  await sign(JSON.parse(JSON.stringify(form)))(7)
+  expect(tries).toBe(1)
+})

@@ -4,13 +4,20 @@ import { isSameCall } from './same-call'
 
 /**
  * For a step that a record takes once, such as being claimed, signed or finished. After a try without an answer, `isTaken` reads the
- * record before the next one: where this user has taken the step by then, it is done.
+ * record before the next one: where this user has taken the step by then, it is done. What a screen fills in for the step is its `form`,
+ * which knows of the try also after the app was ended.
  */
 export function takeOnce<Args extends unknown[], Answer>(
   take: (...args: Args) => Promise<Answer>,
   isTaken: (...args: Args) => Promise<boolean>,
+  form: { tried?: unknown } = {},
 ): (...args: Args) => Promise<Answer | undefined> {
-  let unanswered: Args[] = []
+  /** The calls without an answer. */
+  const tried = () => (form.tried ?? []) as Args[]
+  function forget(args: Args): void {
+    const others = tried().filter((one) => !isSameCall(one, args))
+    form.tried = others.length ? others : undefined
+  }
 
   async function look(...args: Args): Promise<boolean> {
     try {
@@ -22,15 +29,18 @@ export function takeOnce<Args extends unknown[], Answer>(
   }
 
   return async (...args) => {
-    if (unanswered.some((one) => isSameCall(one, args))) {
+    if (tried().some((one) => isSameCall(one, args))) {
       const isDone = await look(...args)
-      unanswered = unanswered.filter((one) => !isSameCall(one, args))
+      forget(args)
       if (isDone) return undefined
     }
+    form.tried = [...tried(), args]
     try {
-      return await take(...args)
+      const answer = await take(...args)
+      forget(args)
+      return answer
     } catch (error) {
-      if (isUnanswered(error)) unanswered.push(args)
+      if (!isUnanswered(error)) forget(args)
       throw error
     }
   }

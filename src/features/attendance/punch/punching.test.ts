@@ -77,6 +77,21 @@ test('a punch without a reply says so and asks how the day stands', async () => 
   await phone.until(() => phone.requests('findWorkAttendanceMessage').length > asked, 'the state is loaded again')
 })
 
+test('a morning’s punch that arrived without an answer is not taken for the evening’s', async () => {
+  vi.useFakeTimers({ now, toFake: ['Date'], shouldAdvanceTime: true })
+  const phone = await startPhone({ as: '1005' })
+  phone.open('attendanceStatistics')
+  phone.lose(punch)
+  await punchWith(phone, '上班打卡')
+  await phone.sees('08:50已打卡')
+  phone.mend(punch)
+  vi.setSystemTime(new Date('2026-05-20T18:05:00'))
+  await phone.sees('18:05')
+  await punchWith(phone, '下班打卡')
+  await phone.sees('查看打卡结果')
+  expect(phone.requests(punch)).toHaveLength(2)
+})
+
 test('the button stays active after walking away, until a pull-down; the address is looked up only after a move', async () => {
   const phone = await atTheClock()
   const lookUps = () => phone.sent.filter(({ path }) => path.endsWith('/regeo')).length

@@ -102,21 +102,19 @@ export function usePunching() {
   }
 
   let photo: File | undefined
-  /** Today's punches when the last one went out. */
-  let before = ''
   const punchesOf = (state?: WorkAttendanceMessage | null) => `${state?.top} ${state?.down}`
   async function punch() {
     if (!loaded.data) throw loaded.error
-    before = punchesOf(loaded.data)
     const form = punchForm(loaded.data, place.value, agencyNow())
     await upload('user/workAttendance/punchTheClock', photo, { field: 'newFaceimg', form })
   }
-  async function isPunched() {
+  async function isPunched(before: string) {
     await loaded.reload()
     if (loaded.error) throw loaded.error
     return punchesOf(loaded.data) !== before
   }
-  const punchOnce = takeOnce(punch, isPunched)
+  /** A punch is known by those that the day had before it: the evening's is another one than the morning's. */
+  const punchOnce = takeOnce<[before: string], void>(punch, isPunched)
 
   async function send(kept: string) {
     scanning.value = true
@@ -124,7 +122,7 @@ export function usePunching() {
       // The app may have been started anew since the tap.
       if (!loaded.data || !place.value) await reload()
       photo = await files.kept(kept)
-      await punchOnce()
+      await punchOnce(punchesOf(loaded.data))
       toast('打卡成功')
       changed('attendance')
       void loaded.reload()

@@ -37,7 +37,12 @@ test('a phrase follows what was typed, half a plan has to be completed, and the 
 test('a complete plan is saved once, whatever the note still lacks', async () => {
   const phone = await beginFollowUp()
   await fillPlan(phone)
+  const answer = phone.hold('saveCustomerFollowPlan')
   await phone.tap('提交')
+  await phone.until(() => counts(phone)[1] === 1, 'the plan is sent')
+  // What would be typed into it now would stand there as stored.
+  expect(phone.shows('[inert] [data-field=followPlan]')).toBe(true)
+  answer()
   await phone.sees('新增计划成功，请选择跟进方式')
   await phone.sees('已保存')
   expect(counts(phone)).toEqual([0, 1])

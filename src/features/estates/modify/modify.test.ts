@@ -71,6 +71,21 @@ test('a form goes on where it was left, and what a colleague has changed meanwhi
   expect(estate).toMatchObject({ cubage: '2.7', desc: '地铁口，配套齐全' })
 })
 
+test('while it is saved, nothing can be typed into a tab that wasn’t seen before, either', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('estateModifyView', { estateId: estates.all()[0]!.id })
+  await phone.type('小区描述', '地铁口，配套齐全')
+  const answer = phone.hold('saveEstate')
+  await phone.tap('提交')
+  await phone.until(() => phone.requests('saveEstate').length > 0, 'it is sent')
+  phone.back()
+  await phone.tap('物业信息')
+  await phone.sees('物业公司')
+  expect([...document.querySelectorAll('.estate-modify input')].filter((field) => !field.closest('[inert]'))).toEqual([])
+  answer()
+  await phone.sees('操作成功')
+})
+
 test('the landline of a new property company goes out as digits', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('estateModifyView', { estateId: estates.all()[0]!.id })

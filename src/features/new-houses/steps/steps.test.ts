@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
-import { isStaffOf, reports, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { isStaffOf, reports, subscriptions, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
 import { commissionOf } from '../../../../server/features/new-houses/projects/dossiers'
 import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -59,6 +60,26 @@ test('a visit waits for its photos, drops the watermark photo only when refused,
   await phone.tap('确认到访')
   await phone.sees('报备记录')
   expect(report).toMatchObject({ status: 40, confirmVisitRemark: '', evidence: { 5: [{}], 6: [{}] } })
+  expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
+})
+
+test.each(['fail', 'lose'] as const)('a visit whose step got no answer (%s) goes on after a restart of the app', async (how) => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  await phone.sees('带看评价')
+  await addPhoto(phone, 0)
+  await addPhoto(phone, 1)
+  await phone.type('请输入备注', '客户很满意')
+  phone[how]('changeReportStatus')
+  await phone.tap('确认到访')
+  await phone.sees('没有收到回复')
+  phone.mend('changeReportStatus')
+  restoreStack(saveStack())
+  await phone.sees('带看评价')
+  await phone.idle()
+  await phone.tap('确认到访')
+  await phone.sees('报备记录')
+  expect(report).toMatchObject({ status: 40, evidence: { 5: [{}], 6: [{}] } })
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
 })
 
@@ -124,6 +145,30 @@ test('the signing deletes a removed picture at once, and names the subscription'
   const deleted = Number(phone.requests('deleteSignEvidence')[0]!.data.deleteUrls)
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
 })
+
+test.each([false, true])(
+  'a house whose signing got no answer is no other one at the next try; after a restart of the app: %s',
+  async (restarts) => {
+    const { phone, report } = await atReport(50)
+    const [first] = subscriptionsOf(report.id)
+    subscriptions.add({ ...first!, id: undefined, houseId: first!.houseId + 1 })
+    await phone.tap('签约')
+    await phone.tap('签约时间')
+    await phone.tap('确定')
+    await addPhoto(phone, 0)
+    phone.lose('changeReportStatus')
+    await phone.tap('保存')
+    await phone.sees('没有收到回复，可能已经成功')
+    phone.mend('changeReportStatus')
+    if (restarts) restoreStack(saveStack())
+    await phone.sees('签约时间')
+    await phone.idle()
+    await phone.tap('保存')
+    await phone.sees('相关人员')
+    expect(subscriptionsOf(report.id).map(({ status }) => status)).toEqual([reportStates.signed, reportStates.subscribed])
+    expect(phone.requests('changeReportStatus')).toHaveLength(1)
+  },
+)
 
 test('of a split that two people changed, one stays as a whole', async () => {
   const { phone, report } = await atReport(50)

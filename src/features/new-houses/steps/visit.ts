@@ -4,6 +4,7 @@ import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit } from '@/controls/saving/submit'
+import { keepWithScreen } from '@/runtime/navigation/keeping'
 import { report as log } from '@/runtime/report'
 import { linkPhotos } from '../reports/evidence'
 
@@ -18,25 +19,26 @@ export function useVisit(reportId: number, newHouseId: string) {
     watermarkLinked = tiles.length > 0
   }
 
+  /** What became of the comment. It was posted before the step, which may have to be tried again after a restart of the app. */
+  const news: { posted?: string; tried?: unknown } = keepWithScreen('comment', () => news) ?? {}
   const sendComment = sendOnce(
     (comment: string) => ({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit }),
     api.saveNewHouseComment,
     {
-      form: {},
+      form: news,
       // The newest come first.
       list: async ({ type }) => ({
         all: (await api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type })).data?.list ?? [],
       }),
       by: ({ employeeName }) => employeeName,
-      is: (news, { comment }) => news.comment === comment,
+      is: (one, { comment }) => one.comment === comment,
     },
   )
-  let posted = ''
   async function postComment() {
     const comment = visit.comment.trim()
-    if (!comment || comment === posted) return
+    if (!comment || comment === news.posted) return
     await sendComment(comment)
-    posted = comment
+    news.posted = comment
   }
 
   /** Takes the step once both kinds of photo are linked. A step that the server refuses needs a new watermark photo. */
