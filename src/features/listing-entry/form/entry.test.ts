@@ -1,5 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { secondCity } from '@/api/codes/places'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
+import { notices } from '@/runtime/questions/notices'
 import * as scanner from '@/runtime/scan'
 import { landlordsOf, listings, listingsOfRoom } from '../../../../server/common/records/listings'
 import { accounts } from '../../../../server/common/seeding/accounts'
@@ -61,6 +63,11 @@ describe('a new listing', () => {
     await phone.type('售价', '365')
     await phone.tap('保存')
     await phone.sees('录入成功！恭喜你成为房源维护人')
+    // The phone ends the app: the new listing is no duplicate of itself.
+    restoreStack(saveStack())
+    await phone.idle()
+    expect(phone.text).toMatch(/录入成功.*立即验真/s)
+    expect(notices.questions).toEqual([])
 
     const [listing, ...others] = listingsOfRoom(room.id)
     expect([listing!.sellPrice, others]).toEqual([365, []])

@@ -1,9 +1,10 @@
-import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch, type Ref } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useNote } from '@/controls/lists/told'
 import { clearedFrom } from '@/controls/pickers/places/place'
 import { useDraft } from '@/controls/saving/draft'
 import { itself } from '@/controls/saving/track'
+import { keepWithScreen } from '@/runtime/navigation/keeping'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
@@ -13,8 +14,14 @@ import { isGiven, joined, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
 import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm } from './listing-form'
+import type { SavedListing } from './save'
 
 type Change = Partial<ListingForm>
+
+export interface SavedEntry extends SavedListing {
+  /** Its maintainer has to agree to the new status. */
+  waits: boolean
+}
 
 async function loadListing(id: Value): Promise<Change> {
   const { data } = await api.getHouseDetailInfoById({ houseId: id, isUpdate: 1 })
@@ -59,6 +66,9 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     },
   )
 
+  /** The listing once it is saved. The screen shows it in place of its form from then on, also after a restart of the app. */
+  const saved: Ref<SavedEntry | undefined> = ref(keepWithScreen('saved', () => saved.value) as SavedEntry | undefined)
+
   /** An edit has nothing to show or to save before its listing is there. */
   const ready = ref(!editedId)
   let loadedStatus = ''
@@ -73,6 +83,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   onScopeDispose(() => checks++)
 
   onLoad(async () => {
+    if (saved.value) return
     if (!editedId) return void checkRoom()
     await draft.load()
     ready.value = true
@@ -147,6 +158,10 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     }
   }
 
+  /** Only its maintainer changes the status of a listing: anybody else asks him to. */
+  const asksMaintainer = () =>
+    Number(form.employeeId) > 0 && Number(form.employeeId) !== Number(store.employeeId) && form.tradeStatus !== stored.value.tradeStatus
+
   return reactive({
     form,
     editing: editedId !== '',
@@ -158,9 +173,8 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     checkRoom,
     transcribe,
     statusChanged: () => form.tradeStatus !== loadedStatus,
-    /** Only its maintainer changes the status of a listing: anybody else asks him to. */
-    asksMaintainer: () =>
-      Number(form.employeeId) > 0 && Number(form.employeeId) !== Number(store.employeeId) && form.tradeStatus !== stored.value.tradeStatus,
+    saved,
+    showSaved: (listing: SavedListing) => (saved.value = { ...listing, waits: asksMaintainer() }),
     shareLink,
     draft,
   })
