@@ -52,6 +52,21 @@ test('far down a filtered list, one comes back from a listing to the same row', 
   expect(errors).toEqual([])
 })
 
+test('a short menu that comes late moves no card of its list', async () => {
+  const page = await app.newPhone()
+  await signIn(page, app.address, '1005')
+  let answer = () => {}
+  const asked = new Promise<void>((done) => (answer = done))
+  await page.route(/getEmployeeRoleAccessByType/, (route) => asked.then(() => route.continue()))
+  await page.locator('.house-entries').getByText('新房').click()
+  const card = page.locator('.host:not(.under) .new-house').first()
+  await card.waitFor()
+  const before = (await card.boundingBox())!.y
+  answer()
+  await page.getByText('报备列表').waitFor()
+  expect((await card.boundingBox())!.y).toBe(before)
+})
+
 test('a list that lost the network goes on by itself once it is back', async () => {
   const page = await app.newPhone()
   await signIn(page, app.address, '1005')

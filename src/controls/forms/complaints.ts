@@ -7,8 +7,12 @@ export function useComplaints(page: () => Element | undefined, complaints: () =>
   watch(
     complaints,
     (lacking) => {
-      for (const field of page()?.querySelectorAll<HTMLElement>('[data-field]') ?? []) {
-        const complaint = lacking.find((one) => one.field === field.dataset.field)
+      const fields = [...(page()?.querySelectorAll<HTMLElement>('[data-field]') ?? [])]
+      const lines = fields.filter((field) => field.matches('.complaint-line'))
+      for (const field of fields) {
+        // A line that bears the name of a field speaks for it.
+        const isSilent = !lines.includes(field) && lines.some(({ dataset }) => dataset.field === field.dataset.field)
+        const complaint = !isSilent && lacking.find((one) => one.field === field.dataset.field)
         if (complaint) field.dataset.complaint = complaint.text
         else delete field.dataset.complaint
       }

@@ -79,6 +79,15 @@ test('the customers of an earlier report come back row by row', () => {
   ])
 })
 
+test('a report without a project says so under the row that asks for one, which has a star', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addRport')
+  await phone.tap('提交')
+  await phone.until(() => phone.shows('[data-field="projects"][data-complaint="请选择报备楼盘"]'), 'the row says what it lacks')
+  const stars = [...document.querySelectorAll('.host:not(.under) .van-field__label--required')]
+  expect(stars.map(({ textContent }) => textContent)).toEqual(['楼盘1', '到场时间', '客户姓名', '客户性别', '客户全号(仅自己可见)'])
+})
+
 test('a project that comes by name alone is looked up, and another project clears the time, one less keeps it', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })

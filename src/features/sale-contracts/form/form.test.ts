@@ -209,10 +209,21 @@ test('whoever fills in a share of new taxes ticks its line, and the sum counts o
   await phone.type('卖方支付比例', '40')
   await phone.tap('下一步')
   await phone.sees('请选择新增税费买方支付比例')
+  const notes = [...document.querySelectorAll<HTMLElement>('.sale-new-taxes [data-complaint]')]
+  expect(notes.map(({ className, dataset }) => [className, dataset.complaint])).toEqual([['complaint-line', '请选择新增税费买方支付比例']])
   expect(phone.text).not.toContain('合计须为100%')
   await phone.type('买方支付比例', '50')
   await phone.sees('新增税费支付比例合计须为100%')
   expect([...valuesOf('买方支付比例'), ...valuesOf('卖方支付比例')]).toEqual(['50', '40'])
+})
+
+test('what a contract lacks is said once, by the field itself', async () => {
+  await reopen((form) => Object.assign(form, { delEmpName: '' }))
+  await phone.tap('人员信息')
+  await phone.tap('下一步')
+  await phone.sees('请选择客源边经纪人')
+  const notes = [...document.querySelectorAll<HTMLElement>('[data-complaint]')]
+  expect(notes.map(({ textContent, dataset }) => [textContent, dataset.complaint])).toEqual([['姓名', '请选择客源边经纪人']])
 })
 
 test('only a contract that is being signed can be modified, which leads back to the list', async () => {
