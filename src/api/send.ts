@@ -50,6 +50,9 @@ export const isUnanswered = (error: unknown): error is Refusal =>
 /** It got no answer, and was more than a question: what it writes may be there. */
 export const mayHaveArrived = (error: unknown): boolean => isUnanswered(error) && error.writes
 
+/** Without a network nothing that is sent now arrives, and that is certain. */
+export const canArrive = (): boolean => globalThis.navigator?.onLine !== false
+
 type Lapse = (kind: 'expired' | 'elsewhere', token: string) => void
 let lapsed: Lapse = () => {}
 
@@ -61,6 +64,7 @@ export function onLapse(listener: Lapse): void {
 /** Sends one operation, written as in the catalogue: "POST json /second/estate/saveEstate". `missing`: what to say of a 404. */
 export async function send<T>(operation: string, data: Data, headers: Record<string, string>, missing = ''): Promise<Reply<T>> {
   const { method, json, writes, path } = readOperation(operation)
+  const mayWrite = writes && canArrive()
   const url = addressOf(path)
   const type = json ? 'application/json' : 'application/x-www-form-urlencoded'
   const token = identity.token
@@ -71,7 +75,7 @@ export async function send<T>(operation: string, data: Data, headers: Record<str
     body: method === 'GET' ? undefined : json ? JSON.stringify(data) : form(data).toString(),
   })
   if (reply.status === 404) throw new Refusal(missing, 404)
-  return accept<T>(reply, token, writes)
+  return accept<T>(reply, token, mayWrite)
 }
 
 /** The base address and a path are joined as texts: a path that begins with "//" must never become a host. */

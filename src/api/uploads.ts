@@ -2,7 +2,7 @@ import { sendHttp } from '../runtime/network/http'
 import { settings } from '../settings'
 import { fileTypes } from './codes/files'
 import { loginHeaders, identity } from './identity'
-import { accept, addressOf, form, isServerRefusal, Refusal, type Data, type Reply } from './send'
+import { accept, addressOf, canArrive, form, isServerRefusal, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -42,9 +42,10 @@ export async function uploadForReply<T>(path: string, file: File | undefined, op
   for (const [name, value] of form(options.form ?? {})) body.append(name, value)
   if (file) body.append(field, file, file.name)
   const token = identity.token
+  const mayWrite = !reads && canArrive()
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
-  const accepted = accept<T>(reply, token, !reads)
+  const accepted = accept<T>(reply, token, mayWrite)
   // What was kept has an address, by which the form names it.
   if (path === generalUpload && !(accepted.data as StoredFile | null)?.url) throw new Refusal('', reply.status)
   return accepted

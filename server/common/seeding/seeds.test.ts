@@ -61,6 +61,12 @@ test('a deal of every kind stands at every step from its handing in on', () => {
   }
 })
 
+test('each viewing has follow-ups of its own, also one that was made after another', () => {
+  seed({ now })
+  const looks = takeLooks.all()
+  expect(new Set(looks.map(({ follows }) => follows)).size).toBe(looks.length)
+})
+
 test('an empty practice answers the home tab and the lists with nothing', async () => {
   const { ask } = await server.login('1005')
   const logins = sessions.all()

@@ -31,7 +31,7 @@ takeLooks.seedMore('busy agents', ({ random, now }) => {
       .filter((ago) => ago > 0)
       .map((ago) => {
         const customer = random.pick(kept.get(employeeId)!)
-        const { id: _id, ...model } = random.pick(finished.filter(({ trade }) => trade !== customer.trade))
+        const { id: _id, ...model } = structuredClone(random.pick(finished.filter(({ trade }) => trade !== customer.trade)))
         const finishTime = momentOn(now, ago, random)
         const day = toDate(finishTime)
         return {

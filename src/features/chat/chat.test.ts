@@ -168,6 +168,19 @@ test('stickers stay selected while their panel is closed', async () => {
   await phone.sees('已选择:1张')
 })
 
+test('a sticker that arrived without an answer stands among the others', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  for (const label of ['表情', '管理表情']) await phone.tap(label)
+  const own = () => document.querySelectorAll('[aria-label="选择表情"]').length
+  const before = own()
+  phone.lose('/message/TencentIM/uploadEmoji')
+  await phone.pick('添加表情', [new File(['x'], 'smile.png', { type: 'image/png' })])
+  await phone.sees('没有收到回复，可能已经成功')
+  await phone.idle()
+  expect(own()).toBe(before + 1)
+})
+
 test('a deleted conversation comes back with what is written later, and nothing else', async () => {
   const phone = await startPhone({ as: '1005', empty: true })
   const neighbour = await colleague(phone)

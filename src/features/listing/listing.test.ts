@@ -162,7 +162,7 @@ describe('the sale detail', () => {
     await phone.sees('该房源失效，无法分享')
   })
 
-  test('is grabbed by a bargain, whose dialog stays until the code is right, and handed back', async () => {
+  test('is grabbed by a bargain, whose dialog stays until code and price are right, and handed back', async () => {
     const { phone, listing } = await openSale(
       '1006',
       (one) => one.employeeUuid && !mine(one) && one.isGrab === grabStates.open && one.cityId === mainCity,
@@ -182,7 +182,16 @@ describe('the sale detail', () => {
     await phone.tap('确定')
     await phone.sees('验证码错误')
     await phone.type('验证码', '246810')
+    phone.lose('checkHouseResourceBargain')
     await phone.tap('确定')
+    await phone.sees('没有收到回复，可能已经成功')
+    phone.mend('checkHouseResourceBargain')
+    await phone.type('价格', '65')
+    await phone.tap('确定')
+    await phone.sees('您已经是该房源的维护人')
+    await phone.type('价格', '66.6')
+    await phone.tap('确定')
+    await phone.sees('操作成功')
     await phone.sees('66.6万')
     await phone.idle()
 

@@ -14,7 +14,7 @@ async function taps(phone: Phone, ...texts: string[]) {
   for (const text of texts) await phone.tap(text)
 }
 
-test('a new type is done when its rooms are bound, and a second try makes no second type', async () => {
+test('a new type is done when its rooms are bound; a second try makes no second type, and lets go a room that was taken out', async () => {
   const phone = await startPhone({ as: '1005' })
   const free = [roomsOf(17_001)[0]!, roomsOf(17_002)[0]!]
   for (const room of free) room.houseModelId = -1
@@ -43,7 +43,7 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
   phone.back()
   expect(phone.requests('bindHouseModelToDicHouse')).toEqual([])
 
-  phone.fail('bindHouseModelToDicHouse')
+  phone.lose('bindHouseModelToDicHouse')
   await phone.tap('保存')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('bindHouseModelToDicHouse')
@@ -54,12 +54,15 @@ test('a new type is done when its rooms are bound, and a second try makes no sec
   Object.assign(made!, { evaluate: '南北通透' })
   await phone.tap('继续填写')
   await phone.sees('修改户型')
+  await taps(phone, '关联房号', '2栋1单元', '101', '确定')
+  phone.back()
+  await phone.misses('已关联')
   await phone.tap('保存')
   await phone.sees('修改成功！')
 
   expect(phone.requests('saveHouseModel').map(({ data }) => data)).toMatchObject([{ countF: '0', sharedArea: '0', dicHouseIds: '查看' }])
   expect(houseModelsOf(estateId).slice(3)).toMatchObject([{ name: '春熙阁D户型', buildSqure: 88.5, evaluate: '南北通透' }])
-  expect(roomsWith(made!.id)).toEqual(free.map(({ id }) => id))
+  expect(roomsWith(made!.id)).toEqual([free[0]!.id])
   expect(storage.get(`draft:${store.employeeId}:houseType:${estateId}:`)).toBeUndefined()
 })
 

@@ -170,6 +170,27 @@ test.each([false, true])(
   },
 )
 
+test('a signing that got no answer is done as it was sent, not with other papers', async () => {
+  const { phone, report } = await atReport(50)
+  await phone.tap('签约')
+  await phone.tap('签约时间')
+  await phone.tap('确定')
+  await addPhoto(phone, 0)
+  phone.lose('changeReportStatus')
+  await phone.tap('保存')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('changeReportStatus')
+  await addPhoto(phone, 0)
+  await phone.tap('保存')
+  await phone.sees('该认购已签约')
+  await phone.tap('删除', 1)
+  await phone.tap('确定')
+  await phone.sees('删除成功')
+  await phone.tap('保存')
+  await phone.sees('相关人员')
+  expect([report.status, report.evidence[4]?.length]).toEqual([60, 1])
+})
+
 test('of a split that two people changed, one stays as a whole', async () => {
   const { phone, report } = await atReport(50)
   const [bought] = subscriptionsOf(report.id)

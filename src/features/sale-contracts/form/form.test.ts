@@ -4,6 +4,7 @@ import { storage } from '@/runtime/storage/storage'
 import { persons } from '../../../../server/common/people/persons'
 import { listings } from '../../../../server/common/records/listings'
 import { accounts } from '../../../../server/common/seeding/accounts'
+import { sign } from '../../../../server/common/signing/contract-work'
 import { contractNumbers, contracts } from '../../../../server/common/signing/contracts'
 import type { SaleForm } from '../../../../server/features/sale-contracts/sale-terms'
 import { signApplications } from '../../../../server/features/sale-contracts/sign-applications'
@@ -338,7 +339,8 @@ test("a certificate that the older form sent without its id is found among the l
   expect(ids(contract.form as SaleForm)).toEqual(ids({ propertyCertificateDtos: listed }))
 })
 
-test('a contract that got no answer stands before its parties once, as it was corrected since', async () => {
+/** Puts a new contract before its parties; the answer gets lost. */
+async function startUnanswered() {
   phone = await startPhone({ as: '1001' })
   const { form } = contracts.the(signApplications.find(({ respondStatus }) => respondStatus === signStages.beingSigned)!.contractId)
   const drawn = reopened({ ...(form as StoredContract), secondName: '闻知秋', partyBPhone: '13912340012', secondAgent: '' })
@@ -352,13 +354,26 @@ test('a contract that got no answer stands before its parties once, as it was co
   await phone.tap('提交')
   await phone.until(() => contracts.all().length > before, 'it has arrived')
   await phone.idle()
+  return { before, contract: contracts.all().at(-1)! }
+}
+
+test('a contract that got no answer stands before its parties once, as it was corrected since', async () => {
+  const { before, contract } = await startUnanswered()
   await phone.tap('合约信息')
   await type('预留金额', '4321')
   await phone.tap('佣金信息')
   await phone.tap('提交')
   await phone.until(() => Boolean(phone.screen?.endsWith('contractsList')), 'the list is shown')
   expect([phone.requests('appInitiateSigning').length, contracts.all().length]).toEqual([1, before + 1])
-  expect(JSON.stringify(contracts.all().at(-1)!.form)).toContain('4321')
+  expect(JSON.stringify(contract.form)).toContain('4321')
+})
+
+test('a contract that got no answer is done, too, where all have signed it by then', async () => {
+  const { before, contract } = await startUnanswered()
+  for (const signer of contract.fddSignatures) sign(contract, signer, new Date())
+  await phone.tap('提交')
+  await phone.until(() => Boolean(phone.screen?.endsWith('contractsList')), 'the list is shown')
+  expect([phone.requests('modifyAppSecondContractInfo'), contracts.all().length]).toEqual([[], before + 1])
 })
 
 test('a contract that fails to load offers a retry and nothing to send, and never looks like an empty one', async () => {

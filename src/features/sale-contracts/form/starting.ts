@@ -22,8 +22,9 @@ export const startSigning = (write: () => SentContract, form: { tried?: unknown 
     is: ({ roomNumber, ...row }, sent) =>
       (['firstName', 'secondName', 'estateName'] as const).every((name) => (row[name] ?? '') === sent[name]) &&
       (roomNumber ?? '') === sent.roomNo,
-    amend: ({ fddRecordId }, body, sent) =>
-      isGiven(fddRecordId) && body.houseId === sent.houseId
+    // Once all have signed, it stays as it is.
+    amend: ({ fddRecordId, respondStatus }, body, sent) =>
+      isGiven(fddRecordId) && respondStatus === signStages.beingSigned && body.houseId === sent.houseId
         ? api.modifyAppSecondContractInfo({ ...body, id: Number(fddRecordId) })
         : undefined,
   })

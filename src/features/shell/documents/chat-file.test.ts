@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 async function choose(phone: Phone, name: string, size = 5) {
@@ -43,4 +43,20 @@ test('a refused file says why, and another one can be chosen', async () => {
   await phone.sees('接收人不存在')
   await phone.sees('上传失败')
   expect(phone.screen).toBe('/pages/index/components/chatDetail/chooseFile')
+})
+
+test('whether a file has arrived without an answer stays open; without a network it has not', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('chooseImFile', { conversationID: await chatOf(phone) })
+  phone.lose('/message/TencentIM/saveFile')
+  await choose(phone, 'plan.png')
+  await phone.sees('没有收到回复，可能已经成功')
+  expect(phone.text).not.toContain('上传失败')
+
+  const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  onTestFinished(() => online.mockRestore())
+  phone.fail('/message/TencentIM/saveFile')
+  await choose(phone, 'plan.png')
+  await phone.sees('请检查网络')
+  await phone.sees('上传失败')
 })
