@@ -241,12 +241,14 @@ test('only a contract that is being signed can be modified, which leads back to 
   await phone.until(() => phone.screen?.endsWith('/sellContractList') === true, 'the list is back')
 })
 
+const starred = () => [...document.querySelectorAll('.sale-form .van-field__label--required')].map(({ textContent }) => textContent)
+
 test('a star stands on what the contract is incomplete without, as it was chosen', async () => {
   await reopen()
   await phone.tap('合约信息')
-  const starred = () => [...document.querySelectorAll('.sale-form .van-field__label--required')].map(({ textContent }) => textContent)
   expect(starred()).toEqual(expect.arrayContaining(['成交价', '预留金额', '办理时间']))
   expect(starred()).not.toContain('缴纳期限')
+  expect(starred(), 'only the older form asks who bears which tax').not.toContain('卖方承担')
   await phone.tap('办理条件')
   expect(starred()).toContain('办理条件')
 })
@@ -516,6 +518,7 @@ test('the older form takes house, agent, picture and parties from its to-do, and
   await phone.tap('继续填写')
   await phone.sees('物业保证金')
   await phone.idle()
+  expect(starred()).toEqual(expect.arrayContaining(['卖方承担', '买方承担']))
   await type('成交价', '100')
   await type('金额', '30')
   expect(valuesOf('金额')).toEqual(['30', '70'])
