@@ -78,6 +78,7 @@ test.each(['fail', 'lose'] as const)('a visit whose step got no answer (%s) goes
   await phone.sees('带看评价')
   await phone.idle()
   await phone.tap('确认到访')
+  await phone.sees('操作成功')
   await phone.sees('报备记录')
   expect(report).toMatchObject({ status: 40, evidence: { 5: [{}], 6: [{}] } })
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
@@ -169,6 +170,19 @@ test.each([false, true])(
     expect(phone.requests('changeReportStatus')).toHaveLength(1)
   },
 )
+
+test('a visit that was confirmed without an answer says that what was changed since isn’t stored', async () => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  for (const place of [0, 1]) await addPhoto(phone, place)
+  phone.lose('changeReportStatus')
+  await phone.tap('确认到访')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('changeReportStatus')
+  for (const text of ['到访时间', '确定', '确认到访']) await phone.tap(text)
+  await phone.sees('上次提交已经成功，之后修改的内容未能保存')
+  expect([report.status, phone.requests('changeReportStatus').length]).toEqual([40, 1])
+})
 
 test('a signing that got no answer is done as it was sent, not with other papers', async () => {
   const { phone, report } = await atReport(50)
