@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { customerStates } from '@/api/codes/customers'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import * as location from '@/runtime/places/location'
+import { notices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 import { centre } from '../../../../server/common/places/city-plan'
 import { customers } from '../../../../server/common/records/customers'
@@ -84,6 +86,27 @@ test('the photos are attached first and once, whatever fails on the way', async 
   expect(nextDoor()).toMatchObject({ STATUS: 21, isScope: true, phones: [expect.any(String)] })
   expect(phone.text).not.toContain('取消带看')
 })
+
+test.each(['', '客户很满意'])(
+  'a viewing that was finished without an answer says after a restart whether “%s” is stored',
+  async (since) => {
+    const phone = await startFinishing()
+    await addPhoto(phone)
+    phone.lose('request.employeeEndTakeLook')
+    await phone.tap('提交')
+    await phone.sees('没有收到回复，可能已经成功')
+    phone.mend('request.employeeEndTakeLook')
+    restoreStack(saveStack())
+    await phone.sees('水印照片')
+    await phone.idle()
+    notices.text = ''
+    if (since) await phone.type('请输入带看评价', since)
+    await phone.tap('提交')
+    await phone.sees('已完成')
+    expect(notices.text).toBe(since && '带看已完成，之后修改的内容未能保存')
+    expect(phone.requests('request.employeeEndTakeLook')).toHaveLength(1)
+  },
+)
 
 test('photos are not lost with a location that is refused', async () => {
   const phone = await startFinishing()
