@@ -10,18 +10,8 @@ import { listIn } from '@/runtime/text/lists'
 import { joined, type Value } from '@/runtime/text/values'
 import type { ShareImport } from '../share-code/share-import'
 import { bodyOf } from './listing-form'
+import type { SavedListing } from './saved-listing'
 import type { Entry } from './use-entry'
-
-export interface SavedListing {
-  id: Value
-  propertyNo: string | null
-  /** One of `verifications`; until it is done, it is due by `checkRealTime`. */
-  checkReal: number | null
-  checkRealTime: string | null
-  tradeType: string
-  /** It was there before: edited, or taken over. */
-  known: boolean
-}
 
 async function store(body: Data): Promise<SavedListing> {
   const { data } = await callApi<Replies['saveHouseResource']>('saveHouseResource', body)

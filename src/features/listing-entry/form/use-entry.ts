@@ -14,14 +14,9 @@ import { isGiven, joined, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
 import { findDuplicates, type Offer } from '../duplicates/duplicates'
 import { emptyFacts, emptyForm, fromRecord, fromRoomRow, fromShare, type ListingForm } from './listing-form'
-import type { SavedListing } from './save'
+import type { SavedEntry, SavedListing } from './saved-listing'
 
 type Change = Partial<ListingForm>
-
-export interface SavedEntry extends SavedListing {
-  /** Its maintainer has to agree to the new status. */
-  waits: boolean
-}
 
 async function loadListing(id: Value): Promise<Change> {
   const { data } = await api.getHouseDetailInfoById({ houseId: id, isUpdate: 1 })
