@@ -147,20 +147,25 @@ test('the signing deletes a removed picture at once, and names the subscription'
   expect(report).toMatchObject({ status: 60, evidence: { 4: [{ id: deleted + 1 }] } })
 })
 
+/** The house is signed, but the answer gets lost. */
+async function signUnanswered(phone: Phone) {
+  await phone.tap('签约')
+  await phone.tap('签约时间')
+  await phone.tap('确定')
+  await addPhoto(phone, 0)
+  phone.lose('changeReportStatus')
+  await phone.tap('保存')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('changeReportStatus')
+}
+
 test.each([false, true])(
   'a house whose signing got no answer is no other one at the next try; after a restart of the app: %s',
   async (restarts) => {
     const { phone, report } = await atReport(50)
     const [first] = subscriptionsOf(report.id)
     subscriptions.add({ ...first!, id: undefined, houseId: first!.houseId + 1 })
-    await phone.tap('签约')
-    await phone.tap('签约时间')
-    await phone.tap('确定')
-    await addPhoto(phone, 0)
-    phone.lose('changeReportStatus')
-    await phone.tap('保存')
-    await phone.sees('没有收到回复，可能已经成功')
-    phone.mend('changeReportStatus')
+    await signUnanswered(phone)
     if (restarts) restoreStack(saveStack())
     await phone.sees('签约时间')
     await phone.idle()
@@ -186,14 +191,7 @@ test('a visit that was confirmed without an answer says that what was changed si
 
 test('a signing that got no answer is done as it was sent, not with other papers', async () => {
   const { phone, report } = await atReport(50)
-  await phone.tap('签约')
-  await phone.tap('签约时间')
-  await phone.tap('确定')
-  await addPhoto(phone, 0)
-  phone.lose('changeReportStatus')
-  await phone.tap('保存')
-  await phone.sees('没有收到回复，可能已经成功')
-  phone.mend('changeReportStatus')
+  await signUnanswered(phone)
   await addPhoto(phone, 0)
   await phone.tap('保存')
   await phone.sees('该认购已签约')
