@@ -13,6 +13,7 @@ import { resetStore, store } from '@/store/fields'
 import { session, sessionState } from '@/store/session'
 import { noAnswer, practiceServer, save } from '../server/practice'
 import { logIn, operationOf, type Answered, type OperationName } from './ask'
+import { beginning } from './clock'
 import { withGaps } from './gaps'
 
 /** An operation by its name, or a path: "/system/file/uploadFile". */
@@ -36,7 +37,7 @@ interface Options {
   gaps?: boolean
 }
 
-/** The data to begin with, by the time that was asked for: made once in a run, and copied for each test. */
+/** The data to begin with, by the time that they are of: made once for all files of a worker, and copied for each test. */
 const made = new Map<string, string>()
 let running: Phone | undefined
 
@@ -75,10 +76,13 @@ export class Phone {
   private app?: App
 
   constructor({ now, empty = false, gaps = false }: Options) {
-    const clock = () => now ?? new Date()
-    const kind = `${empty} ${now?.getTime()}`
-    this.server = practiceServer({ now: clock, saved: made.get(kind), size: { empty } })
-    if (!made.has(kind)) made.set(kind, save(clock()))
+    const madeAt = now ?? new Date(beginning)
+    const kind = `${empty} ${madeAt.getTime()}`
+    if (!made.has(kind)) {
+      practiceServer({ now: () => madeAt, size: { empty } })
+      made.set(kind, save(madeAt))
+    }
+    this.server = practiceServer({ now: () => now ?? new Date(), saved: made.get(kind) })
     globalThis.fetch = async (input, init) => {
       this.asking++
       const request = new Request(input, init)

@@ -34,7 +34,7 @@ test('a new shop gets its number, district and maintainer from the server, and g
     propertyNo: `SP00${id}`,
     areaId: businessStreets.the(shops.the(id).businessId).areaId,
     maintainUuid: mainAgent,
-    checkRealTime: '2026-05-23 10:00:00',
+    checkRealTime: '2026-05-23 10:07:00',
     rentUnitPrice: 2,
     unitPrice: null,
   })
@@ -47,7 +47,7 @@ test('a new shop gets its number, district and maintainer from the server, and g
   expect(await verify('111111')).toBe('验证码错误')
   await verify('246810')
 
-  server.pass(new Date('2026-05-24T10:00:00'))
+  server.pass(new Date('2026-05-24T10:07:00'))
   expect((await me.ask('getShopDetailsById', { id })).data).toMatchObject({ checkReal: 1 })
   expect((await me.ask('getShopDetailsById', { id: forgotten })).responseMessage).toBe('该房源不存在或已被删除')
   expect((await me.ask('repetitionShop', { businessShopId: shops.the(forgotten).businessShopId })).data).toEqual({ id: -1 })

@@ -19,6 +19,6 @@ test('a call to an owner is counted and stands in the listing’s history', asyn
   const calls = owner.callNumber
   await ask('callLandlordPhoneNumber', { houseLandlordId: owner.id })
   expect(owner.callNumber).toBe(calls + 1)
-  expect(historyOf(listing.id).at(-1)).toMatchObject({ type: 8, createTime: '2026-05-20 10:00:00' })
+  expect(historyOf(listing.id).at(-1)).toMatchObject({ type: 8, createTime: '2026-05-20 10:07:00' })
   expect((await ask('callLandlordPhoneNumber', { houseLandlordId: listing.id })).responseMessage).toBe('该业主不存在')
 })

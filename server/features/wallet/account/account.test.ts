@@ -46,10 +46,10 @@ test('a withdrawal needs the password of the last ten minutes, and a bound accou
   await set(agent, '0')
   expect(await withdraw(agent, rows)).toBe('请重新验证钱包密码')
   await verify(agent, '0')
-  at('10:10:00')
+  at('10:17:00')
   expect(await withdraw(agent, rows)).toBe('请先绑定支付宝')
   await agent.ask('request.bindAlipay', { authCode: 'a' })
-  at('10:10:01')
+  at('10:17:01')
   expect(await withdraw(agent, rows)).toBe('请重新验证钱包密码')
 })
 
@@ -76,9 +76,9 @@ test('a code to his own phone and his ID number allow one new password', async (
 })
 
 test.each([
-  ['face.png', '10:10:00', done],
-  ['face.png', '10:10:01', '请先验证身份，再重置钱包密码'],
-  ['blurred.png', '10:00:00', '请先验证身份，再重置钱包密码'],
+  ['face.png', '10:17:00', done],
+  ['face.png', '10:17:01', '请先验证身份，再重置钱包密码'],
+  ['blurred.png', '10:07:00', '请先验证身份，再重置钱包密码'],
 ])('a new password after %s at %s: %s', async (photo, time, answer) => {
   const agent = await server.login('1005')
   await sendFile(server, 'user/workAttendance/faceContrast', photo, agent.headers, { field: 'newFaceimg' })

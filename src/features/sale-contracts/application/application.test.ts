@@ -227,7 +227,7 @@ test('a contract is voided only by whoever has read what was paid on it', async 
     const isOpen = !contracts.get(contractId)?.transactionReportId
     return respondStatus === signStages.closed && !cancelled && isOpen && contractHandler === accounts.office
   })!
-  application.updateTime = '2026-05-20 09:59:59'
+  application.updateTime = '2026-05-20 10:06:59'
   const contract = contracts.the(application.contractId)
   const order = paymentOrders.all()[0]!
   paymentOrders.add({ ...order, id: undefined, contractId: contract.id, moneyType: '代收定金', amount: '15000.00', payTime: '2026-05-20' })

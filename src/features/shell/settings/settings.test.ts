@@ -3,7 +3,7 @@ import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
 import { startPhone } from '../../../../test/phone'
 
-test('a manager works in another city from now on, after a restart too', async () => {
+test('a manager works in another city from now on, and after his next login', async () => {
   const phone = await startPhone({ as: '1000' })
   phone.open('detailsCenter')
   await phone.until(() => phone.requests('findFractionSituation').length === 1, 'a list is open')
@@ -16,7 +16,7 @@ test('a manager works in another city from now on, after a restart too', async (
   phone.back()
   await phone.until(() => phone.requests('findFractionSituation').at(-1)!.data.cityId === '1', 'the open list shows that city')
   const { session } = await import('@/store/session')
-  session.restore()
+  await session.begin(storage.get('userInfo')!)
   expect(store.userCityId).toBe(1)
 })
 
