@@ -14,6 +14,7 @@ import { aloneTests, togetherTests } from './scripts/test-files.ts'
 import { vantIcons } from './scripts/vant-icons.ts'
 // Tests live in the agency's day, as the practice server does.
 import './server/time-zone.ts'
+import { patience } from './test/patience.ts'
 
 export default defineConfig(({ mode, isSsrBuild = false }) => ({
   // A .env describes a real server. Developing, tests and `--mode practice` go without it.
@@ -58,7 +59,7 @@ export default defineConfig(({ mode, isSsrBuild = false }) => ({
     // They end what hangs, also on a machine that is busy with other work. Nothing may be measured by them.
     testTimeout: 300_000,
     hookTimeout: 300_000,
-    expect: { poll: { timeout: 60_000 } },
+    expect: { poll: { timeout: patience } },
     projects: [
       { extends: true, test: { name: 'browser', include: ['test/browser/**/*.test.ts'], retry: 1 } },
       { extends: true, test: { name: 'alone', include: aloneTests, setupFiles: './test/setup.ts' } },

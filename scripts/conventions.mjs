@@ -49,6 +49,29 @@ const conventions = [
       /^test\/|\.test\.ts$/.test(file) && /\bwaitForTimeout\(|\bsetTimeout\((?:(?:[^()\n]|\([^()\n]*\))*, )?\d[\d_]{2,}.*/.exec(text)?.[0],
   },
   {
+    complaint: 'markup from outside goes through `RichText`',
+    offends: (file, text) => file !== 'src/controls/media/RichText.vue' && /\sv-html=/.test(text),
+  },
+  {
+    complaint: 'what stays on the phone goes through `storage` of runtime/storage',
+    offends: (file, text) => /^src\/(?!runtime\/)(?!.*\.test\.ts$)/.test(file) && /\blocalStorage\b/.test(text),
+  },
+  {
+    complaint: 'a button hands its request to `submit`, so that one tap is one request and a failure is told',
+    offends: (_, text) => /@click="(\([^)]*\) => )?(api|request)\.[^"]*/.exec(text)?.[0],
+  },
+  {
+    complaint: 'a button that shows only an icon says by its `aria-label` what it does',
+    offends: (_, text) =>
+      [...text.matchAll(/<(button|van-button)\b((?:[^>"]|"[^"]*")*)>\s*<(?:Icon\w+|van-icon)\b(?:[^>"]|"[^"]*")*\/>\s*<\/\1>/g)].find(
+        ([, , given = '']) => !/aria-label/.test(given),
+      )?.[0],
+  },
+  {
+    complaint: "the practice server's only clock is `call.now`",
+    offends: (file, text) => /^server\/(features|common)\/(?!.*\.test\.ts$)/.test(file) && /\bnew Date\(\)|\bDate\.now\(/.test(text),
+  },
+  {
     complaint: 'a code is compared by its name, not its number: the tables stand in src/api/codes/',
     offends: (file, text) =>
       isOfFeature(file) &&

@@ -32,7 +32,7 @@ const rules = [
 
 const looked = new RegExp(`(?<![.\\w])(?:api|request)\\.(${secondTries.looked.join('|')})\\b`)
 /** @param {string} text */
-const unlooked = (text) => (/Once\(|intoList[<(]|\bfrom\(/.test(text) ? [] : (text.match(looked)?.slice(1) ?? []))
+const unlooked = (text) => (/Once\(|intoList[<(]|\bfrom(Part)?\(/.test(text) ? [] : (text.match(looked)?.slice(1) ?? []))
 
 const declared = new Set(Object.values(secondTries).flat())
 /** @param {string} text */

@@ -15,6 +15,7 @@ import { noAnswer, practiceServer, save } from '../server/practice'
 import { logIn, operationOf, type Answered, type OperationName } from './ask'
 import { beginning } from './clock'
 import { withGaps } from './gaps'
+import { patience } from './patience'
 
 /** An operation by its name, or a path: "/system/file/uploadFile". */
 type Operation = OperationName | `/${string}`
@@ -58,8 +59,6 @@ export async function startPhone(options: Options = {}): Promise<Phone> {
   await phone.start(options.as)
   return phone
 }
-
-const within = 60_000
 
 export class Phone {
   readonly sent: Sent[] = []
@@ -336,7 +335,7 @@ export class Phone {
   }
 
   async until(test: () => boolean, what: string): Promise<void> {
-    for (const end = Date.now() + within; Date.now() < end; await this.settle()) if (test()) return
+    for (const end = Date.now() + patience; Date.now() < end; await this.settle()) if (test()) return
     throw new Error(`Waited in vain until ${what}. On the screen ${this.screen}:\n${this.text}`)
   }
 

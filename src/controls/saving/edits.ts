@@ -36,21 +36,26 @@ export interface Edits<T> extends SavedForm {
 }
 
 type Known<T> = Partial<T> & { id?: Value }
+/** Every field of a form, be it without a value. */
+type Whole<T> = { [Field in keyof Required<Omit<T, 'id'>>]: Field extends keyof T ? T[Field] : never } & { id?: Value }
 
 export interface FormOptions<T> {
   /** Fields that are never stored on the phone, and no input: a password, or the step that is shown. */
   omit?: (keyof T)[]
   /**
    * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
-   * several records, it answers that one's `id`, and is handed it from then on; "" where there was none.
+   * several records, it answers that one's `id`, and is handed it from then on; "" where there was none. It answers every field: one
+   * that it left out would be emptied by the next save.
    */
-  from?: (id: Value) => Promise<Known<T> | undefined>
+  from?: (id: Value) => Promise<Whole<T> | undefined>
+  /** In place of `from`, where the server knows only a part of the form: whoever adds a field sees for himself whether it belongs there. */
+  fromPart?: (id: Value) => Promise<Known<T> | undefined>
   /** What the rows of a list are known by, where they have no `id`. Without a name nothing is matched: the list is one value. */
   rows?: Rows<T>
 }
 
 /** Asks `from`, and puts into a tracked form what it answers. */
-function knownFrom<T extends object>(from: FormOptions<T>['from'], form: Tracked<T>) {
+function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tracked<T>) {
   /** Of the record that was answered first; "" where there was none, or it has no number. */
   let first: Value
 
@@ -87,7 +92,7 @@ export type Kept<T> = Stored<T> & { $tried?: unknown }
 /** A form that comes back with its open screen after a restart of the app, without a question. */
 export function openForm<T extends object>(
   source: T | Ref<T | undefined>,
-  { omit, from, rows }: FormOptions<T>,
+  { omit, from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
   name = getCurrentInstance()!.type.__name ?? 'form',
 ) {
   const left = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
@@ -96,7 +101,7 @@ export function openForm<T extends object>(
   const restored = ref(left !== undefined)
 
   const edits = {
-    ...knownFrom(from, form),
+    ...knownFrom(fromPart, form),
     fill: (values: Partial<T>) => void form.fill(values),
     replace(values: Partial<T>) {
       form.replace(values)

@@ -41,7 +41,7 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
   const blank = { ...kind.blank, cityId: String(session.userCityId) }
   const record = ref(id ? undefined : blank) as Ref<R | undefined>
   const edits = useEdits(record, {
-    async from() {
+    async fromPart() {
       if (!id) return undefined
       const { data } = await api[kind.load]({ id })
       if (!data) throw new Refusal('该房源不存在或已被删除', 404)

@@ -50,7 +50,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     {
       omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
       rows: { tags: itself, owners: ({ houseLandlordId }) => houseLandlordId },
-      async from() {
+      async fromPart() {
         const id = form.id || editedId
         if (!id) return undefined
         const listing = await loadListing(id)

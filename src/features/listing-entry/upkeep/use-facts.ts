@@ -6,7 +6,7 @@ import { onLoad } from '@/runtime/navigation/screen'
 export function useFacts<T extends object>(name: string, load: () => Promise<T>) {
   const facts = reactive({}) as T
   const ready = ref(false)
-  const draft = useDraft(name, facts, { from: load })
+  const draft = useDraft(name, facts, { fromPart: load })
   onLoad(async () => {
     await draft.load()
     ready.value = true
