@@ -353,7 +353,7 @@ export class Phone {
   }
 
   /** Without what is just closing. */
-  private visible(selector: string): Element[] {
+  visible(selector: string): Element[] {
     const gone = '.under, [style*="display: none"], .van-popup[class*="leave-active"], .question-leave-active'
     return [...this.root.querySelectorAll(selector)].filter((element) => !element.closest(gone))
   }

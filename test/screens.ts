@@ -1,10 +1,11 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
 import type { Declaration } from '@/runtime/navigation/declared'
-import { closeAll, openLink } from '@/runtime/navigation/stack'
+import { closeAll, openLink, restoreStack, saveStack, topScreen } from '@/runtime/navigation/stack'
 import { clearNotices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
+import { fillIn, shownBy } from './filling'
 import { openingsOf } from './openings'
-import { Phone } from './phone'
+import { Phone, startPhone } from './phone'
 
 const declarations = import.meta.glob<Record<string, Declaration>>('../src/features/*/{first-,}screens.ts', {
   eager: true,
@@ -15,6 +16,9 @@ const conditions = ['as it is', 'without parameters', 'with gaps', 'refused', 'o
 /** What a reply leaves out reaches props that know it as null, and does no harm there. */
 const leftOut = /^\[Vue warn\]: Invalid prop: type check failed .* got Undefined/
 const nonsense = /.*(undefined|null|NaN|\[object Object\]|Invalid Date).*/g
+
+/** Whether something that was filled in would outlive the app. */
+const isFilledIn = () => [...topScreen.value!.forms.read.values()].some((tell) => tell() !== undefined)
 
 /** Opens every screen of a feature as its `openings.ts` says, on a server in good and in bad conditions. */
 export async function testScreens(feature: string): Promise<void> {
@@ -65,4 +69,20 @@ export async function testScreens(feature: string): Promise<void> {
           expect(phone.text, 'nobody is asked about input that is not his').not.toContain('尚未保存')
         })
     })
+
+  describe('after a restart of the app', () => {
+    test.each(openings)('$address, as $as, shows what was filled in', async ({ address, as, params, fields }) => {
+      const phone = await startPhone({ as })
+      Object.assign(store, fields)
+      openLink(address, params)
+      await phone.idle()
+      const screen = topScreen.value
+      await fillIn(phone)
+      if (topScreen.value !== screen || !isFilledIn()) return
+      const before = shownBy(phone)
+      restoreStack(saveStack())
+      await phone.idle()
+      expect(shownBy(phone)).toBe(before)
+    })
+  })
 }

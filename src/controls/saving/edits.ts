@@ -1,10 +1,11 @@
-import { getCurrentInstance, ref, type Ref } from 'vue'
+import { getCurrentInstance, ref, unref, type Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
 import { keepNow, keepWithScreen } from '@/runtime/navigation/keeping'
 import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'
 import { notSent } from './endings'
+import { untold } from './same'
 import { track, type Rows, type Stored, type Tracked } from './track'
 
 /** What `submit` knows of the form that it `saves`. */
@@ -40,8 +41,12 @@ type Known<T> = Partial<T> & { id?: Value }
 type Whole<T> = { [Field in keyof Required<Omit<T, 'id'>>]: Field extends keyof T ? T[Field] : never } & { id?: Value }
 
 export interface FormOptions<T> {
-  /** Fields that are never stored on the phone, and no input: a password, or the step that is shown. */
+  /** Fields that are no input, such as the step that is shown. */
   omit?: (keyof T)[]
+  /** Input that is never stored on the phone: a password, an ID number. */
+  secret?: (keyof T)[]
+  /** What the input belongs to, such as its day: it is none itself, and comes back with it before anything loads. */
+  about?: (keyof T)[]
   /**
    * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
    * several records, it answers that one's `id`, and is handed it from then on; "" where there was none. It answers every field: one
@@ -87,18 +92,26 @@ function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tra
 }
 
 /** A form as it is kept: with what went out of it without an answer. */
-export type Kept<T> = Stored<T> & { $tried?: unknown }
+export type Kept<T> = Stored<T> & { $tried?: unknown; $about?: Partial<T> }
 
 /** A form that comes back with its open screen after a restart of the app, without a question. */
 export function openForm<T extends object>(
   source: T | Ref<T | undefined>,
-  { omit, from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
+  { omit = [], secret = [], about = [], from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
   name = getCurrentInstance()!.type.__name ?? 'form',
 ) {
-  const left = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
-  const form = track(source, { omit, rows, left })
-  let tried = left?.$tried
-  const restored = ref(left !== undefined)
+  const kept = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
+  let tried: unknown
+  /** Puts in what comes with the input, and answers the input. */
+  function unpack({ $tried, $about, ...input }: Kept<T>): Stored<T> {
+    tried = $tried
+    Object.assign(unref(source) ?? {}, $about)
+    return input as Stored<T>
+  }
+  const form = track(source, { omit: [...omit, ...about], secret, rows, left: kept && unpack(kept) })
+  const restored = ref(kept !== undefined)
+  const withoutSecrets = (sent: unknown): unknown =>
+    JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? untold : value)))
 
   const edits = {
     ...knownFrom(fromPart, form),
@@ -129,11 +142,12 @@ export function openForm<T extends object>(
     },
     toStore(): Kept<T> | undefined {
       const stored = form.toStore()
-      return tried === undefined ? stored : ({ ...stored, $tried: tried } as Kept<T>)
+      if (!stored && tried === undefined) return undefined
+      const $about = Object.fromEntries(about.map((field) => [field, (unref(source) as T)[field]]))
+      return { ...stored, ...(about.length && { $about }), ...(tried !== undefined && { $tried: withoutSecrets(tried) }) } as Kept<T>
     },
-    restore({ $tried, ...stored }: Kept<T>) {
-      tried = $tried
-      form.restore(stored as Stored<T>)
+    restore(stored: Kept<T>) {
+      form.restore(unpack(stored))
       restored.value = true
     },
   }

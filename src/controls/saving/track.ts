@@ -15,6 +15,7 @@ export type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: { [Field in 
 
 interface Tracking<T> {
   omit?: (keyof T)[]
+  secret?: (keyof T)[]
   rows?: Rows<T>
   /** What an earlier visit has edited. */
   left?: Stored<T>
@@ -23,7 +24,7 @@ interface Tracking<T> {
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
 /** Knows which fields of a form the user has edited: since it appeared, or since they were filled in or stored. */
-export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], rows = {}, left }: Tracking<T>) {
+export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], secret = [], rows = {}, left }: Tracking<T>) {
   /** Each field as the server had it when its edits began; known once the form has appeared. */
   let given: Map<keyof T, unknown> | undefined
   /** The same as it went out last, as long as nobody knows what became of it. */
@@ -94,7 +95,9 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   const toStore = (): Stored<T> | undefined => {
     // What was put back may be at the server as it went out.
     const isUnlike = (field: keyof T) => isEdited(field) || (out.has(field) && !isSame(out.get(field), given?.get(field)))
-    const edited = fields().filter((field) => isUnlike(field) && ![form()[field]].flat().some((value) => value instanceof Blob))
+    const edited = fields().filter(
+      (field) => !secret.includes(field) && isUnlike(field) && ![form()[field]].flat().some((value) => value instanceof Blob),
+    )
     if (!edited.length) return undefined
     const known = edited.map((field) => [field, given?.get(field)]).filter(([, value]) => !isSame(value, ''))
     const sent = edited.filter((field) => out.has(field)).map((field) => [field, place(out.get(field), form()[field])])

@@ -24,7 +24,7 @@ export interface FormerStore {
 }
 
 /** Who recruits a new store owner is settled for a former one, and for an agent who lately became a free one. */
-function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
+function useRecruiterRule(change: Change, choices: Choices, settle: Edits<Choices>['replace']) {
   const rule = reactive({ again: false, recruiterSettled: false, locked: change.target === '加盟店东', choosing: false })
 
   async function ask() {
@@ -47,7 +47,8 @@ function useRecruiterRule(change: Change, settle: Edits<Choices>['replace']) {
     } else if (mayChoose === false) {
       settle({ recruiter: { id: '', name: '已有招募人' } })
       toast('你在两个月之内通过了独立转自由的申请，升职为店长后，加盟店招募人为原店长', 4000)
-    } else rule.choosing = mayChoose === true && isType(change, employeeTypes.independentAgent, employeeTypes.freeAgent)
+    } else
+      rule.choosing = mayChoose === true && !choices.recruiter && isType(change, employeeTypes.independentAgent, employeeTypes.freeAgent)
   }
 
   if (rule.locked) void ask()
@@ -96,7 +97,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
   )
 
   const edits = useEdits(choices)
-  const rule = useRecruiterRule(change, edits.replace)
+  const rule = useRecruiterRule(change, choices, edits.replace)
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
   const process = useLoad(async () => (await api.getProcessByType({ type: '个人异动' })).data?.[0]?.id, {

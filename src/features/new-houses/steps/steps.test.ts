@@ -176,7 +176,16 @@ test.each([false, true])(
   },
 )
 
-test('a visit that was confirmed without an answer says that what was changed since isn’t stored', async () => {
+test.each<[string, (phone: Phone) => Promise<void>]>([
+  [
+    'time',
+    async (phone) => {
+      for (const text of ['到访时间', '确定']) await phone.tap(text)
+    },
+  ],
+  ['photo', (phone) => addPhoto(phone, 0)],
+  ['comment', (phone) => phone.type('请输入备注', '客户很满意')],
+])('a visit that was confirmed without an answer says that another %s isn’t stored', async (_, change) => {
   const { phone, report } = await atReport(30)
   await phone.tap('确认到访')
   for (const place of [0, 1]) await addPhoto(phone, place)
@@ -184,7 +193,8 @@ test('a visit that was confirmed without an answer says that what was changed si
   await phone.tap('确认到访')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('changeReportStatus')
-  for (const text of ['到访时间', '确定', '确认到访']) await phone.tap(text)
+  await change(phone)
+  await phone.tap('确认到访')
   await phone.sees('上次提交已经成功，之后修改的内容未能保存')
   expect([report.status, phone.requests('changeReportStatus').length]).toEqual([40, 1])
 })

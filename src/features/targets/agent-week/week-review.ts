@@ -6,6 +6,7 @@ import { addressesOf, allUploaded, storedIds, type Tile } from '@/controls/media
 import { askIfUnsaved, useEdits } from '@/controls/saving/edits'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit, type Submission } from '@/controls/saving/submit'
+import { keepWithScreen } from '@/runtime/navigation/keeping'
 import { usePeriodLoad } from '../period-load'
 
 export interface ReviewReply {
@@ -22,6 +23,12 @@ interface Left {
   tried?: unknown
 }
 
+interface Kept {
+  week: Days
+  others: [string, Left][]
+  sentEvidence: { tried?: unknown }
+}
+
 /** What the user has handed in for a week, and what he is about to. Texts belong to their week; pictures wait for any until they are sent. */
 export function useWeekReview(week: Ref<Days>) {
   const given = usePeriodLoad(week, async () => {
@@ -31,10 +38,14 @@ export function useWeekReview(week: Ref<Days>) {
 
   const nothing: Left = { punish: '', summary: '' }
   const draft = reactive({ punish: '', summary: '', evidence: [] as Tile[], pictures: [] as Tile[], hasSentEvidence: false })
+  useEdits(draft, { omit: ['hasSentEvidence'] })
+  // What is filled in belongs to its week.
+  const kept = keepWithScreen('weeks', () => ({ week: week.value, others: [...others], sentEvidence })) as Kept | undefined
+  if (kept) week.value = kept.week
   /** The evidence as it went out without an answer. */
-  const sentEvidence: { tried?: unknown } = {}
+  const sentEvidence: { tried?: unknown } = { ...kept?.sentEvidence }
   /** By the first day of the week. */
-  const others = new Map<string, Left>()
+  const others = new Map<string, Left>(kept?.others)
   watch(week, ({ startTime }, before) => {
     const { punish, summary, evidence } = draft
     const { tried } = sentEvidence
@@ -46,7 +57,6 @@ export function useWeekReview(week: Ref<Days>) {
     sentEvidence.tried = next.tried
   })
   const isTyped = ({ punish, summary, evidence = [] }: Left) => (punish + summary).trim() !== '' || evidence.length > 0
-  useEdits(draft, { omit: ['hasSentEvidence'] })
   askIfUnsaved(() => [...others.values()].some(isTyped))
 
   const idsOf = (tiles: Tile[]) => storedIds(tiles).join(',')

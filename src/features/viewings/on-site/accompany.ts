@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, ref, shallowRef } from 'vue'
+import { computed, onBeforeUnmount, ref, shallowRef, type Ref } from 'vue'
 import { api, messageOf } from '@/api'
 import type { Code } from '@/api/codes/code'
 import { companionSteps } from '@/api/codes/viewings'
@@ -7,10 +7,10 @@ import type { Referee } from '@/controls/pickers/people/employees'
 import { toast } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
 
-/** A colleague comes along: he is chosen, scans the code on his own phone, and counts once the server has his scan. */
-export function useAccompany(houseId: string) {
-  const colleague = shallowRef<Referee>()
-  const confirmed = ref(false)
+/** A colleague comes along: he is chosen, scans the code on his own phone, and counts as `scanned` once the server has his scan. */
+export function useAccompany(houseId: string, scanned: Ref<Referee | undefined>) {
+  const invited = shallowRef<Referee>()
+  const colleague = computed(() => scanned.value ?? invited.value)
   const showCode = ref(false)
   const poll = usePoll(2000)
   /** Answers that belong to an earlier round are dropped. */
@@ -26,15 +26,15 @@ export function useAccompany(houseId: string) {
 
   function withdraw() {
     stopPolling()
-    colleague.value = undefined
-    confirmed.value = showCode.value = false
+    invited.value = scanned.value = undefined
+    showCode.value = false
   }
 
   const askForScan = () => api.isScanCodeAccompany({ apId: colleague.value?.id }).then(() => true)
 
   function confirmScan() {
     stopPolling()
-    confirmed.value = true
+    scanned.value = invited.value
     showCode.value = false
   }
 
@@ -43,11 +43,11 @@ export function useAccompany(houseId: string) {
     try {
       const { data: registered } = await api.saveAccompany(asking(step))
       if (mine !== round) return
-      const scanned = step === companionSteps.reported
-      if (scanned && !registered) return drop('陪看人还没有扫码，请重新选择')
-      if (scanned) showCode.value = false
+      const isReported = step === companionSteps.reported
+      if (isReported && !registered) return drop('陪看人还没有扫码，请重新选择')
+      if (isReported) showCode.value = false
       // Whoever submits right after the scan would lose the colleague to the wait for the next poll.
-      poll.start(askForScan, Boolean, confirmScan, { atOnce: scanned })
+      poll.start(askForScan, Boolean, confirmScan, { atOnce: isReported })
     } catch (error) {
       if (mine === round) drop(messageOf(error))
     }
@@ -60,11 +60,11 @@ export function useAccompany(houseId: string) {
 
   function invite(chosen: Referee) {
     withdraw()
-    colleague.value = chosen
+    invited.value = chosen
     showCode.value = true
     void report(companionSteps.shown)
   }
 
   onBeforeUnmount(stopPolling)
-  return { colleague, confirmed, showCode, code, invite, withdraw, stopPolling, reportScanned: () => report(companionSteps.reported) }
+  return { colleague, showCode, code, invite, withdraw, stopPolling, reportScanned: () => report(companionSteps.reported) }
 }

@@ -87,26 +87,28 @@ test('the photos are attached first and once, whatever fails on the way', async 
   expect(phone.text).not.toContain('取消带看')
 })
 
-test.each(['', '客户很满意'])(
-  'a viewing that was finished without an answer says after a restart whether “%s” is stored',
-  async (since) => {
-    const phone = await startFinishing()
-    await addPhoto(phone)
-    phone.lose('request.employeeEndTakeLook')
-    await phone.tap('提交')
-    await phone.sees('没有收到回复，可能已经成功')
-    phone.mend('request.employeeEndTakeLook')
-    restoreStack(saveStack())
-    await phone.sees('水印照片')
-    await phone.idle()
-    notices.text = ''
-    if (since) await phone.type('请输入带看评价', since)
-    await phone.tap('提交')
-    await phone.sees('已完成')
-    expect(notices.text).toBe(since && '带看已完成，之后修改的内容未能保存')
-    expect(phone.requests('request.employeeEndTakeLook')).toHaveLength(1)
-  },
-)
+test.each<[string, (phone: Phone) => Promise<unknown>]>([
+  ['', async () => {}],
+  ['a remark', (phone) => phone.type('请输入带看评价', '客户很满意')],
+  ['a photo', addPhoto],
+])('a viewing that was finished without an answer says after a restart whether %s is stored', async (since, add) => {
+  const phone = await startFinishing()
+  await addPhoto(phone)
+  phone.lose('request.employeeEndTakeLook')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('request.employeeEndTakeLook')
+  restoreStack(saveStack())
+  await phone.sees('水印照片')
+  await phone.idle()
+  notices.text = ''
+  await add(phone)
+  notices.text = ''
+  await phone.tap('提交')
+  await phone.sees('已完成')
+  expect(notices.text).toBe(since && '带看已完成，之后修改的内容未能保存')
+  expect(phone.requests('request.employeeEndTakeLook')).toHaveLength(1)
+})
 
 test('photos are not lost with a location that is refused', async () => {
   const phone = await startFinishing()

@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import type { Data } from '@/api'
 import type { Failure } from '@/controls/lists/load'
-import type { Tile } from '@/controls/media/tiles'
+import { isWaiting, storedFiles, type Tile } from '@/controls/media/tiles'
 import { useDraft } from '@/controls/saving/draft'
 import { useEdits } from '@/controls/saving/edits'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
@@ -32,9 +32,14 @@ export function useSaving(
   const { record, from } = storedRecord(kind, table, id, unread)
   const draft = useDraft(name, values, { from })
   /** A stored photo is removed at once, so only a new one is input. */
-  const added = computed(() => evidence.value.filter(({ file }) => file))
+  const added = computed({
+    get: () => evidence.value.filter(isWaiting),
+    set: (tiles) => (evidence.value = [...storedFiles(evidence.value), ...tiles]),
+  })
   const photos = useEdits(reactive({ added }))
-  const fillPhoto = async (failure: Failure) => (evidence.value = await readEvidence(kind, { id }, failure))
+  async function fillPhoto(failure: Failure) {
+    evidence.value = [...(await readEvidence(kind, { id }, failure)), ...added.value]
+  }
   const photo = () => added.value[0]?.file
 
   const store = savingRecord(kind, id, draft)
