@@ -135,6 +135,18 @@ test('a picture without an answer is offered again, and never called missing', a
   expect(phone.text).toContain('书房(1)')
 })
 
+test('only a no drops a picture that didn’t go out', async () => {
+  await start()
+  phone.open('uploadSolids', { id: ownListing('出售', ({ id }) => id % 6 !== 1).id })
+  await phone.sees('书房(0)')
+  phone.fail('/second/houseResource/uploadHouseImage')
+  await phone.pick('添加书房', [photo('a.gif')])
+  await phone.sees('1张图片未确认上传成功')
+  phone.mend('/second/houseResource/uploadHouseImage')
+  phone.back()
+  await phone.sees('书房(1)')
+})
+
 test('a report names its pictures in the order of the list, and waits for its evidence', async () => {
   await start('1006')
   const { id } = ownListing('出售', ({ coverUrl }) => coverUrl)

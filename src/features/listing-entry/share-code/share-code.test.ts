@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import * as scanner from '@/runtime/scan'
 import { outsideListings, shareLinkOf } from '../../../../server/features/listing-entry/share-codes/outside-listings'
 import { mediaOf } from '../../../../server/features/listing/listing-records'
@@ -75,7 +76,7 @@ test('an empty list ends the wait', async () => {
   expect(phone.requests('getNoWatermarkImgList')).toHaveLength(1)
 })
 
-test('after a refusal a second save sends only the rest, and what the listing had stays', async () => {
+test.each([false, true])('after a refusal a second save sends only the rest, also after a restart of the app: %s', async (restarts) => {
   const listing = await scan(3)
   const had = mediaOf(listing.id).length
   await ticks(3)
@@ -84,6 +85,12 @@ test('after a refusal a second save sends only the rest, and what the listing ha
   phone.answer('uploadHouseNoWatermarkImage', async (request) => (++uploads === 2 ? refusal : phone.server.fetch(request)))
   await phone.tap('保存')
   await phone.sees('存储繁忙')
+  if (restarts) {
+    restoreStack(saveStack())
+    await phone.sees('请对准')
+    await phone.tap('扫码')
+    await ticks(3)
+  }
   await phone.tap('保存')
   await phone.sees('客厅(3)')
   expect([uploads, phone.requests('savePanorama').length]).toEqual([6, 1])

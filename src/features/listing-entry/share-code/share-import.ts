@@ -1,6 +1,7 @@
 import { onScopeDispose, shallowReactive } from 'vue'
 import { api, isUnanswered, messageOf, type Data } from '@/api'
-import { intoList } from '@/controls/saving/into-list'
+import { intoList, noneLost, type LostPhotos } from '@/controls/saving/into-list'
+import { keepWithScreen } from '@/runtime/navigation/keeping'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
@@ -35,7 +36,10 @@ export interface ShareImport {
 
 /** The pictures and panoramas behind a share code, on their way into a listing. Whatever runs ends with the screen. */
 export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
-  const stored = new WeakSet<object>()
+  const kept = keepWithScreen('imported', () => ({ stored: [...stored], lost })) as { stored: string[]; lost: LostPhotos } | undefined
+  /** The marks of what the listing has already, also after a restart, when all is read once more. */
+  const stored = new Set<string>(kept?.stored)
+  const lost = kept?.lost ?? noneLost()
   let stopPolling = () => {}
   let left = false
   onScopeDispose(() => {
@@ -52,7 +56,7 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
     remove,
     storePanorama,
     storePictures,
-    unstoredPictures: () => share.pictures.filter((picture) => !stored.has(picture)),
+    unstoredPictures: () => share.pictures.filter((picture) => !stored.has(marks.get(picture)!)),
   })
 
   async function read(link: string, busy = '请稍等...'): Promise<Data | undefined> {
@@ -75,7 +79,9 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
     }
   }
 
+  const marks = new WeakMap<TranscribedImage, string>()
   function ready(pictures: TranscribedImage[]) {
+    pictures.forEach((one, place) => marks.set(one, `${place} ${one.imgBase64?.length} ${one.imgBase64?.slice(-30)}`))
     Object.assign(share, { state: 'fetched', pictures: pictures.filter(({ imgBase64 }) => imgBase64) })
   }
 
@@ -90,13 +96,14 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   }
 
   async function storePanorama(houseId: Value) {
-    if (!share.panorama.length || stored.has(share.panorama)) return
+    const mark = share.panorama.map(({ front }) => front).join()
+    if (!share.panorama.length || stored.has(mark)) return
     try {
       await api.savePanorama({ houseId, panorama: JSON.stringify(share.panorama) })
     } catch (error) {
       if (!isUnanswered(error) || !(await hasPanorama(houseId))) throw error
     }
-    stored.add(share.panorama)
+    stored.add(mark)
   }
   async function hasPanorama(houseId: Value) {
     const there = listIn<Panorama>((await api.getHouseDetailInfoById({ houseId }).catch(report))?.data?.panorama)
@@ -111,14 +118,17 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
     count = ids.length
     return ids
   }
-  const into = intoList<TranscribedImage>(idsOfPictures)
+  const into = intoList<string>(idsOfPictures, lost)
 
   async function storePictures(houseId: Value) {
     houseOf = houseId
-    const pictures = share.unstoredPictures()
-    const tries = await into.sendAll(pictures, ({ imgBase64, type }) => api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type }))
-    const failed = tries.length ? await withoutArrived(tries, pictures.length) : tries
-    for (const picture of pictures) if (!failed.some(({ item }) => item === picture)) stored.add(picture)
+    const pictures = new Map(share.unstoredPictures().map((picture) => [marks.get(picture)!, picture]))
+    const tries = await into.sendAll([...pictures.keys()], (mark) => {
+      const { imgBase64, type } = pictures.get(mark)!
+      return api.uploadHouseNoWatermarkImage({ imgBase64, houseId, type })
+    })
+    const failed = tries.length ? await withoutArrived(tries, pictures.size) : tries
+    for (const mark of pictures.keys()) if (!failed.some(({ item }) => item === mark)) stored.add(mark)
     if (failed[0]) throw failed[0].error
   }
 

@@ -84,6 +84,25 @@ test.each(['fail', 'lose'] as const)('a visit whose step got no answer (%s) goes
   expect(phone.requests('saveNewHouseComment')).toHaveLength(1)
 })
 
+test.each([false, true])('a comment on a visit that got no answer is posted once; after a restart of the app: %s', async (restarts) => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  for (const place of [0, 1]) await addPhoto(phone, place)
+  await phone.type('请输入备注', '客户很满意')
+  phone.lose('saveNewHouseComment')
+  phone.fail('changeReportStatus')
+  await phone.tap('确认到访')
+  await phone.sees('没有收到回复')
+  phone.mend('saveNewHouseComment')
+  phone.mend('changeReportStatus')
+  if (restarts) restoreStack(saveStack())
+  await phone.sees('带看评价')
+  await phone.idle()
+  await phone.tap('确认到访')
+  await phone.sees('报备记录')
+  expect([report.status, phone.requests('saveNewHouseComment').length]).toEqual([reportStates.visited, 1])
+})
+
 test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {
   const { phone, report } = await atReport(40)
   await phone.tap('客户认购')
