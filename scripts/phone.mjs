@@ -15,6 +15,7 @@ const inProject = `android/app/${pushService}`
 if (platform === 'ios' || existsSync(pushService) || existsSync(inProject)) process.env.VITE_PUSHES ??= '1'
 run('vite', 'build', '--logLevel', 'warn')
 if (!existsSync(platform)) run('cap', 'add', platform)
+await import('./native/package-sources.mjs')
 if (platform === 'android') {
   if (existsSync(pushService)) copyFileSync(pushService, inProject)
   await (await import('./native/android.mjs')).prepareAndroid()

@@ -66,9 +66,6 @@ const background = `<receiver android:name="${service}.NotificationActionBroadca
                 android:value="Receives chat messages while other apps are in front, once the user has turned that on" />
         </service>`
 
-/** Without the app's screens it receives nothing, so Android must not start it anew by itself. */
-const serviceSource = `node_modules/@capawesome-team/capacitor-android-foreground-service/android/src/main/java/${service.replaceAll('.', '/')}/AndroidForegroundService.java`
-
 /** The phone isn't known to the push service before the app registers it, which turns this on. */
 const unregistered = '<meta-data android:name="firebase_messaging_auto_init_enabled" android:value="false" />'
 
@@ -165,7 +162,6 @@ export async function prepareAndroid() {
   const sources = `${main}/java/${name.replaceAll('.', '/')}`
   writeFileSync(`${sources}/IconActivity.java`, iconActivity(name))
   change(`${sources}/MainActivity.java`, (text) => put(text, '}', restoring))
-  change(serviceSource, (text) => put(text, 'STICKY;', 'NOT_'))
   // The web view for signing pages needs Android 8.
   change('android/variables.gradle', (text) => text.replace(/minSdkVersion = .*/, 'minSdkVersion = 26'))
   writeFileSync(`${main}/res/xml/data_extraction_rules.xml`, extraction)

@@ -83,6 +83,7 @@ test('a reply without data has answered all the same', async () => {
 test.each([
   ['bare', (cipher: string) => cipher],
   ['as a JSON text', JSON.stringify],
+  ['as a JSON text that has lost its quotes on an Android phone', (cipher: string) => `${cipher.replaceAll('/', '\\/')}\\n`],
 ])('an encrypted refusal, %s, tells its message', async (_, write) => {
   const phone = await startPhone()
   const cipher = encrypt(JSON.stringify(JSON.stringify({ responseCode: 100, responseMessage: '请先录入人脸' })))

@@ -123,7 +123,8 @@ const wordsOf = (message: unknown) => (typeof message === 'string' ? message.tri
 
 /** Some replies, refusals above all, come encrypted as a whole and written as JSON twice. */
 export function readReply(text: string): unknown {
-  const reply = parse(text)
+  // Where the whole reply is one text, an Android phone takes its quotes away, and leaves what is escaped in it.
+  const reply = parse(text) ?? parse(`"${text}"`)
   if (reply && typeof reply === 'object') return reply
   try {
     const inner = parse(decrypt(typeof reply === 'string' ? reply : text.trim()))

@@ -15,6 +15,12 @@ test.each<[string, (page: PageQuery) => unknown, unknown, number]>([
   ],
   ['a server that knows no pages', () => rows(10), rows(10), 2],
   [
+    'one that tells the fields in another order each time',
+    ({ index }) => rows(10).map(({ id }) => ({ agent: index % 2 ? { id, city: 35 } : { city: 35, id } })),
+    rows(10).map(({ id }) => ({ agent: { id, city: 35 } })),
+    2,
+  ],
+  [
     'two lists, of which one goes on',
     (page) => ({ agents: pageOf(rows(12), page), changes: rows(3) }),
     { agents: rows(12), changes: rows(3) },

@@ -1,3 +1,4 @@
+import { markOf } from '../saving/same-call'
 import { isLast, type PageQuery } from './load'
 
 type Lists = Record<string, unknown[]>
@@ -13,18 +14,17 @@ const listsIn = (reply: unknown): Lists =>
 export async function allPages<T>(load: (page: PageQuery) => Promise<T>, pageSize: number): Promise<T> {
   const whole = await load({ index: 1, pageSize })
   const lists = listsIn(whole)
-  const known = new Set(Object.values(lists).flat().map(textOf))
+  const known = new Set(Object.values(lists).flat().map(markOf))
   for (let page = whole, index = 2; !isLast(Object(page), longest(page), pageSize); index++) {
     page = await load({ index, pageSize })
     const before = known.size
     for (const [name, rows] of Object.entries(listsIn(page))) {
-      lists[name]?.push(...rows.filter((row) => !known.has(textOf(row))))
-      for (const row of rows) known.add(textOf(row))
+      lists[name]?.push(...rows.filter((row) => !known.has(markOf(row))))
+      for (const row of rows) known.add(markOf(row))
     }
     if (known.size === before) break
   }
   return whole
 }
 
-const textOf = (row: unknown) => JSON.stringify(row)
 const longest = (reply: unknown) => Math.max(0, ...Object.values(listsIn(reply)).map(({ length }) => length))

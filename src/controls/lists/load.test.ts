@@ -27,7 +27,8 @@ test('a record that is added while somebody scrolls shows no other one twice', a
   const records = ['丙', '乙', '甲'].map((name, id) => ({ id, name }))
   phone.answer('proposeDonateVoluntarilyList', async (request) => {
     const start = 2 * (Number(new URL(request.url).searchParams.get('index')) - 1)
-    const list = records.slice(start, start + 2)
+    // Each page tells the fields in another order.
+    const list = records.slice(start, start + 2).map(({ id, name }) => (start ? { name, id } : { id, name }))
     return Response.json({ responseCode: 200, data: { list, hasNextPage: start + 2 < records.length } })
   })
   phone.open('manualDonation')

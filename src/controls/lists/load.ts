@@ -6,6 +6,7 @@ import { onChanged, screenKey } from '@/runtime/navigation/screen'
 import { topScreen } from '@/runtime/navigation/stack'
 import { notices, toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
+import { markOf } from '../saving/same-call'
 
 export interface Loaded<T> {
   /** The last answer that counted; a refresh that fails leaves it as it was. */
@@ -176,8 +177,7 @@ export const isLast = <T>({ hasNextPage, isLastPage }: Exclude<PageReply<T>, T[]
   !rows || (!hasNextPage && (hasNextPage === false || isLastPage === true || rows < pageSize))
 
 const idOf = (row: object) => (row as { id?: unknown }).id
-const isOneRecord = (row: object, other: object) =>
-  idOf(row) !== undefined && idOf(row) === idOf(other) && JSON.stringify(row) === JSON.stringify(other)
+const isOneRecord = (row: object, other: object) => idOf(row) !== undefined && idOf(row) === idOf(other) && markOf(row) === markOf(other)
 
 /** What a page adds: it begins with the last rows of the one before when somebody has added records meanwhile. */
 function newRows<T extends object>(page: T[], rows: T[]): T[] {

@@ -1,5 +1,5 @@
 import { CapacitorHttp } from '@capacitor/core'
-import { onPhone } from '@/runtime/phone/platform'
+import { onPhone, platform } from '@/runtime/phone/platform'
 import { escaped } from './escaped'
 import './web-client'
 
@@ -87,10 +87,13 @@ async function sendByPhone({ url, method, headers, body, timeout = patience }: H
       headers: { ...headers, 'cache-control': 'no-cache' },
       // An iPhone sends nothing where the body is there and undefined.
       ...(body !== undefined && { data: body }),
-      connectTimeout: timeout,
+      // An Android phone waits so long for each address of the server, an iPhone for the whole answer.
+      connectTimeout: platform === 'android' ? Math.min(timeout, 10_000) : timeout,
       readTimeout: timeout,
+      // An iPhone would read JSON, and forget in which order it came: scripts/native/package-sources.mjs.
+      responseType: 'document',
     })
-    // The client has read JSON already.
+    // An Android phone has read JSON already.
     return { status, text: typeof data === 'string' ? data : JSON.stringify(data ?? '') }
   } catch {
     return { status: 0, text: '' }
