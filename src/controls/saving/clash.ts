@@ -72,7 +72,10 @@ function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): strin
   }
   const named = (verb: string, rows: FieldRecord[]) => rows.length > 0 && verb + rows.map(titleOf).join('、')
   const known = changed.filter(Boolean)
-  const changes = known.length > 0 && `修改了${known.length > 1 ? '：\n' : ''}${known.join('\n')}`
+  // What the page doesn't call by a name would be overwritten, too.
+  const others = changed.length - known.length
+  const lines = known.length && others ? [...known, `另有${others}项`] : known
+  const changes = lines.length > 0 && `修改了${lines.length > 1 ? '：\n' : ''}${lines.join('\n')}`
   return [named('删除了', removed), named('新增了', added), changes].filter((part) => part !== false)
 }
 

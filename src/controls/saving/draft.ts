@@ -89,7 +89,13 @@ export function useDraft<T extends object>(
   })
   guardLeaving(() => !writing && !done && edits.isTouched(), askToLeave)
 
+  const { saved } = edits
   return Object.assign(edits, {
+    saved() {
+      saved()
+      // Whoever has left it while it was saved finds no draft of it, unless he has begun another.
+      if (done && key && JSON.stringify(storage.get(key)) === written) storage.remove(key)
+    },
     clear: () => end(),
     isChanged: () => writing && textNow() !== taken,
     // What was taken up may have been sent since without an answer.

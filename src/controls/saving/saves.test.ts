@@ -78,7 +78,7 @@ test('of a list, the question names what a colleague has removed, and the fields
   expect(furnitureOf(house).filter(({ name }) => name === removed!.name)).toMatchObject([{ count: 8 }])
 })
 
-test('where new rows can’t be told from a colleague’s, the question names what he has added', async () => {
+test('a new row that got no answer stands there once, beside a colleague’s', async () => {
   const phone = await startPhone({ as: '1005' })
   const { id, houseId } = ownListing('出售', (one) => landlordsOf(one.houseId).length === 1)
   phone.open('inputHouseByCode', { id })
@@ -91,7 +91,8 @@ test('where new rows can’t be told from a colleague’s, the question names wh
   phone.mend('saveHouseResource')
   landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '吴越', phone: '13980124477', describe: '' })
   await phone.tap('保存')
-  await phone.sees('您填写期间，同事新增了“吴越”')
+  await phone.sees('修改房源信息成功')
+  expect(landlordsOf(houseId).map(({ landlordName }) => landlordName)).toEqual([expect.any(String), '林慧', '吴越'])
 })
 
 test('what only the user has changed is never called a colleague’s, where the rows of a list have no names', async () => {

@@ -69,7 +69,12 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       if (field === 'id' && !hasId) return false
       const theirs = (answered[field] = values[field]!)
       // Where rows that were new have arrived, the user's changes are to be told from the list with them.
-      if ([out, given].some((known) => takeNames(known?.get(field), theirs, rows[field]))) given?.set(field, copyOf(theirs))
+      for (const known of [out, given]) {
+        const named = withNames(known?.get(field), theirs, rows[field])
+        if (!named) continue
+        given?.set(field, named)
+        out.delete(field)
+      }
       const next = isEdited(field) || out.has(field) ? settled(field, 'mine') : theirs
       if (next !== theirs && !isSame(next, settled(field, 'theirs'))) return true
       isNews ||= !isSame(next, form()[field])
@@ -150,22 +155,25 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 }
 
 /**
- * Whether a list stands at the server as it went out. The rows that were new then take over the names that they have got, so that the
- * next save makes no others.
+ * Rows that were new when their list went out, and stand at the server as they were, take over the names that they have got, so that the
+ * next save makes no others. Answers the list with these names; nothing, where a row isn't there.
  */
-function takeNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): boolean {
-  if (!Array.isArray(known) || !Array.isArray(theirs) || known.length !== theirs.length || !known.length) return false
-  if (![...known, ...theirs].every(isRecord)) return false
-  const rows = known.map((row: FieldRecord, index) => {
-    const now = theirs[index] as FieldRecord
-    const named = name(now as never)
-    const fresh = Object.keys(now).filter((field) => isGiven(named) && !isGiven(row[field] as Value) && now[field] === named)
-    const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
-    return { original: fresh.length ? originalOf(row) : row, names, isSent: isSame({ ...row, ...names }, now) }
+function withNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): FieldRecord[] | undefined {
+  if (!Array.isArray(known) || !Array.isArray(theirs) || ![...known, ...theirs].every(isRecord)) return undefined
+  const isKnown = (row: unknown) => known.some((one) => name(one as never) === name(row as never))
+  const unclaimed = (theirs as FieldRecord[]).filter((row) => isGiven(name(row as never)) && !isKnown(row))
+  const named = (known as FieldRecord[]).map((row) => {
+    if (isGiven(name(row as never))) return { row, names: {} }
+    for (const [place, now] of unclaimed.entries()) {
+      const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
+      const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
+      if (originalOf(row) && isSame({ ...row, ...names }, now)) return { row, names, taken: unclaimed.splice(place, 1) }
+    }
+    return undefined
   })
-  if (!rows.every(({ original, isSent }) => original && isSent)) return false
-  for (const { original, names } of rows) Object.assign(reactive(original!), names)
-  return true
+  if (!named.some((one) => one?.taken) || !named.every((one) => one !== undefined)) return undefined
+  for (const { row, names } of named) Object.assign(reactive(originalOf(row) ?? row), names)
+  return named.map(({ row, names }) => ({ ...row, ...names }))
 }
 
 /** A list's rows stay the same objects, so that their fields on the screen do, too. */

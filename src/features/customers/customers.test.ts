@@ -224,6 +224,22 @@ test('a customer who is changed again before his detail is loaded anew begins as
   )
 })
 
+test('whoever leaves the form while it is saved finds an empty one the next time', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addCustomer')
+  await fill(phone)
+  const release = phone.hold('savetransactionCustomer')
+  await phone.tap('提交')
+  await phone.until(() => phone.requests('savetransactionCustomer').length > 0, 'it is on its way')
+  phone.back()
+  release()
+  await phone.idle()
+  phone.open('addCustomer')
+  await phone.idle()
+  expect(phone.text).not.toContain('陈晓东')
+  expect(phone.text).not.toContain('尚未提交')
+})
+
 test('two taps on the wished-for district ask once, however long the districts take', async () => {
   const phone = await startPhone({ as: '1005' })
   const release = phone.hold('getCityInfoByCityId')
