@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { complaintOf } from '@/controls/forms/check'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { reports } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
 import { customersOf, entriesOf, longestAdvance, reportRules, type CustomerRow, type ReportForm, type ReportProject } from './report-entry'
@@ -87,6 +88,35 @@ test('a report without a project says so under the row that asks for one, which 
   const stars = [...document.querySelectorAll('.host:not(.under) .van-field__label--required')]
   expect(stars.map(({ textContent }) => textContent)).toEqual(['楼盘1', '到场时间', '客户姓名', '客户性别', '客户全号(仅自己可见)'])
 })
+
+test.each([false, true])(
+  'a customer who is added after a lost answer is reported alone; after a restart of the app: %s',
+  async (restarts) => {
+    const phone = await startPhone({ as: '1005' })
+    phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
+    await phone.sees('该项目需提前')
+    await phone.tap('预计到场时间')
+    await phone.tap('确定')
+    const filed = reports.all().length
+    phone.lose('submitReportNew')
+    await phone.tap('提交')
+    await phone.sees('没有收到回复')
+    phone.mend('submitReportNew')
+    if (restarts) restoreStack(saveStack())
+    await phone.idle()
+    await phone.tap('添加客户')
+    await phone.type('客户姓名2', '林女士')
+    await phone.type('客户全号2(仅自己可见)', '13912345679')
+    await phone.tap('女')
+    await phone.tap('提交')
+    await phone.sees('提交成功')
+    const names = reports
+      .all()
+      .slice(filed)
+      .map(({ customers }) => customers.map(({ name }) => name).join())
+    expect(names).toEqual([gu.name, '林女士'])
+  },
+)
 
 test('a project that comes by name alone is looked up, and another project clears the time, one less keeps it', async () => {
   const phone = await startPhone({ as: '1005' })
