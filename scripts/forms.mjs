@@ -1,4 +1,5 @@
 /** Refuses forms that would lose what was typed, or what a colleague has written meanwhile. */
+import { unkeptFields } from './bound-fields.mjs'
 import { secondTries } from './second-tries.mjs'
 import { sources, tell } from './sources.mjs'
 
@@ -44,6 +45,7 @@ tell(
     .filter(([file]) => file.startsWith('src/features/') && !file.endsWith('.test.ts'))
     .flatMap(([file, text]) => [
       ...rules.flatMap(({ complaint, offends }) => (offends(text) ? `${file}: ${complaint}` : [])),
+      ...unkeptFields(text).map((name) => `${file}: \`${name}\` isn't in the form's \`useEdits\`: it would be another after a restart`),
       ...unlooked(text).map(
         (name) => `${file}: a second ${name} would make another one: send it by \`sendOnce\`, or load its rows \`from\` the server`,
       ),

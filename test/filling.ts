@@ -3,6 +3,7 @@ import * as choosing from '@/runtime/media/choose'
 import { covered, pressBack } from '@/runtime/navigation/back'
 import { topScreen } from '@/runtime/navigation/stack'
 import * as asking from '@/runtime/questions/ask'
+import { clearNotices, toast } from '@/runtime/questions/notices'
 import type { Phone } from './phone'
 
 /** What somebody answers to a question: the first choice, the last entry of each wheel, some day. */
@@ -38,10 +39,17 @@ const dateOf = (parts: string[]) =>
 const secrets = ['开门密码', '客户身份证']
 const isSecret = (field: Element) => secrets.includes(field.closest('.van-field')?.querySelector('label')?.textContent ?? '')
 
-const click = (element?: Element) => (element as HTMLElement | undefined)?.click()
+export const click = (element?: Element) => (element as HTMLElement | undefined)?.click()
 
-function type(field: HTMLInputElement, text: string) {
-  field.value = Number(field.value) ? `${field.value}1` : text
+/** What most fields take. */
+function textFor({ placeholder, value }: HTMLInputElement, label = ''): string {
+  if (/身份证|证件/.test(label + placeholder)) return '510104199508120021'
+  if (/电话|手机|号码|全号/.test(label + placeholder)) return '13912345678'
+  return Number(value) ? value : `${value}50`
+}
+
+function type(field: HTMLInputElement) {
+  field.value = textFor(field, field.closest('.van-field')?.querySelector('label')?.textContent)
   for (const event of ['input', 'change', 'blur']) field.dispatchEvent(new Event(event, { bubbles: true }))
 }
 
@@ -73,7 +81,7 @@ export async function fillIn(phone: Phone): Promise<void> {
     done.add(field)
     if (field.matches('[role=radiogroup]')) click([...field.querySelectorAll('[role=radio][aria-checked=false]')].at(-1))
     else if (field.matches('[role=checkbox], .upload-tile, [readonly]')) click(field)
-    else type(field as HTMLInputElement, String(10 + done.size))
+    else type(field as HTMLInputElement)
     await phone.settle()
     if (covered.value) await takeFromSheet(phone)
   }
@@ -83,7 +91,11 @@ export async function fillIn(phone: Phone): Promise<void> {
 }
 
 /** What can be read and seen on a screen, aside from what its fields lack. */
-export function shownBy(phone: Phone): string {
+export async function shownBy(phone: Phone): Promise<string> {
+  await phone.idle()
+  clearNotices()
+  toast('')
+  await phone.settle()
   const complaints = phone
     .visible('.van-field__error-message, [data-complaint]')
     .map((one) => one.getAttribute('data-complaint') ?? one.textContent)

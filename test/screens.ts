@@ -1,9 +1,13 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest'
+import { assumed } from '@/api/assumed'
+import { catalogue } from '@/api/catalogue'
+import { functions } from '@/api/functions'
+import { readOperation } from '@/api/operation'
 import type { Declaration } from '@/runtime/navigation/declared'
 import { closeAll, openLink, restoreStack, saveStack, topScreen } from '@/runtime/navigation/stack'
-import { clearNotices } from '@/runtime/questions/notices'
+import { clearNotices, notices } from '@/runtime/questions/notices'
 import { store } from '@/store/fields'
-import { fillIn, shownBy } from './filling'
+import { click, fillIn, shownBy } from './filling'
 import { openingsOf } from './openings'
 import { Phone, startPhone } from './phone'
 
@@ -19,6 +23,22 @@ const nonsense = /.*(undefined|null|NaN|\[object Object\]|Invalid Date).*/g
 
 /** Whether something that was filled in would outlive the app. */
 const isFilledIn = () => [...topScreen.value!.forms.read.values()].some((tell) => tell() !== undefined)
+
+const writes = Object.values({ ...functions, ...catalogue, ...assumed })
+  .map(readOperation)
+  .filter((operation) => operation.writes)
+
+/** What the button of a form sends. It is refused. */
+async function whatGoesOut(phone: Phone) {
+  for (const { path } of writes) phone.refuse(path as `/${string}`, '系统维护中')
+  const before = phone.sent.length
+  click(phone.visible('.bottom-bar .van-button--primary')[0])
+  await phone.idle()
+  for (const { answer } of notices.questions) answer(true)
+  await phone.idle()
+  for (const { path } of writes) phone.mend(path as `/${string}`)
+  return phone.sent.slice(before).flatMap(({ path, data }) => (writes.some((one) => one.path === path) ? { path, data } : []))
+}
 
 /** Opens every screen of a feature as its `openings.ts` says, on a server in good and in bad conditions. */
 export async function testScreens(feature: string): Promise<void> {
@@ -71,7 +91,7 @@ export async function testScreens(feature: string): Promise<void> {
     })
 
   describe('after a restart of the app', () => {
-    test.each(openings)('$address, as $as, shows what was filled in', async ({ address, as, params, fields }) => {
+    test.each(openings)('$address, as $as, shows what was filled in, and sends it', async ({ address, as, params, fields }) => {
       const phone = await startPhone({ as })
       Object.assign(store, fields)
       openLink(address, params)
@@ -79,10 +99,13 @@ export async function testScreens(feature: string): Promise<void> {
       const screen = topScreen.value
       await fillIn(phone)
       if (topScreen.value !== screen || !isFilledIn()) return
-      const before = shownBy(phone)
-      restoreStack(saveStack())
+      const saved = saveStack()
+      const shown = await shownBy(phone)
+      const out = await whatGoesOut(phone)
+      restoreStack(saved)
       await phone.idle()
-      expect(shownBy(phone)).toBe(before)
+      expect(await shownBy(phone)).toBe(shown)
+      expect(await whatGoesOut(phone)).toEqual(out)
     })
   })
 }

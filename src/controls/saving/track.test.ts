@@ -38,6 +38,7 @@ test.each<[string, given: unknown, sent: unknown, mine: unknown, theirs: unknown
     [{ ...row(7, '2'), brand: '美的' }],
   ],
   ['rows that have arrived know their ids', [], [row('', '1')], [row('', '2')], [row(7, '1')], [row(7, '2')]],
+  ['a row that has arrived by another id knows that', [row(3, '3')], [row(3, '4')], [row(3, '5')], [row(7, '4')], [row(7, '5')]],
   [
     'rows that have arrived beside a colleague’s know their ids',
     [row(3, '3')],

@@ -33,6 +33,8 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   const answered: Partial<T> = {}
 
   const form = () => (unref(source) ?? {}) as T
+  /** A form that has its fields without an `id` leaves that to whoever loads it. */
+  const hasId = 'id' in form() || !Object.keys(form()).length
   const fields = () => (Object.keys(form()) as (keyof T)[]).filter((field) => !omit.includes(field))
   const copy = () => new Map<keyof T, unknown>(fields().map((field) => [field, copyOf(form()[field])]))
   const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isSame(form()[field], given.get(field))
@@ -62,8 +64,6 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   /** Puts in what the server knows by now. Where both sides have changed the same, the field stays as it is until that is settled. */
   function fill(values: Partial<T>) {
     if (isRef(source) && !source.value) source.value = values as T
-    // A form that has its fields without an `id` leaves that to whoever loads it.
-    const hasId = 'id' in form() || !Object.keys(form()).length
     let isNews = false
     const clashes = (Object.keys(values) as (keyof T)[]).filter((field) => {
       if (field === 'id' && !hasId) return false
@@ -155,21 +155,23 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 }
 
 /**
- * Rows that were new when their list went out, and stand at the server as they were, take over the names that they have got, so that the
- * next save makes no others. Answers the list with these names; nothing, where a row isn't there.
+ * Rows that the server has as they went out, but by another name, or by one at last, take that over, so that the next save makes no others.
+ * Answers the list with these names; nothing, where a new row isn't there.
  */
 function withNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): FieldRecord[] | undefined {
   if (!Array.isArray(known) || !Array.isArray(theirs) || ![...known, ...theirs].every(isRecord)) return undefined
-  const isKnown = (row: unknown) => known.some((one) => name(one as never) === name(row as never))
-  const unclaimed = (theirs as FieldRecord[]).filter((row) => isGiven(name(row as never)) && !isKnown(row))
+  const isIn = (list: unknown[], row: unknown) =>
+    isGiven(name(row as never)) && list.some((one) => name(one as never) === name(row as never))
+  const unclaimed = (theirs as FieldRecord[]).filter((row) => isGiven(name(row as never)) && !isIn(known, row))
   const named = (known as FieldRecord[]).map((row) => {
-    if (isGiven(name(row as never))) return { row, names: {} }
+    if (isIn(theirs, row)) return { row, names: {} }
     for (const [place, now] of unclaimed.entries()) {
-      const fresh = Object.keys(now).filter((field) => !isGiven(row[field] as Value) && now[field] === name(now as never))
+      const isName = (field: string) => !isGiven(row[field] as Value) || row[field] === name(row as never)
+      const fresh = Object.keys(now).filter((field) => now[field] === name(now as never) && isName(field))
       const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
       if (originalOf(row) && isSame({ ...row, ...names }, now)) return { row, names, taken: unclaimed.splice(place, 1) }
     }
-    return undefined
+    return isGiven(name(row as never)) ? { row, names: {} } : undefined
   })
   if (!named.some((one) => one?.taken) || !named.every((one) => one !== undefined)) return undefined
   for (const { row, names } of named) Object.assign(reactive(originalOf(row) ?? row), names)
