@@ -95,7 +95,7 @@ export async function shownBy(phone: Phone): Promise<string> {
   await phone.idle()
   clearNotices()
   toast('')
-  await phone.settle()
+  await phone.until(() => !phone.shows('.toast'), 'what was said last is gone')
   const complaints = phone
     .visible('.van-field__error-message, [data-complaint]')
     .map((one) => one.getAttribute('data-complaint') ?? one.textContent)
