@@ -60,8 +60,9 @@ function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): strin
     }
     // What only the user has added or changed is no news, where the list is one value.
     const given = [form.givenOf(field)].flat().filter(isRecord)
-    const wasThere = (one: FieldRecord) => given.some((row) => isOne(one, row) || titleOf(one) === titleOf(row))
-    removed.push(...mine.filter((one) => wasThere(one) && !theirs.some((row) => isOne(one, row))))
+    const isIn = (list: FieldRecord[], one: FieldRecord) =>
+      list.some((row) => isOne(one, row) || (!isGiven(form.rowName(field, one)) && titleOf(one) === titleOf(row)))
+    removed.push(...mine.filter((one) => isIn(given, one) && !isIn(theirs, one)))
     for (const row of theirs) {
       const [own, before] = [mine, given].map((list) => list.find((one) => isOne(one, row)))
       const isNews = (name: string) => !isSame(row[name], own![name]) && !(before && isSame(row[name], before[name]))

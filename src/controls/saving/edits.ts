@@ -1,4 +1,4 @@
-import { getCurrentInstance, ref, unref, type Ref } from 'vue'
+import { getCurrentInstance, ref, type Ref } from 'vue'
 import { guardLeaving } from '@/runtime/navigation/back'
 import { keepNow, keepWithScreen } from '@/runtime/navigation/keeping'
 import { confirm, tell } from '@/runtime/questions'
@@ -45,8 +45,6 @@ export interface FormOptions<T> {
   omit?: (keyof T)[]
   /** Input that is never stored on the phone: a password, an ID number. */
   secret?: (keyof T)[]
-  /** What the input belongs to, such as its day: it is none itself, and comes back with it before anything loads. */
-  about?: (keyof T)[]
   /**
    * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
    * several records, it answers that one's `id`, and is handed it from then on; "" where there was none. It answers every field: one
@@ -92,23 +90,17 @@ function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tra
 }
 
 /** A form as it is kept: with what went out of it without an answer. */
-export type Kept<T> = Stored<T> & { $tried?: unknown; $about?: Partial<T> }
+export type Kept<T> = Stored<T> & { $tried?: unknown }
 
 /** A form that comes back with its open screen after a restart of the app, without a question. */
 export function openForm<T extends object>(
   source: T | Ref<T | undefined>,
-  { omit = [], secret = [], about = [], from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
+  { omit, secret = [], from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
   name = getCurrentInstance()!.type.__name ?? 'form',
 ) {
   const kept = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
-  let tried: unknown
-  /** Puts in what comes with the input, and answers the input. */
-  function unpack({ $tried, $about, ...input }: Kept<T>): Stored<T> {
-    tried = $tried
-    Object.assign(unref(source) ?? {}, $about)
-    return input as Stored<T>
-  }
-  const form = track(source, { omit: [...omit, ...about], secret, rows, left: kept && unpack(kept) })
+  let { $tried: tried, ...left } = kept ?? ({} as Kept<T>)
+  const form = track(source, { omit, secret, rows, left: kept && (left as Stored<T>) })
   const restored = ref(kept !== undefined)
   const withoutSecrets = (sent: unknown): unknown =>
     JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? untold : value)))
@@ -142,12 +134,11 @@ export function openForm<T extends object>(
     },
     toStore(): Kept<T> | undefined {
       const stored = form.toStore()
-      if (!stored && tried === undefined) return undefined
-      const $about = Object.fromEntries(about.map((field) => [field, (unref(source) as T)[field]]))
-      return { ...stored, ...(about.length && { $about }), ...(tried !== undefined && { $tried: withoutSecrets(tried) }) } as Kept<T>
+      return tried === undefined ? stored : ({ ...stored, $tried: withoutSecrets(tried) } as Kept<T>)
     },
-    restore(stored: Kept<T>) {
-      form.restore(unpack(stored))
+    restore({ $tried, ...stored }: Kept<T>) {
+      tried = $tried
+      form.restore(stored as Stored<T>)
       restored.value = true
     },
   }

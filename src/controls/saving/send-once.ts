@@ -20,8 +20,6 @@ interface Once<Body, Row, Answer> {
   is: (row: Row, body: Body) => boolean
   /** Changes what has arrived to what the form says by now. Without it, or where it answers nothing, the user is asked. */
   amend?: (row: Row, body: Body, sent: Body) => Promise<Answer> | undefined
-  /** Sends by itself what was only added to a body of several records since it has arrived; nothing, where it says something else. */
-  add?: (body: Body, sent: Body) => Promise<Answer> | undefined
 }
 
 interface Tried<Body, Row> {
@@ -80,7 +78,7 @@ export function sendNamed<Args extends unknown[], Answer>(
 export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   write: (...args: Args) => Body,
   send: (body: Body) => Promise<Answer>,
-  { form, list, by, name = (row: Row) => (row as { id?: Value }).id, is, amend, add }: Once<Body, Row, Answer>,
+  { form, list, by, name = (row: Row) => (row as { id?: Value }).id, is, amend }: Once<Body, Row, Answer>,
 ): (...args: Args) => Promise<Answer | Row> {
   /** Nothing where the server refuses to show them. Without an answer nothing is sent, either. */
   async function readOwn(body: Body): Promise<{ rows: Row[]; areAll: boolean } | undefined> {
@@ -101,8 +99,8 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     return String(known)
   }
 
-  /** The last try of this visit. What a draft remembers of an earlier one may have been changed where it stands since. */
-  let latest: unknown
+  /** The last try of this visit, restarts included. What a draft remembers of an earlier one may have been changed where it stands since. */
+  let latest: unknown = toRaw(form.tried)
 
   /** What the last try has come to, where that is the end of it. */
   async function outcomeOf(tried: Tried<Body, Row>, body: Body): Promise<{ answer: Answer | Row } | undefined> {
@@ -118,8 +116,6 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       return { answer: await changing }
     }
     if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
-    const adding = isKnown && add?.(body, sent)
-    if (adding) return { answer: await adding }
     if (isKnown) await mayRepeat(arrivedOther)
     else if (!since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
     return undefined

@@ -155,27 +155,30 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 }
 
 /**
- * Rows that the server has as they went out, but by another name, or by one at last, take that over, so that the next save makes no others.
- * Answers the list with these names; nothing, where a new row isn't there.
+ * Rows that the server has as they went out, but under a new `id`, take that over, so that the next save makes no others. Answers the list
+ * with it, where each row is known then.
  */
 function withNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): FieldRecord[] | undefined {
-  if (!Array.isArray(known) || !Array.isArray(theirs) || ![...known, ...theirs].every(isRecord)) return undefined
-  const isIn = (list: unknown[], row: unknown) =>
-    isGiven(name(row as never)) && list.some((one) => name(one as never) === name(row as never))
-  const unclaimed = (theirs as FieldRecord[]).filter((row) => isGiven(name(row as never)) && !isIn(known, row))
-  const named = (known as FieldRecord[]).map((row) => {
-    if (isIn(theirs, row)) return { row, names: {} }
-    for (const [place, now] of unclaimed.entries()) {
-      const isName = (field: string) => !isGiven(row[field] as Value) || row[field] === name(row as never)
-      const fresh = Object.keys(now).filter((field) => now[field] === name(now as never) && isName(field))
-      const names = Object.fromEntries(fresh.map((field) => [field, now[field]]))
-      if (originalOf(row) && isSame({ ...row, ...names }, now)) return { row, names, taken: unclaimed.splice(place, 1) }
+  if (![known, theirs].every((list) => Array.isArray(list) && list.every(isRecord))) return undefined
+  const [before, now] = [known, theirs] as [FieldRecord[], FieldRecord[]]
+  const isIn = (list: FieldRecord[], row: FieldRecord) => list.some((one) => name(one as never) === name(row as never))
+  const unclaimed = now.filter((row) => isGiven(name(row as never)) && !isIn(before, row))
+  const isName = (field: string, row: FieldRecord, one: FieldRecord) =>
+    one[field] === name(one as never) && (!isGiven(row[field] as Value) || /id$/i.test(field))
+  let isTaken = false
+  const named = before.map((row) => {
+    if (isGiven(name(row as never)) && isIn(now, row)) return row
+    for (const [place, one] of unclaimed.entries()) {
+      const names = Object.fromEntries(Object.entries(one).filter(([field]) => isName(field, row, one)))
+      if (!originalOf(row) || !isSame({ ...row, ...names }, one)) continue
+      unclaimed.splice(place, 1)
+      isTaken = true
+      Object.assign(reactive(originalOf(row)!), names)
+      return { ...row, ...names }
     }
-    return isGiven(name(row as never)) ? { row, names: {} } : undefined
+    return row
   })
-  if (!named.some((one) => one?.taken) || !named.every((one) => one !== undefined)) return undefined
-  for (const { row, names } of named) Object.assign(reactive(originalOf(row) ?? row), names)
-  return named.map(({ row, names }) => ({ ...row, ...names }))
+  return isTaken && named.every((row) => isGiven(name(row as never))) ? named : undefined
 }
 
 /** A list's rows stay the same objects, so that their fields on the screen do, too. */

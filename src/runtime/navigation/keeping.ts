@@ -1,4 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
+import { onBeforeUnmount, ref, watch, type Ref } from 'vue'
 import { inFront } from '@/runtime/phone/front'
 import { keepScreens } from './history'
 import { useScreen } from './screen'
@@ -39,4 +39,10 @@ export function keepWithScreen(name: string, read: () => unknown): unknown {
     forms.read.delete(own)
   })
   return left
+}
+
+/** What input belongs to, such as its day: it is none itself, and comes back with its open screen before anything loads. */
+export function keptRef<T>(name: string, first: T): Ref<T> {
+  const kept = ref(keepWithScreen(name, () => kept.value) ?? first) as Ref<T>
+  return kept
 }

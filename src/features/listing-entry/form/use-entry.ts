@@ -1,10 +1,10 @@
-import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch, type Ref } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, toRefs, watch } from 'vue'
 import { api, messageOf, Refusal, type Data } from '@/api'
 import { useNote } from '@/controls/lists/told'
 import { clearedFrom } from '@/controls/pickers/places/place'
 import { useDraft } from '@/controls/saving/draft'
 import { itself } from '@/controls/saving/track'
-import { keepWithScreen } from '@/runtime/navigation/keeping'
+import { keptRef } from '@/runtime/navigation/keeping'
 import { onLoad, useScreen } from '@/runtime/navigation/screen'
 import { confirm } from '@/runtime/questions'
 import { mask } from '@/runtime/questions/mask'
@@ -62,7 +62,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   )
 
   /** The listing once it is saved. The screen shows it in place of its form from then on, also after a restart of the app. */
-  const saved: Ref<SavedEntry | undefined> = ref(keepWithScreen('saved', () => saved.value) as SavedEntry | undefined)
+  const saved = keptRef<SavedEntry | undefined>('saved', undefined)
 
   /** An edit has nothing to show or to save before its listing is there. */
   const ready = ref(!editedId)
