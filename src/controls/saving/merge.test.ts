@@ -14,6 +14,8 @@ test.each<[string, given: unknown, mine: unknown, theirs: unknown, merged: unkno
   ['one that both have changed', 'a', 'c', 'b', 'c', 'b'],
   ['one that a colleague has emptied stays empty', 'a', 'a', '', ''],
   ['100 and "100 " are the same, null and "" as well', { a: 100, b: null }, { a: '100 ', b: '' }, { a: 200 }, { a: 200 }],
+  ['so are 2.5 and "2.50", 3 and "3.00"', { a: 2.5, b: 3 }, { a: '2.50', b: '3.00' }, { a: 2, b: 4 }, { a: 2, b: 4 }],
+  ['300 is not 3, nor "07" 7', { a: 3, b: 7 }, { a: '300', b: '07' }, { a: 3, b: 7 }, { a: '300', b: '07' }],
   ['two people change one row in two fields', [row(1, '1')], [row(1, '2')], [row(1, '1', '美的')], [row(1, '2', '美的')]],
   ['the same field of a row', [row(1, '1')], [row(1, '2')], [row(1, '3')], [row(1, '2')], [row(1, '3')]],
   ['one adds a row while another is changed', [row(1, '1')], [row(1, '1'), row('', '5')], [row(1, '3')], [row(1, '3'), row('', '5')]],

@@ -15,6 +15,12 @@ export const untold = '\u0000'
 const isEmpty = (value: unknown): boolean =>
   Array.isArray(value) ? !value.length : isRecord(value) ? Object.values(value).every(isEmpty) : String(value ?? '').trim() === ''
 
+/** "2.50" is 2.5. */
+function textOf(value: unknown): string {
+  const text = String(value ?? '').trim()
+  return /^-?\d+\.\d+$/.test(text) ? String(Number(text)) : text
+}
+
 /** Whether two values say the same in a form: 100 and "100 " do, so do null and "", and a record and what a picker tells of it. */
 export function isSame(one: unknown, other: unknown): boolean {
   if (one === other || one === untold || (isEmpty(one) && isEmpty(other))) return true
@@ -26,7 +32,7 @@ export function isSame(one: unknown, other: unknown): boolean {
       (field) => isSame(one[field], other[field]) || (isKnown && !(field in one && field in other)),
     )
   }
-  return typeof one !== 'object' && typeof other !== 'object' && String(one ?? '').trim() === String(other ?? '').trim()
+  return typeof one !== 'object' && typeof other !== 'object' && textOf(one) === textOf(other)
 }
 
 const originals = new WeakMap<object, FieldRecord>()
