@@ -103,6 +103,17 @@ test('a replacement takes the unit over', async () => {
   expect(later.showData.顶替说明).toBe(`${rival.name}任锦江二队总监，刘建国改任光华加盟店加盟店东`)
 })
 
+test('a deputy who changes his store changes places with its head', async () => {
+  const [own, other] = [unit('锦江店'), unit('武侯店')]
+  const head = employees.the(other.managerId)
+  // He belongs to no team, so the form sends none.
+  const move = { teamId: '', storeId: own.id }
+  expect((await ask('1002', 'storeChange', { ...move, storeChangeId: own.id })).responseMessage).toBe('您不能转入锦江店')
+  await passes('1002', 'storeChange', { ...move, storeChangeId: other.id })
+  expect([placeOf('1002'), other.managerId]).toEqual(['武侯店<成都', person('1002').id])
+  expect([placeOf(head.employeeNo), own.managerId, head.type]).toEqual(['锦江店<成都', head.id, 1])
+})
+
 test('a director steps down and leaves his team; an owner with open invoices files nothing', async () => {
   const down = { nowType: 4, changeDept: unit('玉林加盟店').id }
   const filed = applications.all().length

@@ -1,8 +1,9 @@
 import { applicationStates } from '../../../../src/api/codes/approvals'
 import { applications, file, type Filing } from '../../../common/approvals/applications'
-import { departments, type Department } from '../../../common/departments/organisation'
+import { departments, deptName, type Department } from '../../../common/departments/organisation'
 import type { Employee } from '../../../common/people/people'
 import { refuse, type Call } from '../../../core'
+import { exchangeText } from './kinds'
 
 /** Each of these gives its applicant another post, so two of them can't wait side by side. */
 const ownPost = ['个人异动', '升降', '职位顶替', '解约加盟']
@@ -24,6 +25,17 @@ export function fileOnce<About>(call: Call, type: string, filing: Filing<About>)
   )
   if (waiting) refuse(`您已有一条${waiting.type}申请正在审批中，请勿重复提交`)
   file(type, call.me, filing, call.now)
+}
+
+/** To change places with the head of a unit. */
+export function fileExchange(call: Call, unit: Department, reason: string): void {
+  const showData = {
+    之前部门: deptName(call.me.employeeDept),
+    顶替部门: unit.deptName,
+    顶替说明: exchangeText(call.me, unit),
+    申请说明: reason,
+  }
+  fileOnce(call, '职位顶替', { about: { deptId: unit.id }, showData })
 }
 
 /** The unit whose id was sent, if it is of a kind that is wanted and still stands. */

@@ -7,7 +7,7 @@ import { colleagues, employees, headOf, nameOf, type Employee } from '../../../c
 import { answer, refuse, type Call } from '../../../core'
 import { monthOf, openSharesOf, settledSharesOf, unrebatedSharesOf, unsettledSharesOf } from '../../deals/invoices/invoices'
 import { holdsCertificate } from './certificates'
-import { chosenUnit, fileOnce } from './filing'
+import { chosenUnit, fileExchange, fileOnce } from './filing'
 import type { DepartmentMove, Termination } from './kinds'
 import { appoint, isAgent, roleName } from './posts'
 import { reorganise } from './reorganising'
@@ -84,13 +84,14 @@ answer({
       chosenUnit(call, 'deptId', [franchiseStore], '您没有可以变更团队的加盟店'),
       chosenUnit(call, 'teamChangeId', [team], '请选择团队'),
     ),
-  storeChange: (call) =>
-    fileMove(
-      call,
-      '团队门店变更',
-      chosenUnit(call, 'teamId', [team], '您没有可以变更门店的团队'),
-      chosenUnit(call, 'storeChangeId', [store], '请选择门店'),
-    ),
+  storeChange(call) {
+    const { me } = call
+    const to = chosenUnit(call, 'storeChangeId', [store], '请选择门店')
+    if (me.type !== deputy) return fileMove(call, '团队门店变更', chosenUnit(call, 'teamId', [team], '您没有可以变更门店的团队'), to)
+    // He has no team to take along, and every store one head.
+    if (to.id === me.employeeDept || to.cityId !== me.cityId) refuse(`您不能转入${to.deptName}`)
+    fileExchange(call, to, '门店变更')
+  },
 
   getTerminationStatus: ({ me }) => terminationKind(me),
   joinTermination(call) {

@@ -7,8 +7,8 @@ import { employees, nameOf, type Employee, type EmployeeType } from '../../../co
 import { addDays, answer, refuse, timeText, type Call } from '../../../core'
 import { changesOf } from '../employee-changes'
 import { holdsCertificate } from './certificates'
-import { chosenUnit, fileOnce } from './filing'
-import { exchangeText, type Career } from './kinds'
+import { chosenUnit, fileExchange, fileOnce } from './filing'
+import type { Career } from './kinds'
 import { formerStoreOf, isAgent, roleName, unitsOf } from './posts'
 
 const { deputy, director, storeOwner, independentAgent, freeAgent } = employeeTypes
@@ -140,12 +140,6 @@ answer({
   positionReplacementApplication(call) {
     const { me } = call
     const unit = replaceable(me).find(({ id }) => id === call.number('changeDept')) ?? refuse('请选择要顶替的部门')
-    const showData = {
-      之前部门: deptName(me.employeeDept),
-      顶替部门: unit.deptName,
-      顶替说明: exchangeText(me, unit),
-      申请说明: `${roleName(me.type)}升任${roleName(me.type === storeOwner ? director : deputy)}`,
-    }
-    fileOnce(call, '职位顶替', { about: { deptId: unit.id }, showData })
+    fileExchange(call, unit, `${roleName(me.type)}升任${roleName(me.type === storeOwner ? director : deputy)}`)
   },
 })
