@@ -3,7 +3,7 @@ import { reportStates } from '@/api/codes/new-houses'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
-import { isStaffOf, reports, subscriptions, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
+import { isStaffOf, newHouseComments, reports, subscriptions, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
 import { commissionOf } from '../../../../server/features/new-houses/projects/dossiers'
 import { dealsOf } from '../../../../server/features/new-houses/reports/reports.view'
 import { startPhone, type Phone } from '../../../../test/phone'
@@ -101,6 +101,30 @@ test.each([false, true])('a comment on a visit that got no answer is posted once
   await phone.tap('确认到访')
   await phone.sees('报备记录')
   expect([report.status, phone.requests('saveNewHouseComment').length]).toEqual([reportStates.visited, 1])
+})
+
+test.each<[string, 'fail' | 'lose', string, string[]]>([
+  ['didn’t get through', 'fail', '客户很满意', ['客户很满意']],
+  ['got no answer and was changed', 'lose', '客户想再看一次', ['客户很满意', '客户想再看一次']],
+])('a visit isn’t confirmed without its comment, which %s', async (_, how, text, stored) => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  for (const place of [0, 1]) await addPhoto(phone, place)
+  await phone.type('请输入备注', '客户很满意')
+  phone[how]('saveNewHouseComment')
+  await phone.tap('确认到访')
+  await phone.sees('没有收到回复')
+  expect(report.status).toBe(reportStates.valid)
+  phone.mend('saveNewHouseComment')
+  await phone.type('请输入备注', text)
+  phone.lose('saveNewHouseComment')
+  await phone.tap('确认到访')
+  await phone.idle()
+  phone.mend('saveNewHouseComment')
+  await phone.tap('确认到访')
+  await phone.sees('操作成功')
+  const comments = newHouseComments.where(({ reportId }) => reportId === report.id).map(({ comment }) => comment)
+  expect([report.status, comments]).toEqual([reportStates.visited, stored])
 })
 
 test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {

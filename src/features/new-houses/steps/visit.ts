@@ -20,7 +20,7 @@ export function useVisit(reportId: number, newHouseId: string) {
   }
 
   /** What became of the comment. It was posted before the step, which may have to be tried again after a restart of the app. */
-  const news: { posted?: string; tried?: unknown } = keepWithScreen('comment', () => news) ?? {}
+  const news: { last?: string; posted?: string; tried?: unknown } = keepWithScreen('comment', () => news) ?? {}
   const sendComment = sendOnce(
     (comment: string) => ({ newHouseId, comment, fileId: '', reportId, type: newsTypes.visit }),
     api.saveNewHouseComment,
@@ -37,13 +37,19 @@ export function useVisit(reportId: number, newHouseId: string) {
   async function postComment() {
     const comment = visit.comment.trim()
     if (!comment || comment === news.posted) return
+    // Another text is another comment, whatever became of the one before.
+    if (comment !== news.last) Object.assign(news, { last: comment, tried: undefined })
     await sendComment(comment)
     news.posted = comment
   }
 
   /** Takes the step once both kinds of photo are linked. A step that the server refuses needs a new watermark photo. */
   async function confirmWith(step: () => Promise<unknown>): Promise<void> {
-    await postComment().catch(log)
+    // One that the server refuses doesn't hold the visit up; one that may be missing would be lost with it.
+    await postComment().catch((error: unknown) => {
+      if (!isServerRefusal(error)) throw error
+      log(error)
+    })
     await linkPhotos(reportId, evidenceTypes.visitSheet, visit.sheets)
     if (!watermarkLinked) await setWatermark(visit.watermark)
     try {
