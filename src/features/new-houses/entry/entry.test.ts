@@ -90,7 +90,7 @@ test('a report without a project says so under the row that asks for one, which 
 })
 
 test.each([false, true])(
-  'a customer who is added after a lost answer is reported alone; after a restart of the app: %s',
+  'customers who are added after lost answers are reported once; after a restart of the app: %s',
   async (restarts) => {
     const phone = await startPhone({ as: '1005' })
     phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
@@ -98,23 +98,27 @@ test.each([false, true])(
     await phone.tap('预计到场时间')
     await phone.tap('确定')
     const filed = reports.all().length
-    phone.lose('submitReportNew')
-    await phone.tap('提交')
-    await phone.sees('没有收到回复')
-    phone.mend('submitReportNew')
-    if (restarts) restoreStack(saveStack())
-    await phone.idle()
-    await phone.tap('添加客户')
-    await phone.type('客户姓名2', '林女士')
-    await phone.type('客户全号2(仅自己可见)', '13912345679')
-    await phone.tap('女')
+    const later = ['林女士', '周先生']
+    for (const [index, name] of later.entries()) {
+      phone.lose('submitReportNew')
+      await phone.tap('提交')
+      await phone.until(() => reports.all().length === filed + index + 1, 'it has arrived')
+      await phone.idle()
+      phone.mend('submitReportNew')
+      if (restarts) restoreStack(saveStack())
+      await phone.idle()
+      await phone.tap('添加客户')
+      await phone.type(`客户姓名${index + 2}`, name)
+      await phone.type(`客户全号${index + 2}(仅自己可见)`, `1391234568${index}`)
+      await phone.tap('女')
+    }
     await phone.tap('提交')
     await phone.sees('提交成功')
     const names = reports
       .all()
       .slice(filed)
       .map(({ customers }) => customers.map(({ name }) => name).join())
-    expect(names).toEqual([gu.name, '林女士'])
+    expect(names).toEqual([gu.name, ...later])
   },
 )
 
