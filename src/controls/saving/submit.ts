@@ -123,8 +123,9 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
     running.value = true
     const screen = topScreen.value
     let unlock = () => {}
+    let forms: SavedForm[] = []
     try {
-      const forms = [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
+      forms = [typeof options.saves === 'function' ? (options.saves() ?? []) : (options.saves ?? [])].flat()
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       if (!forms.length && !(await agrees(args))) return false
@@ -160,7 +161,8 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (error instanceof Withdrawn) return false
       report(error)
       void refresh()
-      const isSecondTry = unanswered && isSameCall(unanswered, args)
+      // After a restart of the app only the form knows of the first.
+      const isSecondTry = (unanswered && isSameCall(unanswered, args)) || forms.some(({ tried }) => tried !== undefined)
       const text = failure(error) + (isSecondTry && isServerRefusal(error) ? '\n上次提交可能已经成功，请查看' : '')
       toast(text, options.failedFor, true)
       if (mayHaveArrived(error)) unanswered = args

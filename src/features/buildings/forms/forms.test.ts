@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { RouteName } from '@/runtime/navigation/names'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { evidencePhotos, evidenceUrl } from '../../../../server/features/buildings/evidence'
 import { ridgepoles, ridgepolesOf, rooms, units, unitsOf } from '../../../../server/features/estates/estates'
@@ -171,7 +172,7 @@ test('a room needs its unit and a number, and what was typed stays', async () =>
   ])
 })
 
-test('a new room that is refused after a try without an answer is no success, but may be there', async () => {
+test.each([false, true])('a new room refused after a try without an answer may be there, also after a restart of the app: %s', async (restarts) => {
   const phone = await openForm('houseModifyOrAdd')
   await phone.type('房屋楼层', '1')
   await phone.type('房间号', '199')
@@ -181,6 +182,9 @@ test('a new room that is refused after a try without an answer is no success, bu
   await phone.tap('提交')
   await phone.sees('没有收到回复，可能已经成功')
   phone.mend('saveDictionariesHouse')
+  if (restarts) restoreStack(saveStack())
+  await phone.sees('1栋-1单元')
+  await phone.idle()
   await phone.tap('提交')
   await phone.sees('上次提交可能已经成功，请查看')
   expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)

@@ -125,6 +125,22 @@ test('an edit shows both prices of a 租售 shop, may keep its own shop, and sen
   expect(shop).toMatchObject({ rentPrice: 8800, floorPrice: 99 })
 })
 
+test('another shop whose save got no answer is stored by the next, and no colleague’s', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const shop = shops.find((one) => one.maintainUuid === mainAgent)!
+  const free = shopPlaces.find((one) => one.businessId === shop.businessId && !listingAt(one.id))!
+  phone.open('shopGet', { id: shop.id, type: 1 })
+  await phone.sees(shopPlaces.the(shop.businessShopId).shopName)
+  await choose(phone, ['商铺', free.shopName])
+  phone.lose('saveShopResource')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('saveShopResource')
+  await phone.tap('提交')
+  await phone.sees('操作成功')
+  expect(shop.businessShopId).toBe(free.id)
+})
+
 test('an office: another tower clears what is below it, and a taken room leaves the sheet open', async () => {
   const phone = await startPhone({ as: '1005' })
   const office = offices.all()[0]!

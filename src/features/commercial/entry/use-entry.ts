@@ -23,6 +23,8 @@ interface EntryKind<R> {
   save: 'saveShopResource' | 'saveBuildingResource'
   /** What tells its place from others. */
   place: (record: R) => Value[]
+  /** What of a loaded listing is only told to be shown stays as the form has it. */
+  known?: (loaded: R, form: R) => R
   /** Leads on from a new listing, in place of going back. */
   entered?: (id: number) => void
 }
@@ -45,7 +47,8 @@ export function useEntry<R extends ListingRecord>(kind: EntryKind<R>) {
       if (!id) return undefined
       const { data } = await api[kind.load]({ id })
       if (!data) throw new Refusal('该房源不存在或已被删除', 404)
-      return asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+      const loaded = asRecord(blank, { ...data, id, cityId: data.cityId || blank.cityId })
+      return (record.value && kind.known?.(loaded, record.value)) ?? loaded
     },
   })
   onLoad(edits.load)
