@@ -172,23 +172,26 @@ test('a room needs its unit and a number, and what was typed stays', async () =>
   ])
 })
 
-test.each([false, true])('a new room refused after a try without an answer may be there, also after a restart of the app: %s', async (restarts) => {
-  const phone = await openForm('houseModifyOrAdd')
-  await phone.type('房屋楼层', '1')
-  await phone.type('房间号', '199')
-  for (const text of ['单元', '确定']) await phone.tap(text)
-  await phone.pick('选择图片', [photo()])
-  phone.lose('saveDictionariesHouse')
-  await phone.tap('提交')
-  await phone.sees('没有收到回复，可能已经成功')
-  phone.mend('saveDictionariesHouse')
-  if (restarts) restoreStack(saveStack())
-  await phone.sees('1栋-1单元')
-  await phone.idle()
-  await phone.tap('提交')
-  await phone.sees('上次提交可能已经成功，请查看')
-  expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
-})
+test.each([false, true])(
+  'a new room refused after a try without an answer may be there, also after a restart of the app: %s',
+  async (restarts) => {
+    const phone = await openForm('houseModifyOrAdd')
+    await phone.type('房屋楼层', '1')
+    await phone.type('房间号', '199')
+    for (const text of ['单元', '确定']) await phone.tap(text)
+    await phone.pick('选择图片', [photo()])
+    phone.lose('saveDictionariesHouse')
+    await phone.tap('提交')
+    await phone.sees('没有收到回复，可能已经成功')
+    phone.mend('saveDictionariesHouse')
+    if (restarts) restoreStack(saveStack())
+    await phone.sees('1栋-1单元')
+    await phone.idle()
+    await phone.tap('提交')
+    await phone.sees('上次提交可能已经成功，请查看')
+    expect(rooms.where(({ houseNumber }) => houseNumber === 199)).toHaveLength(1)
+  },
+)
 
 test('a new room whose number was corrected after a try without an answer isn’t entered twice without a question', async () => {
   const phone = await openForm('houseModifyOrAdd')

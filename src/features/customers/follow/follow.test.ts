@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
-import { openLink } from '@/runtime/navigation/stack'
+import { openLink, restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { customerFollows } from '../../../../server/common/records/customers'
 import { startPhone, type Phone } from '../../../../test/phone'
 
@@ -67,9 +67,10 @@ test('after a plan alone nothing is left to lose', async () => {
 })
 
 test.each([
-  ['saveCustomerFollow', [2, 1]],
-  ['saveCustomerFollowPlan', [1, 2]],
-] as const)('after %s was refused, only that is sent again', async (operation, sent) => {
+  ['saveCustomerFollow', false, [2, 1]],
+  ['saveCustomerFollowPlan', false, [1, 2]],
+  ['saveCustomerFollowPlan', true, [1, 2]],
+] as const)('after %s was refused, only that is sent again; after a restart of the app: %s', async (operation, restarts, sent) => {
   const phone = await beginFollowUp()
   await phone.tap('微信')
   await phone.tap('有看房意向')
@@ -79,6 +80,8 @@ test.each([
   await phone.sees('请稍后再试')
   await phone.sees('已保存')
   phone.mend(operation)
+  if (restarts) restoreStack(saveStack())
+  await phone.idle()
   await phone.tap('提交')
   await phone.sees('我的客源')
   expect(counts(phone)).toEqual(sent)
