@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
-import { openLink, relaunch, topScreen } from '@/runtime/navigation/stack'
+import { openLink, relaunch, restoreStack, saveStack, topScreen } from '@/runtime/navigation/stack'
 import { customers } from '../../../server/common/records/customers'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { startPhone, type Phone } from '../../../test/phone'
@@ -238,6 +238,22 @@ test('whoever leaves the form while it is saved finds an empty one the next time
   await phone.idle()
   expect(phone.text).not.toContain('陈晓东')
   expect(phone.text).not.toContain('尚未提交')
+})
+
+test('a customer who got no answer is changed where he stands, also after a restart of the app', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addCustomer')
+  await fill(phone)
+  phone.lose('savetransactionCustomer')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复')
+  phone.mend('savetransactionCustomer')
+  restoreStack(saveStack())
+  await phone.idle()
+  await phone.type('客户备注', '周末看房')
+  await phone.tap('提交')
+  await phone.sees('保存成功')
+  expect(customers.where(({ phoneNumber }) => phoneNumber === '13612340001')).toMatchObject([{ remark: '周末看房' }])
 })
 
 test('two taps on the wished-for district ask once, however long the districts take', async () => {
