@@ -51,6 +51,16 @@ export function unplace({ value, places }: Placed, form: unknown): unknown {
   return value
 }
 
+/** The rows of a copy are from now on those of the form that have their names: a load may have put them into other objects. */
+export function follow(copy: unknown, form: unknown, name: (row: FieldRecord) => Value): unknown {
+  const rows = rawIn(form)
+  for (const row of recordsIn(copy)) {
+    const own = isGiven(name(row)) && rows.find((one) => name(one) === name(row))
+    if (own) originals.set(row, own)
+  }
+  return copy
+}
+
 /** A value as it stands now, whatever happens to its lists and records later. */
 export function copyOf<V>(value: V): V {
   const raw = toRaw(value) as unknown

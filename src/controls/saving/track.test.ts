@@ -83,6 +83,14 @@ test('a load that is answered while a save runs, with what was there before, lea
   expect([form.field, tracked.isTouched()]).toEqual(['1000', false])
 })
 
+test('rows that the server has under new ids take these over, however often the form was loaded', () => {
+  const { form, fill } = formWith([])
+  for (const _ of [1, 2]) fill({ field: [row(3, '3'), row(4, '4')] })
+  ;(form.field as Row[])[1]!.count = '9'
+  expect(fill({ field: [row(7, '3'), row(8, '4')] }).clashes).toEqual([])
+  expect(form.field).toEqual([row(7, '3'), row(8, '9')])
+})
+
 test('what was typed into a row that has no name stays where the server has nothing', () => {
   const stored = () => ({ field: [{ url: null, brand: null as string | null }] })
   const { form, fill } = formWith(stored().field)

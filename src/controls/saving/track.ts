@@ -2,7 +2,7 @@ import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { knowAsTyped } from './fitting'
 import { merge, type Merging } from './merge'
-import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
+import { copyOf, follow, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
 
 type RowOf<List> = List extends (infer Row)[] ? Row : never
 export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
@@ -57,7 +57,10 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   /** The field holds this now, and what the server has answered is what the next changes are told from. */
   function accept(field: keyof T, value: T[keyof T]) {
     form()[field] = inPlace(form()[field], value)
-    given?.set(field, copyOf(answered[field]))
+    given?.set(
+      field,
+      follow(copyOf(answered[field]), form()[field], (row) => rowName(field, row)),
+    )
     out.delete(field)
   }
 
