@@ -58,13 +58,18 @@ function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): strin
       const name = form.rowName(field, one)
       return isGiven(name) ? name === form.rowName(field, row) : isLike(one, row)
     }
+    /** Where no row has a name, one that both have changed is still known by its title. */
+    const isChanged = (one: FieldRecord, row: FieldRecord) =>
+      ![one, row].some((each) => isGiven(form.rowName(field, each))) &&
+      titleOf(one) === titleOf(row) &&
+      !theirs.some((other) => isOne(one, other))
     // What only the user has added or changed is no news, where the list is one value.
     const given = [form.givenOf(field)].flat().filter(isRecord)
     const isIn = (list: FieldRecord[], one: FieldRecord) =>
       list.some((row) => isOne(one, row) || (!isGiven(form.rowName(field, one)) && titleOf(one) === titleOf(row)))
     removed.push(...mine.filter((one) => isIn(given, one) && !isIn(theirs, one)))
     for (const row of theirs) {
-      const [own, before] = [mine, given].map((list) => list.find((one) => isOne(one, row)))
+      const [own, before] = [mine, given].map((list) => list.find((one) => isOne(one, row)) ?? list.find((one) => isChanged(one, row)))
       const isNews = (name: string) => !isSame(row[name], own![name]) && !(before && isSame(row[name], before[name]))
       const fields = own ? Object.keys(row).filter(isNews) : []
       if (!own) added.push(row)

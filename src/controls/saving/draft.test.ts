@@ -96,6 +96,24 @@ test('what is filled in is stored meanwhile; sending removes it', async () => {
   expect(drafts()).toEqual([])
 })
 
+test('a draft that was still being sent when it was offered is gone once it has arrived', async () => {
+  await enter()
+  await phone.type('事由', '打车')
+  const answer = phone.hold('getAllCity')
+  await phone.tap('提交')
+  phone.back()
+  phone.back()
+  await left()
+  await enter()
+  await phone.sees(offer)
+  answer()
+  await phone.until(() => !drafts().length, 'it has arrived')
+  await phone.tap('继续填写')
+  await phone.type('事由', '午餐')
+  await phone.until(() => drafts().length > 0, 'the next one is stored')
+  expect(drafts()).toEqual([{ reason: '午餐' }])
+})
+
 test('a form that lies below the same one, opened once more, doesn’t bring back its older text', async () => {
   await enter()
   await phone.type('事由', '打车')

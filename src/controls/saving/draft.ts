@@ -46,8 +46,10 @@ export function useDraft<T extends object>(
     earlier = storage.get<Kept<T>>(place)
     const goesOn = earlier && !edits.restored ? await yesOrNo(offer) : undefined
     if (done) return
-    if (goesOn) {
-      edits.restore(storage.get<Kept<T>>(place)!)
+    // Whoever has left it while it was saved may be asked before that has ended.
+    const left = goesOn && storage.get<Kept<T>>(place)
+    if (left) {
+      edits.restore(left)
       taken = written = textNow()
     }
     // A question that was put aside drops nothing.

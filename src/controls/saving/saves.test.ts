@@ -7,7 +7,7 @@ import { landlords, landlordsOf } from '../../../server/common/records/listings'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { shops } from '../../../server/features/commercial/commercial'
 import { ridgepolePlates } from '../../../server/features/estates/estates'
-import { furnitureOf } from '../../../server/features/inspection/inspections'
+import { findingsOf, furnitureOf } from '../../../server/features/inspection/inspections'
 import { certificatesOf } from '../../../server/features/listing/listing-certificates'
 import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
@@ -114,6 +114,19 @@ test('what only the user has changed is never called a colleague’s, where the 
   await addOne('3333')
   await phone.tap('下一步')
   await phone.sees(/^您填写期间，同事新增了“3333”$/m)
+})
+
+test('a row without a name that both have changed is never called a new one', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const listing = ownListing('出售', (one) => one.mortgage && findingsOf(one).titles?.[0]?.facts?.certificateNumber)
+  phone.open('houseInspection', { houseId: listing.id })
+  await phone.sees('权利人')
+  const owner = document.querySelector<HTMLTextAreaElement>('[data-field=obligee] textarea')!
+  owner.value = '林慧'
+  owner.dispatchEvent(new Event('input'))
+  findingsOf(listing).titles![0]!.facts!.usage = '商业'
+  await phone.tap('下一步')
+  await phone.sees(/^您填写期间，同事修改了“.+”的“用途”：商业$/m)
 })
 
 test('a text without a label is called by the title of its card', async () => {

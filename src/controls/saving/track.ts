@@ -70,7 +70,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       const theirs = (answered[field] = values[field]!)
       // Where rows that were new have arrived, the user's changes are to be told from the list with them.
       for (const known of [out, given]) {
-        const named = withNames(known?.get(field), theirs, rows[field])
+        const named = withNames(known?.get(field), theirs, rows[field], known === out)
         if (!named) continue
         given?.set(field, named)
         out.delete(field)
@@ -156,9 +156,9 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 
 /**
  * Rows that the server has as they went out, but under a new `id`, take that over, so that the next save makes no others. Answers the list
- * with it, where each row is known then.
+ * with it, where each row is known then. Those that had one keep it, unless it is `unsure` what became of them.
  */
-function withNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf): FieldRecord[] | undefined {
+function withNames(known: unknown, theirs: unknown, name: (row: never) => Value = nameOf, unsure = false): FieldRecord[] | undefined {
   if (![known, theirs].every((list) => Array.isArray(list) && list.every(isRecord))) return undefined
   const [before, now] = [known, theirs] as [FieldRecord[], FieldRecord[]]
   const isIn = (list: FieldRecord[], row: FieldRecord) => list.some((one) => name(one as never) === name(row as never))
@@ -167,7 +167,7 @@ function withNames(known: unknown, theirs: unknown, name: (row: never) => Value 
     one[field] === name(one as never) && (!isGiven(row[field] as Value) || /id$/i.test(field))
   let isTaken = false
   const named = before.map((row) => {
-    if (isGiven(name(row as never)) && isIn(now, row)) return row
+    if (isGiven(name(row as never)) && (!unsure || isIn(now, row))) return row
     for (const [place, one] of unclaimed.entries()) {
       const names = Object.fromEntries(Object.entries(one).filter(([field]) => isName(field, row, one)))
       if (!originalOf(row) || !isSame({ ...row, ...names }, one)) continue

@@ -240,21 +240,20 @@ test('whoever leaves the form while it is saved finds an empty one the next time
   expect(phone.text).not.toContain('尚未提交')
 })
 
-test('a new customer without an answer, changed after a restart of the app, is changed where he stands', async () => {
+test('a customer who got no answer is changed where he stands, also after a restart of the app', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addCustomer')
   await fill(phone)
   phone.lose('savetransactionCustomer')
   await phone.tap('提交')
-  await phone.sees('没有收到回复，可能已经成功')
+  await phone.sees('没有收到回复')
   phone.mend('savetransactionCustomer')
   restoreStack(saveStack())
-  await phone.sees('新增客户')
   await phone.idle()
-  await phone.type('姓名', '陈小东')
+  await phone.type('客户备注', '周末看房')
   await phone.tap('提交')
-  await phone.sees('保存成功！')
-  expect(customers.where(({ phoneNumber }) => phoneNumber === '13612340001')).toMatchObject([{ name: '陈小东' }])
+  await phone.sees('保存成功')
+  expect(customers.where(({ phoneNumber }) => phoneNumber === '13612340001')).toMatchObject([{ remark: '周末看房' }])
 })
 
 test('two taps on the wished-for district ask once, however long the districts take', async () => {

@@ -3,7 +3,7 @@ import { grabStates } from '@/api/codes/listings'
 import { mainCity } from '@/api/codes/places'
 import { viewingStates } from '@/api/codes/viewings'
 import { maskedPhone } from '@/controls/records/people'
-import { topScreen } from '@/runtime/navigation/stack'
+import { restoreStack, saveStack, topScreen } from '@/runtime/navigation/stack'
 import * as calls from '@/runtime/phone/calls'
 import { store } from '@/store/fields'
 import { landlordsOf, listings, type HouseListing } from '../../../server/common/records/listings'
@@ -290,6 +290,28 @@ test('a video counts as uploaded only when the server took it; refused pictures 
   await send()
   await phone.sees('视频正在处理')
   await phone.until(() => phone.shows('[aria-label=播放视频]'), 'the video is there')
+})
+
+test('after a restart of the app, a picture without an answer isn’t stored twice without a question', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id } = listed('出售', mine)
+  const before = mediaOf(id).length
+  phone.open('surveyUpload', { id, listType: 2 })
+  await phone.tap('添加')
+  await phone.tap('上传图片')
+  await phone.pick('相册', [new File(['a'], 'a.png', { type: 'image/png' })])
+  await phone.tap('书房')
+  phone.lose('/second/houseResource/uploadHouseImage')
+  await phone.tap('确定添加')
+  await phone.sees('没有收到回复')
+  phone.mend('/second/houseResource/uploadHouseImage')
+  restoreStack(saveStack())
+  await phone.idle()
+  await phone.tap('添加')
+  await phone.tap('确定添加')
+  await phone.tap('已经有了')
+  await phone.sees('操作成功！')
+  expect(mediaOf(id)).toHaveLength(before + 1)
 })
 
 test('why a follow-up was refused stays in sight when the listing can’t be loaded anew either', async () => {

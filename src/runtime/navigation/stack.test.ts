@@ -88,6 +88,15 @@ test('a reload brings the same screens back', () => {
   expect(top()).toBe('/pages/index/chat')
 })
 
+test('a reload brings back what is filled in on a tab, also under another screen', () => {
+  open('toDoList')
+  topScreen.value!.forms.read.set('LeaveSheet', () => ({ reason: '约了客户看房' }))
+  open('newDetail', { id: 5 })
+  restoreStack(saveStack())
+  closeScreens()
+  expect(topScreen.value!.forms.left).toEqual({ LeaveSheet: { reason: '约了客户看房' } })
+})
+
 test('a reload between the login and the first tab doesn’t ask to log in again', () => {
   open('cooperationMode')
   open('login')

@@ -137,14 +137,15 @@ interface SavedScreen {
 export function saveStack(): string {
   const filledIn = ({ left, read }: KeptForms) => ({ ...left, ...Object.fromEntries([...read].map(([name, tell]) => [name, tell()])) })
   const pushed = stack.pushed.map(({ address, options, forms }): SavedScreen => ({ address, options, filledIn: filledIn(forms) }))
-  return JSON.stringify({ tab: stack.tabs[stack.tab]?.address, pushed })
+  const tab = stack.tabs[stack.tab]
+  return JSON.stringify({ tab: tab?.address, filledIn: tab && filledIn(tab.forms), pushed })
 }
 
 /** The saved screens from the bottom up; none when the text is damaged. */
 function readStack(text: string): SavedScreen[] {
   try {
-    const { tab, pushed } = JSON.parse(text) as { tab?: string; pushed: SavedScreen[] }
-    const saved = tab ? [{ address: tab, options: {} }, ...pushed] : pushed
+    const { tab, filledIn, pushed } = JSON.parse(text) as { tab?: string; filledIn?: SavedScreen['filledIn']; pushed: SavedScreen[] }
+    const saved = tab ? [{ address: tab, options: {}, filledIn }, ...pushed] : pushed
     return saved.map(({ address, options, ...typed }: SavedScreen) => ({ ...typed, address: String(address), options: { ...options } }))
   } catch {
     return []

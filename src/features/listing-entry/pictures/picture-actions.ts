@@ -1,8 +1,9 @@
 import { api, isUnanswered } from '@/api'
 import { upload } from '@/api/uploads'
-import { intoList } from '@/controls/saving/into-list'
+import { intoList, noneLost } from '@/controls/saving/into-list'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
+import { keptRef } from '@/runtime/navigation/keeping'
 import type { Confirmation } from '@/runtime/questions/ConfirmBox.vue'
 import { mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
@@ -20,7 +21,8 @@ export interface HousePicture {
 
 /** Sends files side by side into the pictures of a listing, behind a mask. Answers those that it did not get, each with the reason. */
 export function sendingPictures(houseId: Value) {
-  const list = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [])
+  const lost = keptRef('lostPhotos', noneLost())
+  const list = intoList<File>(async () => (await api.getHouseImage({ houseId })).data?.map(({ id }) => id) ?? [], lost.value)
   return (path: string, files: File[], type: string, busy: string) =>
     list.sendAll(files, (file) => upload(path, file, { form: { houseId, type } })).finally(mask(busy, { holds: true }))
 }
