@@ -5,8 +5,10 @@ import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'
 import { notSent } from './endings'
-import { untold } from './same'
 import { track, type Rows, type Stored, type Tracked } from './track'
+
+/** Stands on the phone where a password was. */
+export const hidden = '•••'
 
 /** What `submit` knows of the form that it `saves`. */
 export interface SavedForm {
@@ -103,7 +105,7 @@ export function openForm<T extends object>(
   const form = track(source, { omit, secret, rows, left: kept && (left as Stored<T>) })
   const restored = ref(kept !== undefined)
   const withoutSecrets = (sent: unknown): unknown =>
-    JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? untold : value)))
+    JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? hidden : value)))
 
   const edits = {
     ...knownFrom(fromPart, form),

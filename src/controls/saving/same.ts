@@ -9,9 +9,6 @@ export const isRecord = (value: unknown): value is FieldRecord =>
 /** What a record is known by: its `id`, or a file's address. */
 export const nameOf = ({ id, url }: FieldRecord) => (isGiven(id as Value) ? id : url) as Value
 
-/** Stands on the phone where a password was: whatever is typed there later counts as the same. */
-export const untold = '\u0000'
-
 const isEmpty = (value: unknown): boolean =>
   Array.isArray(value) ? !value.length : isRecord(value) ? Object.values(value).every(isEmpty) : String(value ?? '').trim() === ''
 
@@ -23,7 +20,7 @@ function textOf(value: unknown): string {
 
 /** Whether two values say the same in a form: 100 and "100 " do, so do null and "", and a record and what a picker tells of it. */
 export function isSame(one: unknown, other: unknown): boolean {
-  if (one === other || one === untold || (isEmpty(one) && isEmpty(other))) return true
+  if (one === other || (isEmpty(one) && isEmpty(other))) return true
   if (Array.isArray(one) && Array.isArray(other))
     return one.length === other.length && one.every((value, index) => isSame(value, other[index]))
   if (isRecord(one) && isRecord(other)) {

@@ -3,6 +3,7 @@ import { isUnanswered } from '@/api'
 import { confirm } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
+import { hidden } from './edits'
 import { notSent, Withdrawn } from './endings'
 import type { Found } from './found'
 import { copyOf, isSame } from './same'
@@ -116,8 +117,10 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
       return { answer: await changing }
     }
     if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
-    if (isKnown) await mayRepeat(arrivedOther)
-    else if (!since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
+    // Whether a password is another one by now can't be told after a restart.
+    const isHidden = JSON.stringify(sent).includes(`"${hidden}"`)
+    if (isKnown && !isHidden) await mayRepeat(arrivedOther)
+    else if (isHidden || !since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
     return undefined
   }
 

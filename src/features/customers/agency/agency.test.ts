@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { customers } from '../../../../server/common/records/customers'
 import { mainAgent } from '../../../../server/common/seeding/accounts'
 import { startPhone } from '../../../../test/phone'
@@ -52,8 +53,18 @@ test('a sole agency is previewed as it is, and signed once it is complete', asyn
   await phone.sees('上次提交已经成功，但内容与现在的不同')
   await phone.tap('先不提交')
   await phone.type('买入最高价', '150')
+  const saved = saveStack()
   await phone.tap('签约')
   await phone.sees('待签署')
+
+  // The phone keeps no ID number, so nobody can tell after a restart whether it is the one that was sent.
+  expect(saved).not.toContain('51010419900101001X')
+  restoreStack(saved)
+  await phone.idle()
+  await phone.type('客户身份证', '510104199001010028')
+  await phone.tap('签约')
+  await phone.sees('上次提交没有收到回复，可能已经成功')
+  await phone.tap('先不提交')
   expect(phone.requests('signingCustomerContract').map(({ data }) => data)).toMatchObject([
     { customerId: String(customer.id), userName: customer.name, bayAddress: '锦江区', heightPrice: '150', status1: '是', status3: '否' },
   ])
