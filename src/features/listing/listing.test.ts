@@ -259,7 +259,8 @@ describe('the sale detail', () => {
   })
 })
 
-test('a video counts as uploaded only when the server took it; refused pictures stay for another try', async () => {
+/** A picture is picked for a listing, and waits for its category. */
+async function pickPicture() {
   const phone = await startPhone({ as: '1005' })
   const { id } = listed('出售', mine)
   const before = mediaOf(id).length
@@ -267,6 +268,11 @@ test('a video counts as uploaded only when the server took it; refused pictures 
   await phone.tap('添加')
   await phone.tap('上传图片')
   await phone.pick('相册', [new File(['a'], 'a.png', { type: 'image/png' })])
+  return { phone, id, before }
+}
+
+test('a video counts as uploaded only when the server took it; refused pictures stay for another try', async () => {
+  const { phone, id, before } = await pickPicture()
   await phone.tap('确定添加')
   await phone.sees('请先选择图片类型')
   await phone.tap('书房')
@@ -293,13 +299,7 @@ test('a video counts as uploaded only when the server took it; refused pictures 
 })
 
 test('after a restart of the app, a picture without an answer isn’t stored twice without a question', async () => {
-  const phone = await startPhone({ as: '1005' })
-  const { id } = listed('出售', mine)
-  const before = mediaOf(id).length
-  phone.open('surveyUpload', { id, listType: 2 })
-  await phone.tap('添加')
-  await phone.tap('上传图片')
-  await phone.pick('相册', [new File(['a'], 'a.png', { type: 'image/png' })])
+  const { phone, id, before } = await pickPicture()
   await phone.tap('书房')
   phone.lose('/second/houseResource/uploadHouseImage')
   await phone.tap('确定添加')
