@@ -41,48 +41,39 @@ function changeOf(name: string, mine: unknown, theirs: unknown, row = ''): strin
   return joined([joined([row, field.label], '的'), text], '：')
 }
 
-/** One that went out as it is has got its number since. */
-const isLike = (one: FieldRecord, row: FieldRecord) =>
-  Object.keys(one).every((name) => isSame(one[name], '') || isSame(one[name], row[name]))
-
 /** What a colleague has removed, added and changed of what the user has changed, too. */
 function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): string[] {
-  const [removed, added, changed] = [[] as FieldRecord[], [] as FieldRecord[], [] as string[]]
+  const [removed, added, changed]: [string[], string[], string[]] = [[], [], []]
   for (const field of clashes) {
     const [mine, theirs] = [form.settled(field, 'mine'), form.settled(field, 'theirs')] as [FieldRecord[], FieldRecord[]]
     if (![mine, theirs].every((list) => Array.isArray(list) && list.every(isRecord))) {
       changed.push(changeOf(String(field), mine, theirs))
       continue
     }
-    const isOne = (one: FieldRecord, row: FieldRecord) => {
-      const name = form.rowName(field, one)
-      return isGiven(name) ? name === form.rowName(field, row) : isLike(one, row)
-    }
-    /** Where no row has a name, one that both have changed is still known by its title. */
-    const isChanged = (one: FieldRecord, row: FieldRecord) =>
-      ![one, row].some((each) => isGiven(form.rowName(field, each))) &&
-      titleOf(one) === titleOf(row) &&
-      !theirs.some((other) => isOne(one, other))
-    // What only the user has added or changed is no news, where the list is one value.
+    const find = (rows: FieldRecord[], row: FieldRecord) =>
+      rows.find((one) => {
+        const [name, other] = [one, row].map((each) => form.rowName(field, each))
+        return isGiven(name) && isGiven(other) ? name === other : titleOf(one) === titleOf(row)
+      })
+    const except = (rows: FieldRecord[], others: FieldRecord[]) => rows.filter((row) => !others.some((one) => isSame(one, row)))
     const given = [form.givenOf(field)].flat().filter(isRecord)
-    const isIn = (list: FieldRecord[], one: FieldRecord) =>
-      list.some((row) => isOne(one, row) || (!isGiven(form.rowName(field, one)) && titleOf(one) === titleOf(row)))
-    removed.push(...mine.filter((one) => isIn(given, one) && !isIn(theirs, one)))
-    for (const row of theirs) {
-      const [own, before] = [mine, given].map((list) => list.find((one) => isOne(one, row)) ?? list.find((one) => isChanged(one, row)))
+    // What the colleague has left as it was is no news, where the list is one value.
+    const [ours, gone, news] = [except(mine, theirs), except(given, theirs), except(theirs, [...mine, ...given])]
+    removed.push(...gone.filter((row) => find(ours, row) && !find(news, row)).map(titleOf))
+    for (const row of news) {
+      const [own, before] = [find(ours, row), find(gone, row)]
+      if (!own) added.push(titleOf(row))
       const isNews = (name: string) => !isSame(row[name], own![name]) && !(before && isSame(row[name], before[name]))
       const fields = own ? Object.keys(row).filter(isNews) : []
-      if (!own) added.push(row)
       changed.push(...fields.map((name) => changeOf(name, own![name], row[name], titleOf(row))))
     }
   }
-  const named = (verb: string, rows: FieldRecord[]) => rows.length > 0 && verb + rows.map(titleOf).join('、')
   const known = changed.filter(Boolean)
   // What the page doesn't call by a name would be overwritten, too.
   const others = changed.length - known.length
-  const lines = known.length && others ? [...known, `另有${others}项`] : known
-  const changes = lines.length > 0 && `修改了${lines.length > 1 ? '：\n' : ''}${lines.join('\n')}`
-  return [named('删除了', removed), named('新增了', added), changes].filter((part) => part !== false)
+  if (others && [removed, added, known].some(({ length }) => length)) known.push(`另外${others}项`)
+  const told = (verb: string, texts: string[], between = '、') => (texts.length ? [verb + texts.join(between)] : [])
+  return [...told('删除了', removed), ...told('新增了', added), ...told(`修改了${known.length > 1 ? '：\n' : ''}`, known, '\n')]
 }
 
 /** Both the user and a colleague have changed these fields: asks what stays. Nothing, where the question was put aside. */

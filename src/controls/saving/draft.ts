@@ -5,11 +5,10 @@ import { useScreen } from '@/runtime/navigation/screen'
 import { yesOrNo } from '@/runtime/questions'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
-import { askToLeave, openForm, type Edits, type FormOptions, type Kept } from './edits'
+import { askToLeave, openForm, type Edits, type FormOptions } from './edits'
+import type { Stored } from './track'
 
 export interface Draft<T> extends Edits<T> {
-  /** The form is done for, and closes: its draft goes, and no other is written. */
-  clear: () => void
   /** Whether this visit has changed anything: what it has taken up is there anyway. */
   isChanged: () => boolean
   /** Leaves the draft as it was before this visit. */
@@ -36,18 +35,18 @@ export function useDraft<T extends object>(
   let writing = false
   let done = false
   /** What was stored before this visit, and is still wanted. */
-  let earlier: Kept<T> | undefined
+  let earlier: Stored<T> | undefined
   /** What this form has taken up of it, and what it has stored last. */
   let [taken, written] = ['', '']
   const textNow = () => JSON.stringify(edits.toStore()) ?? ''
 
   async function begin(place: string) {
     key = place
-    earlier = storage.get<Kept<T>>(place)
+    earlier = storage.get<Stored<T>>(place)
     const goesOn = earlier && !edits.restored ? await yesOrNo(offer) : undefined
     if (done) return
     // Whoever has left it while it was saved may be asked before that has ended.
-    const left = goesOn && storage.get<Kept<T>>(place)
+    const left = goesOn && storage.get<Stored<T>>(place)
     if (left) {
       edits.restore(left)
       taken = written = textNow()
@@ -66,13 +65,6 @@ export function useDraft<T extends object>(
     if (!key || !writing || textNow() === written) return
     written = textNow()
     storage.set(key, edits.toStore())
-  }
-
-  /** Leaves this in the storage for good. */
-  function end(left?: Kept<T>) {
-    if (key) storage.set(key, left)
-    writing = false
-    done = true
   }
 
   onMounted(() => {
@@ -98,9 +90,12 @@ export function useDraft<T extends object>(
       // Whoever has left it while it was saved finds no draft of it, unless he has begun another.
       if (done && key && JSON.stringify(storage.get(key)) === written) storage.remove(key)
     },
-    clear: () => end(),
     isChanged: () => writing && textNow() !== taken,
-    // What was taken up may have been sent since without an answer.
-    undo: () => end(earlier && taken ? ({ ...earlier, $tried: edits.tried } as Kept<T>) : earlier),
+    undo() {
+      // What was taken up may have been sent since without an answer.
+      if (key) storage.set(key, earlier && taken ? { ...earlier, $tried: edits.tried } : earlier)
+      writing = false
+      done = true
+    },
   })
 }

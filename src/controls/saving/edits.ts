@@ -4,7 +4,7 @@ import { keepNow, keepWithScreen } from '@/runtime/navigation/keeping'
 import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'
-import { notSent } from './endings'
+import { failUnsent } from './endings'
 import { track, type Rows, type Stored, type Tracked } from './track'
 
 /** Stands on the phone where a password was. */
@@ -78,9 +78,7 @@ function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tra
     },
     async renew(): Promise<boolean | undefined> {
       if (!from) return false
-      const known = await ask().catch((error: unknown) => {
-        throw notSent(error)
-      })
+      const known = await ask().catch(failUnsent)
       if (!known && isGiven(first)) return void (await tell('这条资料已被他人删除，请返回后重新打开'))
       const { isNews, clashes } = form.fill(known ?? {})
       if (!clashes.length) return isNews
@@ -91,19 +89,16 @@ function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tra
   }
 }
 
-/** A form as it is kept: with what went out of it without an answer. */
-export type Kept<T> = Stored<T> & { $tried?: unknown }
-
 /** A form that comes back with its open screen after a restart of the app, without a question. */
 export function openForm<T extends object>(
   source: T | Ref<T | undefined>,
   { omit, secret = [], from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
   name = getCurrentInstance()!.type.__name ?? 'form',
 ) {
-  const kept = keepWithScreen(name, () => edits.toStore()) as Kept<T> | undefined
-  let { $tried: tried, ...left } = kept ?? ({} as Kept<T>)
-  const form = track(source, { omit, secret, rows, left: kept && (left as Stored<T>) })
-  const restored = ref(kept !== undefined)
+  const left = keepWithScreen(name, () => edits.toStore()) as Stored<T> | undefined
+  const form = track(source, { omit, secret, rows, left })
+  let tried = left?.$tried
+  const restored = ref(left !== undefined)
   const withoutSecrets = (sent: unknown): unknown =>
     JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? hidden : value)))
 
@@ -134,13 +129,13 @@ export function openForm<T extends object>(
     get restored() {
       return restored.value
     },
-    toStore(): Kept<T> | undefined {
+    toStore(): Stored<T> | undefined {
       const stored = form.toStore()
-      return tried === undefined ? stored : ({ ...stored, $tried: withoutSecrets(tried) } as Kept<T>)
+      return tried === undefined ? stored : ({ ...stored, $tried: withoutSecrets(tried) } as Stored<T>)
     },
-    restore({ $tried, ...stored }: Kept<T>) {
-      tried = $tried
-      form.restore(stored as Stored<T>)
+    restore(stored: Stored<T>) {
+      tried = stored.$tried
+      form.restore(stored)
       restored.value = true
     },
   }

@@ -5,11 +5,14 @@ import { isUnanswered, mayHaveArrived, messageOf, Refusal } from '@/api'
 /** What to say when nobody knows. */
 export const unsure = '没有收到回复，可能已经成功，请查看后再试'
 
-/** For a failure before anything was written: without an answer nothing has arrived, and that is certain. */
-export const notSent = (error: unknown = new Refusal('', 0)): unknown =>
-  isUnanswered(error) ? new Refusal('没有网络，尚未提交', unsent) : error
 const unsent = -1
-/** The same where the user has put aside a question that comes before. */
+/** Ends a save before anything was written: without an answer nothing has arrived, and that is certain. */
+export function failUnsent(error: unknown = new Refusal('', 0)): never {
+  throw isUnanswered(error) ? new Refusal('没有网络，尚未提交', unsent) : error
+}
+/** The same, unless the server has refused to show what is there by now: then nothing is known of it. */
+export const unlessRefused = (error: unknown): undefined => (isUnanswered(error) ? failUnsent(error) : undefined)
+/** A question that comes before was put aside. */
 export const putOff = (text: string) => new Refusal(text, unsent)
 export const isNotSent = (error: unknown): boolean => error instanceof Refusal && error.code === unsent
 

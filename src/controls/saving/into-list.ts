@@ -2,7 +2,7 @@ import { isUnanswered } from '@/api'
 import { yesOrNo } from '@/runtime/questions'
 import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
-import { notSent, putOff } from './endings'
+import { failUnsent, putOff } from './endings'
 import { markOf } from './same-call'
 
 interface Failed<Item> {
@@ -27,9 +27,7 @@ export function intoList<Item>(ids: () => Promise<Value[]>, lost = noneLost()) {
   const list = {
     /** Which of these the list doesn't have yet. Fails where it can't be read, or the question is put aside: then nothing is to go out. */
     async missing(photos: Item[]): Promise<Item[]> {
-      const now = await ids().catch((error: unknown) => {
-        throw notSent(error)
-      })
+      const now = await ids().catch(failUnsent)
       if (!lost.marks.length) Object.assign(lost, noneLost(), { before: now })
       const again = photos.filter((photo) => lost.marks.includes(markOf(photo)))
       const more = now.filter((id) => !lost.before.includes(id)).length - lost.others

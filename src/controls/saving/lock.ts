@@ -3,19 +3,17 @@ const areas = ['.fixed-content', '.scroller', '.sheet-content'].map((area) => `.
 
 /** Fields can't be changed while what they say is on its way. Whoever taps one sees why, by `show`. */
 export function lockFields(show: () => void): () => void {
-  // The tap that has begun the save may still be on its way up.
-  const since = performance.now()
-  const hear = ({ timeStamp }: Event) => timeStamp > since && show()
   const locked = [...document.querySelectorAll(areas)].map((area) => {
     const contents = ([...area.children] as HTMLElement[]).filter((content) => !content.inert)
     for (const content of contents) content.inert = true
-    area.addEventListener('click', hear)
+    // On its way down: the tap that has begun the save may still be on its way up.
+    area.addEventListener('click', show, true)
     return { area, contents }
   })
   return () => {
     for (const { area, contents } of locked.splice(0)) {
       for (const content of contents) content.inert = false
-      area.removeEventListener('click', hear)
+      area.removeEventListener('click', show, true)
     }
   }
 }

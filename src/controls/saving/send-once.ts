@@ -3,8 +3,8 @@ import { isUnanswered } from '@/api'
 import { confirm } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
-import { hidden } from './edits'
-import { notSent, Withdrawn } from './endings'
+import { hidden, type SavedForm } from './edits'
+import { unlessRefused, Withdrawn } from './endings'
 import type { Found } from './found'
 import { copyOf, isSame } from './same'
 
@@ -38,19 +38,17 @@ async function mayRepeat(text: string): Promise<void> {
   if (!(await confirm({ text, ok: '再提交', cancel: '先不提交' }))) throw new Withdrawn()
 }
 
-interface Form {
-  /** What was sent without an answer. */
-  tried?: unknown
-}
+export type Form = Pick<SavedForm, 'tried'>
 
-async function sendTried<Answer>(form: Form, tried: unknown, send: () => Promise<Answer>, unsure?: unknown): Promise<Answer> {
+/** The form remembers the try until it is known what became of it, and from then on what is still open after a refusal, or an answer. */
+export async function sendTried<T>(form: Form, tried: unknown, send: () => Promise<T>, refused?: unknown, answered?: unknown): Promise<T> {
   form.tried = tried
   try {
     const answer = await send()
-    form.tried = undefined
+    form.tried = answered
     return answer
   } catch (error) {
-    if (!isUnanswered(error)) form.tried = unsure
+    if (!isUnanswered(error)) form.tried = refused
     throw error
   }
 }
@@ -83,16 +81,11 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
 ): (...args: Args) => Promise<Answer | Row> {
   /** Nothing where the server refuses to show them. Without an answer nothing is sent, either. */
   async function readOwn(body: Body): Promise<{ rows: Row[]; areAll: boolean } | undefined> {
-    try {
-      const found = await list(body)
-      const areAll = 'all' in found
-      const rows = areAll ? found.all : found.some
-      const isOwn = (row: Row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? ''))
-      return { rows: rows.filter(isOwn), areAll }
-    } catch (error) {
-      if (isUnanswered(error)) throw notSent(error)
-      return undefined
-    }
+    const found = await list(body).catch(unlessRefused)
+    if (!found) return undefined
+    const areAll = 'all' in found
+    const isOwn = (row: Row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? ''))
+    return { rows: (areAll ? found.all : found.some).filter(isOwn), areAll }
   }
   function nameOf(row: Row): string {
     const known = name(row)
@@ -120,7 +113,7 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     // Whether a password is another one by now can't be told after a restart.
     const isHidden = JSON.stringify(sent).includes(`"${hidden}"`)
     if (isKnown && !isHidden) await mayRepeat(arrivedOther)
-    else if (isHidden || !since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
+    else if (!since || since.length || !now?.areAll) await mayRepeat(maybeArrived)
     return undefined
   }
 

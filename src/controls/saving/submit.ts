@@ -9,7 +9,7 @@ import { isHeldBack, mask } from '@/runtime/questions/mask'
 import { toast } from '@/runtime/questions/notices'
 import { report } from '@/runtime/report'
 import type { SavedForm } from './edits'
-import { isNotSent, notSent, Withdrawn, writeFailure } from './endings'
+import { failUnsent, isNotSent, Withdrawn, writeFailure } from './endings'
 import { allFit } from './fitting'
 import { lockFields } from './lock'
 import { isSameCall } from './same-call'
@@ -129,7 +129,7 @@ export function submit<T, A extends unknown[] = []>(send: (...args: A) => Promis
       if (forms.length && !allFit()) return false
       if (options.check && !(await options.check())) return false
       if (!forms.length && !(await agrees(args))) return false
-      if (navigator.onLine === false && (options.saves || options.changes)) throw notSent()
+      if (navigator.onLine === false && (options.saves || options.changes)) failUnsent()
       doing = busy || '请稍等...'
       if (busy) cover()
       if (options.saves) unlock = lockFields(cover)

@@ -1,6 +1,6 @@
-import { isUnanswered } from '@/api'
-import { notSent } from './endings'
+import { unlessRefused } from './endings'
 import { isSameCall } from './same-call'
+import { sendTried, type Form } from './send-once'
 
 /**
  * For a step that a record takes once, such as being claimed, signed or finished. After a try without an answer, `isTaken` reads the
@@ -10,38 +10,17 @@ import { isSameCall } from './same-call'
 export function takeOnce<Args extends unknown[], Answer>(
   take: (...args: Args) => Promise<Answer>,
   isTaken: (...args: Args) => Promise<boolean>,
-  form: { tried?: unknown } = {},
+  form: Form = {},
 ): (...args: Args) => Promise<Answer | undefined> {
-  /** The calls without an answer. */
-  const tried = () => (form.tried ?? []) as Args[]
-  function forget(args: Args): void {
-    const others = tried().filter((one) => !isSameCall(one, args))
-    form.tried = others.length ? others : undefined
-  }
-
-  async function look(...args: Args): Promise<boolean> {
-    try {
-      return await isTaken(...args)
-    } catch (error) {
-      if (isUnanswered(error)) throw notSent(error)
-      return false
-    }
-  }
-
   return async (...args) => {
-    if (tried().some((one) => isSameCall(one, args))) {
-      const isDone = await look(...args)
-      forget(args)
-      if (isDone) return undefined
+    /** The calls without an answer. */
+    const tried = (form.tried ?? []) as Args[]
+    const others = tried.filter((one) => !isSameCall(one, args))
+    const known = others.length ? others : undefined
+    if (others.length < tried.length && (await isTaken(...args).catch(unlessRefused))) {
+      form.tried = known
+      return undefined
     }
-    form.tried = [...tried(), args]
-    try {
-      const answer = await take(...args)
-      forget(args)
-      return answer
-    } catch (error) {
-      if (!isUnanswered(error)) forget(args)
-      throw error
-    }
+    return sendTried(form, [...others, args], () => take(...args), known, known)
   }
 }

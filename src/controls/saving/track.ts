@@ -1,5 +1,6 @@
 import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
+import type { FormOptions } from './edits'
 import { knowAsTyped } from './fitting'
 import { merge, type Merging } from './merge'
 import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
@@ -10,16 +11,14 @@ export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
 /** The name of what is only ticked, such as a tag. */
 export const itself = (tick: Value): Value => tick
 
-/** What the user has edited, as it can be stored: with how the server had it when he began, and what of it went out without an answer. */
-export type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: { [Field in keyof T]?: Placed } }
+/**
+ * What the user has edited, as it can be stored: with how the server had it when he began, what of it went out without an answer, and the
+ * request that this went out with.
+ */
+export type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: { [Field in keyof T]?: Placed }; $tried?: unknown }
 
-interface Tracking<T> {
-  omit?: (keyof T)[]
-  secret?: (keyof T)[]
-  rows?: Rows<T>
-  /** What an earlier visit has edited. */
-  left?: Stored<T>
-}
+/** `left` is what an earlier visit has edited. */
+type Tracking<T> = Pick<FormOptions<T>, 'omit' | 'secret' | 'rows'> & { left?: Stored<T> }
 
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
@@ -40,19 +39,18 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
   const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isSame(form()[field], given.get(field))
   /** Rows that went out without a name, and perhaps have one by now, can't be told from a colleague's. */
   const isUnsure = (field: keyof T) => [out.get(field)].flat().some((row) => isRecord(row) && !isGiven(rowName(field, row)))
-  const merging = (field: keyof T, wins: Merging['wins']): Merging => ({
-    wins,
-    sent: out.get(field),
-    name: isUnsure(field) ? () => '' : (rows[field] as Merging['name']),
-  })
 
-  function keep(known: Map<keyof T, unknown>) {
-    given = known
+  /** The form is there as it was found, or stored. */
+  function begin() {
+    given = copy()
     out = new Map()
   }
 
   /** What a field would hold with the changes of one side. */
-  const settled = (field: keyof T, wins: Merging['wins']) => merge(given?.get(field), form()[field], answered[field]!, merging(field, wins))
+  function settled(field: keyof T, wins: Merging['wins']) {
+    const name = isUnsure(field) ? () => '' : (rows[field] as Merging['name'])
+    return merge(given?.get(field), form()[field], answered[field]!, { wins, sent: out.get(field), name })
+  }
 
   /** The field holds this now, and what the server has answered is what the next changes are told from. */
   function accept(field: keyof T, value: T[keyof T]) {
@@ -69,9 +67,8 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
       if (field === 'id' && !hasId) return false
       const theirs = (answered[field] = values[field]!)
       // Where rows that were new have arrived, the user's changes are to be told from the list with them.
-      for (const known of [out, given]) {
-        const named = withNames(known?.get(field), theirs, rows[field], known === out)
-        if (!named) continue
+      const named = withNames(out.get(field) ?? given?.get(field), theirs, rows[field], out.has(field))
+      if (named) {
         given?.set(field, named)
         out.delete(field)
       }
@@ -115,7 +112,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
 
   /** Puts in what an earlier visit has edited. */
   function restore(stored: Stored<T>) {
-    const { $given, $sent, ...edited } = stored
+    const { $given, $sent, $tried: _, ...edited } = stored
     const values = edited as unknown as Partial<T>
     knowAsTyped(values)
     for (const field of Object.keys(values) as (keyof T)[]) {
@@ -126,16 +123,15 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     fill({ ...answered })
   }
 
-  /** The form is there as it was found. */
-  function begin() {
-    keep(copy())
+  function appear() {
+    begin()
     if (!left || !unref(source)) return
     restore(left)
     left = undefined
   }
-  onMounted(begin)
+  onMounted(appear)
   // A load puts a new object there.
-  if (isRef(source)) watch(source, begin, { flush: 'post' })
+  if (isRef(source)) watch(source, appear, { flush: 'post' })
 
   return {
     /** A row that was taken out of a list is input, too. */
@@ -150,7 +146,7 @@ export function track<T extends object>(source: T | Ref<T | undefined>, { omit =
     replace,
     restore,
     sent: () => void (out = copy()),
-    saved: () => keep(copy()),
+    saved: begin,
   }
 }
 

@@ -205,6 +205,18 @@ test('a customer with a landline and a second number can be changed, and keeps b
   expect(phone.requests('updateCustomerDetails')[0]!.data).toMatchObject({ name: '陈晓西', phoneNumber })
 })
 
+test('a question about what a colleague has changed counts what it can’t name', async () => {
+  const phone = await startPhone({ as: '1005' })
+  await openFirst(phone)
+  const customer = customers.all().find(({ id }) => id === Number(topScreen.value!.options.customerId))!
+  await phone.tap('编辑')
+  await phone.type('户口所在地', '拉萨')
+  await phone.type('最小意向价格', '1')
+  Object.assign(customer, { permanentResidence: '昆明', intentionPriceMin: '2' })
+  await phone.tap('提交')
+  await phone.sees('同事修改了：\n“户口所在地”：昆明\n另外1项')
+})
+
 test('a customer who is changed again before his detail is loaded anew begins as he is stored', async () => {
   const phone = await startPhone({ as: '1005' })
   await openFirst(phone)

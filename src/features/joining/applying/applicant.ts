@@ -60,7 +60,7 @@ export function track(phoneNumber: string): void {
 /** The draft of an application: an app that is ended behind the camera loses nothing. It goes when one is sent. */
 export function useApplicationDraft<T extends object>(name: string, form: T): Draft<T> {
   const draft = useDraft(`joining:${name}`, form)
-  watch(sent, () => draft.clear(), { flush: 'sync' })
+  watch(sent, () => draft.saved(), { flush: 'sync' })
   return draft
 }
 
