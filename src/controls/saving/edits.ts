@@ -5,7 +5,7 @@ import { confirm, tell } from '@/runtime/questions'
 import { isGiven, type Value } from '@/runtime/text/values'
 import { askWhichStays } from './clash'
 import { failUnsent } from './endings'
-import { track, type Rows, type Stored, type Tracked } from './track'
+import { track, type Stored, type Tracked, type Tracking } from './track'
 
 /** Stands on the phone where a password was. */
 export const hidden = '•••'
@@ -42,11 +42,7 @@ type Known<T> = Partial<T> & { id?: Value }
 /** Every field of a form, be it without a value. */
 type Whole<T> = { [Field in keyof Required<Omit<T, 'id'>>]: Field extends keyof T ? T[Field] : never } & { id?: Value }
 
-export interface FormOptions<T> {
-  /** Fields that are no input, such as the step that is shown. */
-  omit?: (keyof T)[]
-  /** Input that is never stored on the phone: a password, an ID number. */
-  secret?: (keyof T)[]
+export interface FormOptions<T> extends Tracking<T> {
   /**
    * What the server knows of the form. It is asked when the form opens, by `load`, and again before it is saved. Where it picks one of
    * several records, it answers that one's `id`, and is handed it from then on; "" where there was none. It answers every field: one
@@ -55,8 +51,6 @@ export interface FormOptions<T> {
   from?: (id: Value) => Promise<Whole<T> | undefined>
   /** In place of `from`, where the server knows only a part of the form: whoever adds a field sees for himself whether it belongs there. */
   fromPart?: (id: Value) => Promise<Known<T> | undefined>
-  /** What the rows of a list are known by, where they have no `id`. Without a name nothing is matched: the list is one value. */
-  rows?: Rows<T>
 }
 
 /** Asks `from`, and puts into a tracked form what it answers. */
@@ -92,15 +86,15 @@ function knownFrom<T extends object>(from: FormOptions<T>['fromPart'], form: Tra
 /** A form that comes back with its open screen after a restart of the app, without a question. */
 export function openForm<T extends object>(
   source: T | Ref<T | undefined>,
-  { omit, secret = [], from, fromPart = from as FormOptions<T>['fromPart'], rows }: FormOptions<T>,
+  { from, fromPart = from as FormOptions<T>['fromPart'], ...tracking }: FormOptions<T>,
   name = getCurrentInstance()!.type.__name ?? 'form',
 ) {
   const left = keepWithScreen(name, () => edits.toStore()) as Stored<T> | undefined
-  const form = track(source, { omit, secret, rows, left })
+  const form = track(source, tracking, left)
   let tried = left?.$tried
   const restored = ref(left !== undefined)
   const withoutSecrets = (sent: unknown): unknown =>
-    JSON.parse(JSON.stringify(sent, (field, value: unknown) => (secret.includes(field as keyof T) && value ? hidden : value)))
+    JSON.parse(JSON.stringify(sent, (field, value: unknown) => (tracking.secret?.includes(field as keyof T) && value ? hidden : value)))
 
   const edits = {
     ...knownFrom(fromPart, form),

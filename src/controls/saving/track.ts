@@ -1,12 +1,10 @@
 import { isRef, onMounted, reactive, unref, watch, type Ref } from 'vue'
 import { isGiven, type Value } from '@/runtime/text/values'
-import type { FormOptions } from './edits'
 import { knowAsTyped } from './fitting'
 import { merge, type Merging } from './merge'
 import { copyOf, isRecord, isSame, nameOf, originalOf, place, unplace, type FieldRecord, type Placed } from './same'
 
 type RowOf<List> = List extends (infer Row)[] ? Row : never
-export type Rows<T> = { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
 
 /** The name of what is only ticked, such as a tag. */
 export const itself = (tick: Value): Value => tick
@@ -17,13 +15,23 @@ export const itself = (tick: Value): Value => tick
  */
 export type Stored<T> = Partial<T> & { $given?: Partial<T>; $sent?: { [Field in keyof T]?: Placed }; $tried?: unknown }
 
-/** `left` is what an earlier visit has edited. */
-type Tracking<T> = Pick<FormOptions<T>, 'omit' | 'secret' | 'rows'> & { left?: Stored<T> }
+export interface Tracking<T> {
+  /** Fields that are no input, such as the step that is shown. */
+  omit?: (keyof T)[]
+  /** Input that is never stored on the phone: a password, an ID number. */
+  secret?: (keyof T)[]
+  /** What the rows of a list are known by, where they have no `id`. Without a name nothing is matched: the list is one value. */
+  rows?: { [Field in keyof T]?: (row: RowOf<T[Field]>) => Value }
+}
 
 export type Tracked<T> = ReturnType<typeof track<T & object>>
 
 /** Knows which fields of a form the user has edited: since it appeared, or since they were filled in or stored. */
-export function track<T extends object>(source: T | Ref<T | undefined>, { omit = [], secret = [], rows = {}, left }: Tracking<T>) {
+export function track<T extends object>(
+  source: T | Ref<T | undefined>,
+  { omit = [], secret = [], rows = {} }: Tracking<T>,
+  left?: Stored<T>,
+) {
   /** Each field as the server had it when its edits began; known once the form has appeared. */
   let given: Map<keyof T, unknown> | undefined
   /** The same as it went out last, as long as nobody knows what became of it. */
@@ -161,20 +169,18 @@ function withNames(known: unknown, theirs: unknown, name: (row: never) => Value 
   const unclaimed = now.filter((row) => isGiven(name(row as never)) && !isIn(before, row))
   const isName = (field: string, row: FieldRecord, one: FieldRecord) =>
     one[field] === name(one as never) && (!isGiven(row[field] as Value) || /id$/i.test(field))
-  let isTaken = false
   const named = before.map((row) => {
     if (isGiven(name(row as never)) && (!unsure || isIn(now, row))) return row
     for (const [place, one] of unclaimed.entries()) {
       const names = Object.fromEntries(Object.entries(one).filter(([field]) => isName(field, row, one)))
       if (!originalOf(row) || !isSame({ ...row, ...names }, one)) continue
       unclaimed.splice(place, 1)
-      isTaken = true
       Object.assign(reactive(originalOf(row)!), names)
       return { ...row, ...names }
     }
     return row
   })
-  return isTaken && named.every((row) => isGiven(name(row as never))) ? named : undefined
+  return named.some((row, index) => row !== before[index]) && named.every((row) => isGiven(name(row as never))) ? named : undefined
 }
 
 /** A list's rows stay the same objects, so that their fields on the screen do, too. */
