@@ -40,15 +40,15 @@ async function mayRepeat(text: string): Promise<void> {
 
 export type Form = Pick<SavedForm, 'tried'>
 
-/** The form remembers the try until it is known what became of it, and from then on what is still open after a refusal, or an answer. */
-export async function sendTried<T>(form: Form, tried: unknown, send: () => Promise<T>, refused?: unknown, answered?: unknown): Promise<T> {
+/** The form remembers the try until it is known what became of it, by an answer or a refusal, and from then on what is still `open`. */
+export async function sendTried<T>(form: Form, tried: unknown, send: () => Promise<T>, open?: (refusal?: unknown) => unknown): Promise<T> {
   form.tried = tried
   try {
     const answer = await send()
-    form.tried = answered
+    form.tried = open?.()
     return answer
   } catch (error) {
-    if (!isUnanswered(error)) form.tried = refused
+    if (!isUnanswered(error)) form.tried = open?.(error)
     throw error
   }
 }
@@ -66,7 +66,8 @@ export function sendNamed<Args extends unknown[], Answer>(
     const isRepeated = form.tried !== undefined && isSame(form.tried, now)
     if (form.tried && !isRepeated) await mayRepeat(maybeArrived)
     // That it is refused now, perhaps as one that is there already, doesn't tell what became of the first try.
-    return sendTried(form, now, () => send(...args), isRepeated ? now : undefined)
+    const open = (refusal?: unknown) => (refusal && isRepeated ? now : undefined)
+    return sendTried(form, now, () => send(...args), open)
   }
 }
 

@@ -53,3 +53,22 @@ test('a step that has arrived isn’t taken again after a restart of the app, ei
   await sign(JSON.parse(JSON.stringify(form)))(7)
   expect(tries).toBe(1)
 })
+
+test('a step that has arrived isn’t taken again, though another one was answered while it was on its way', async () => {
+  const sent: number[] = []
+  let answer = () => {}
+  const claim = takeOnce(
+    async (customer: number) => {
+      sent.push(customer)
+      if (customer === 7) return new Promise<void>((done) => (answer = done))
+      answer()
+      await first
+      throw noAnswer
+    },
+    async () => true,
+  )
+  const first = claim(7)
+  await expect(claim(8)).rejects.toBe(noAnswer)
+  await claim(8)
+  expect(sent).toEqual([7, 8])
+})

@@ -13,14 +13,11 @@ export function takeOnce<Args extends unknown[], Answer>(
   form: Form = {},
 ): (...args: Args) => Promise<Answer | undefined> {
   return async (...args) => {
-    /** The calls without an answer. */
-    const tried = (form.tried ?? []) as Args[]
-    const others = tried.filter((one) => !isSameCall(one, args))
-    const known = others.length ? others : undefined
-    if (others.length < tried.length && (await isTaken(...args).catch(unlessRefused))) {
-      form.tried = known
-      return undefined
-    }
-    return sendTried(form, [...others, args], () => take(...args), known, known)
+    /** The calls without an answer, of which others may end while this one is on its way. */
+    const tried = () => (form.tried ?? []) as Args[]
+    const others = () => tried().filter((one) => !isSameCall(one, args))
+    const open = () => (others().length ? others() : undefined)
+    if (others().length < tried().length && (await isTaken(...args).catch(unlessRefused))) return void (form.tried = open())
+    return sendTried(form, [...others(), args], () => take(...args), open)
   }
 }
