@@ -50,21 +50,21 @@ function newsOf<T extends object>(form: Tracked<T>, clashes: (keyof T)[]): strin
       changed.push(changeOf(String(field), mine, theirs))
       continue
     }
+    const nameOf = (row: FieldRecord) => form.rowName(field, row)
+    const named = (rows: FieldRecord[], row: FieldRecord) => rows.find((one) => isGiven(nameOf(one)) && nameOf(one) === nameOf(row))
+    // One without a name, such as a new one, is known by its title. That it has got a name since is no change.
     const find = (rows: FieldRecord[], row: FieldRecord) =>
-      rows.find((one) => {
-        const [name, other] = [one, row].map((each) => form.rowName(field, each))
-        return isGiven(name) && isGiven(other) ? name === other : titleOf(one) === titleOf(row)
-      })
+      named(rows, row) ?? rows.find((one) => !(isGiven(nameOf(one)) && isGiven(nameOf(row))) && titleOf(one) === titleOf(row))
     const except = (rows: FieldRecord[], others: FieldRecord[]) => rows.filter((row) => !others.some((one) => isSame(one, row)))
     const given = [form.givenOf(field)].flat().filter(isRecord)
     // What the colleague has left as it was is no news, where the list is one value.
     const [ours, gone, news] = [except(mine, theirs), except(given, theirs), except(theirs, [...mine, ...given])]
-    removed.push(...gone.filter((row) => find(ours, row) && !find(news, row)).map(titleOf))
+    removed.push(...gone.filter((row) => find(ours, row) && !find(news, row) && !named(theirs, row)).map(titleOf))
     for (const row of news) {
       const [own, before] = [find(ours, row), find(gone, row)]
       if (!own) added.push(titleOf(row))
       const isNews = (name: string) => !isSame(row[name], own![name]) && !(before && isSame(row[name], before[name]))
-      const fields = own ? Object.keys(row).filter(isNews) : []
+      const fields = own ? Object.keys(row).filter((name) => row[name] !== nameOf(row) && isNews(name)) : []
       changed.push(...fields.map((name) => changeOf(name, own![name], row[name], titleOf(row))))
     }
   }

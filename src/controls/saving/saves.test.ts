@@ -95,6 +95,37 @@ test('a new row that got no answer stands there once, beside a colleague’s', a
   expect(landlordsOf(houseId).map(({ landlordName }) => landlordName)).toEqual([expect.any(String), '林慧', '吴越'])
 })
 
+test('rows of one name are told apart, and the number that a new one has got is no change', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id, houseId } = ownListing('出售', (one) => landlordsOf(one.houseId).length === 1)
+  const add = (phone: string) => landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '王二', phone, describe: '' })
+  const [removed] = [add('13980124471'), add('13980124472')]
+  const note = async (text: string, index: number) => {
+    const field = [...document.querySelectorAll<HTMLInputElement>('.owner-card [placeholder=请填写备注]')][index]!
+    field.value = text
+    field.dispatchEvent(new Event('input'))
+    await phone.settle()
+  }
+  phone.open('inputHouseByCode', { id })
+  await phone.sees('增加业主')
+  await note('我的二', 1)
+  await note('我的三', 2)
+  landlords.remove(removed.id)
+  await phone.tap('保存')
+  await phone.sees(/^您填写期间，同事删除了“王二”$/m)
+  await phone.tap('换成新内容')
+  await phone.tap('增加业主')
+  await phone.type('业主姓名', '林慧')
+  await phone.type('业主电话', '13980124468')
+  phone.lose('saveHouseResource')
+  await phone.tap('保存')
+  await phone.sees('没有收到回复')
+  phone.mend('saveHouseResource')
+  landlordsOf(houseId).find(({ landlordName }) => landlordName === '林慧')!.describe = '同事的'
+  await phone.tap('保存')
+  await phone.sees(/^您填写期间，同事修改了“林慧”的“备注”$/m)
+})
+
 test('what only the user has changed is never called a colleague’s, where the rows of a list have no names', async () => {
   const phone = await startPhone({ as: '1005' })
   const houseId = ownListing('出售', ({ id, mortgage }) => mortgage && certificatesOf(id).length).id
