@@ -55,6 +55,24 @@ test('a free agent’s refused application is sent again, encrypted once, and it
   await phone.until(() => phone.screen === '/pages/entryApply/generalPeole', 'the tapped row’s form is open')
 })
 
+test('once an application is sent, nothing that was begun for another kind is offered', async () => {
+  const phone = await startPhone()
+  phone.open('generalPeole', { type: 1 })
+  await phone.type('姓名', '顾小满')
+  phone.back()
+  await phone.tap('自由经纪人')
+  await fillAsAgent(phone)
+  await phone.tap('提交')
+  await phone.tap('确定')
+  await phone.tap('获取验证码')
+  await phone.type('验证码：', '246810')
+  await phone.tap('确定')
+  await phone.sees('欢迎使用')
+  phone.open('generalPeole', { type: 1 })
+  await phone.sees('提交验证')
+  await phone.misses('继续填写')
+})
+
 test('a refused applicant reads that he was refused', async () => {
   const phone = await startPhone()
   appliedPhone.set(encrypt('13900000001'))

@@ -5,7 +5,9 @@ import { useDraft, type Draft } from '@/controls/saving/draft'
 import type { SavedForm } from '@/controls/saving/edits'
 import { submit } from '@/controls/saving/submit'
 import { relaunch } from '@/runtime/navigation/stack'
+import { storage } from '@/runtime/storage/storage'
 import { asOptions } from '@/runtime/text/lists'
+import { store } from '@/store/fields'
 import { appliedPhone } from '../applied-phone'
 
 /** The two pictures of an ID card, and what was read from them. */
@@ -50,16 +52,19 @@ export const cardIn = (record: Data): IdCard =>
   filledFrom(emptyCard(''), { ...record, frontUrl: record.idCardFrontImg, backUrl: record.idCardBackImg })
 
 const sent = ref(0)
+const drafts = 'joining:'
 
 /** The role choice shows the state of this application from now on. */
 export function track(phoneNumber: string): void {
   appliedPhone.set(phoneNumber)
   sent.value++
+  // Those of other kinds go, too, and those of screens that aren't seen yet after a restart.
+  for (const key of storage.keys()) if (key.startsWith(`draft:${store.employeeId}:${drafts}`)) storage.remove(key)
 }
 
 /** The draft of an application: an app that is ended behind the camera loses nothing. It goes when one is sent. */
 export function useApplicationDraft<T extends object>(name: string, form: T): Draft<T> {
-  const draft = useDraft(`joining:${name}`, form)
+  const draft = useDraft(drafts + name, form)
   watch(sent, () => draft.saved(), { flush: 'sync' })
   return draft
 }
