@@ -6,9 +6,10 @@ import type { Tracked } from './track'
 
 const quoted = (text: string) => `“${text}”`
 
-/** What people call a row: a furniture's name, a certificate's number. */
+/** What people call a row: a furniture's name, a certificate's number, the person of a share. */
 function titleOf(row: FieldRecord): string {
-  const title = Object.entries(row).find(([field, value]) => /(name|title|number|type)$/i.test(field) && value && typeof value === 'string')
+  const parts = [row, ...Object.values(row).filter(isRecord)].flatMap((part) => Object.entries(part))
+  const title = parts.find(([field, value]) => /(name|title|number|type)$/i.test(field) && value && typeof value === 'string')
   return title ? quoted(String(title[1])) : '其中一项'
 }
 

@@ -267,6 +267,7 @@ test('of a split that two people changed, one stays as a whole', async () => {
   await phone.type('分成比例3', '10')
   bought!.partner = splitBy(0.8, 0.1, 0.1)
   await phone.tap('确认分成')
+  await phone.sees(/同事修改了：\n“.+”的“分成比例1”：80\n“.+”的“分成比例2”：10/)
   await phone.tap('保存我填的')
   await phone.sees('操作成功')
   expect(bought!.partner).toEqual(splitBy(0.6, 0.3, 0.1))
