@@ -16,6 +16,7 @@ export interface Draft<T> extends Edits<T> {
 }
 
 const goOn = { text: '上次填写的内容尚未提交，是否继续？', ok: '继续填写', cancel: '重新填写' }
+export const draftKey = (name: string) => `draft:${store.employeeId}:${name}`
 
 /**
  * For a form that takes longer than a minute: what was filled in outlives its screen. The draft belongs to the employee and to the name,
@@ -71,7 +72,7 @@ export function useDraft<T extends object>(
     // After a reload the screens below are there at once, too: theirs is offered on the way back.
     watch(
       () => onTop.value && toValue(name),
-      (known) => known && !key && void begin(`draft:${store.employeeId}:${known}`),
+      (known) => known && !key && void begin(draftKey(known)),
       { immediate: true },
     )
   })

@@ -13,11 +13,31 @@ import { volumes } from '../../../server/features/new-houses/new-houses'
 import { colleague } from '../../../test/ask'
 import { atStep } from '../../../test/inspection-samples'
 import { ownListing } from '../../../test/listing-samples'
-import { startPhone } from '../../../test/phone'
+import { startPhone, type Phone } from '../../../test/phone'
 
 const valueOf = (label: string) =>
   [...document.querySelectorAll<HTMLInputElement>('.van-field input')].find((one) => one.closest('.van-field')!.textContent.includes(label))
     ?.value
+
+/** Types into some of the fields that a selector finds: the texts stand by their places. */
+async function typeInto(phone: Phone, selector: string, texts: string[] | Record<number, string>) {
+  for (const [place, text] of Object.entries(texts)) {
+    const field = document.querySelectorAll<HTMLInputElement>(selector)[Number(place)]!
+    field.value = text
+    field.dispatchEvent(new Event('input'))
+    await phone.settle()
+  }
+}
+
+async function addOwnerUnanswered(phone: Phone) {
+  await phone.tap('增加业主')
+  await phone.type('业主姓名', '林慧')
+  await phone.type('业主电话', '13980124468')
+  phone.lose('saveHouseResource')
+  await phone.tap('保存')
+  await phone.sees('没有收到回复')
+  phone.mend('saveHouseResource')
+}
 
 test('a save leaves what a colleague has written while the form was open', async () => {
   const phone = await startPhone({ as: '1005' })
@@ -62,12 +82,7 @@ test('of a list, the question names what a colleague has removed, and the fields
   const [changed, removed] = furnitureOf(house).filter(({ type }) => type === pieceKinds.furniture)
   phone.open('houseInspection', { houseId: house, current: 3 })
   await phone.sees(removed!.name)
-  const counts = document.querySelectorAll<HTMLInputElement>('.piece input[inputmode=numeric]')
-  for (const [index, count] of ['7', '8'].entries()) {
-    counts[index]!.value = count
-    counts[index]!.dispatchEvent(new Event('input'))
-    await phone.settle()
-  }
+  await typeInto(phone, '.piece input[inputmode=numeric]', ['7', '8'])
   Object.assign(changed!, { count: 9, brand: '美的' })
   removed!.gone = true
   await phone.tap('下一步')
@@ -82,13 +97,7 @@ test('a new row that got no answer stands there once, beside a colleague’s', a
   const phone = await startPhone({ as: '1005' })
   const { id, houseId } = ownListing('出售', (one) => landlordsOf(one.houseId).length === 1)
   phone.open('inputHouseByCode', { id })
-  await phone.tap('增加业主')
-  await phone.type('业主姓名', '林慧')
-  await phone.type('业主电话', '13980124468')
-  phone.lose('saveHouseResource')
-  await phone.tap('保存')
-  await phone.sees('没有收到回复')
-  phone.mend('saveHouseResource')
+  await addOwnerUnanswered(phone)
   landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '吴越', phone: '13980124477', describe: '' })
   await phone.tap('保存')
   await phone.sees('修改房源信息成功')
@@ -100,27 +109,14 @@ test('rows of one name are told apart, and the number that a new one has got is 
   const { id, houseId } = ownListing('出售', (one) => landlordsOf(one.houseId).length === 1)
   const add = (phone: string) => landlords.add({ ...landlordsOf(houseId)[0]!, id: undefined, landlordName: '王二', phone, describe: '' })
   const [removed] = [add('13980124471'), add('13980124472')]
-  const note = async (text: string, index: number) => {
-    const field = [...document.querySelectorAll<HTMLInputElement>('.owner-card [placeholder=请填写备注]')][index]!
-    field.value = text
-    field.dispatchEvent(new Event('input'))
-    await phone.settle()
-  }
   phone.open('inputHouseByCode', { id })
   await phone.sees('增加业主')
-  await note('我的二', 1)
-  await note('我的三', 2)
+  await typeInto(phone, '.owner-card [placeholder=请填写备注]', { 1: '我的二', 2: '我的三' })
   landlords.remove(removed.id)
   await phone.tap('保存')
   await phone.sees(/^您填写期间，同事删除了“王二”$/m)
   await phone.tap('换成新内容')
-  await phone.tap('增加业主')
-  await phone.type('业主姓名', '林慧')
-  await phone.type('业主电话', '13980124468')
-  phone.lose('saveHouseResource')
-  await phone.tap('保存')
-  await phone.sees('没有收到回复')
-  phone.mend('saveHouseResource')
+  await addOwnerUnanswered(phone)
   landlordsOf(houseId).find(({ landlordName }) => landlordName === '林慧')!.describe = '同事的'
   await phone.tap('保存')
   await phone.sees(/^您填写期间，同事修改了“林慧”的“备注”$/m)
@@ -139,9 +135,7 @@ test('what only the user has changed is never called a colleague’s, where the 
   await addOne('2222')
   phone.open('houseInspection', { houseId })
   await phone.sees('2222')
-  const owner = document.querySelector<HTMLTextAreaElement>('[data-field=obligee] textarea')!
-  owner.value = '林慧'
-  owner.dispatchEvent(new Event('input'))
+  await typeInto(phone, '[data-field=obligee] textarea', ['林慧'])
   await addOne('3333')
   await phone.tap('下一步')
   await phone.sees(/^您填写期间，同事新增了“3333”$/m)
@@ -152,9 +146,7 @@ test('a row without a name that both have changed is never called a new one', as
   const listing = ownListing('出售', (one) => one.mortgage && findingsOf(one).titles?.[0]?.facts?.certificateNumber)
   phone.open('houseInspection', { houseId: listing.id })
   await phone.sees('权利人')
-  const owner = document.querySelector<HTMLTextAreaElement>('[data-field=obligee] textarea')!
-  owner.value = '林慧'
-  owner.dispatchEvent(new Event('input'))
+  await typeInto(phone, '[data-field=obligee] textarea', ['林慧'])
   findingsOf(listing).titles![0]!.facts!.usage = '商业'
   await phone.tap('下一步')
   await phone.sees(/^您填写期间，同事修改了“.+”的“用途”：商业$/m)
@@ -184,12 +176,7 @@ test('each row tells its own new value', async () => {
   await enter(1)
   phone.open('fillingData', { newHouseId })
   await phone.sees('保存修改')
-  const counts = document.querySelectorAll<HTMLInputElement>('[data-field=visitCount] input')
-  for (const [index, count] of ['77', '78'].entries()) {
-    counts[index]!.value = count
-    counts[index]!.dispatchEvent(new Event('input'))
-    await phone.settle()
-  }
+  await typeInto(phone, '[data-field=visitCount] input', ['77', '78'])
   await enter(11, day)
   await phone.tap('保存修改')
   await phone.sees(/的“带访量”：11\n.*的“带访量”：12$/m)

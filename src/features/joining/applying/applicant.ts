@@ -1,13 +1,12 @@
 import { ref, watch } from 'vue'
 import { callApi, type CatalogueName, type Data, encrypt, isUnanswered } from '@/api'
 import { anyCard, type IdCardReader } from '@/controls/papers/id-cards'
-import { useDraft, type Draft } from '@/controls/saving/draft'
+import { draftKey, useDraft, type Draft } from '@/controls/saving/draft'
 import type { SavedForm } from '@/controls/saving/edits'
 import { submit } from '@/controls/saving/submit'
 import { relaunch } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { asOptions } from '@/runtime/text/lists'
-import { store } from '@/store/fields'
 import { appliedPhone } from '../applied-phone'
 
 /** The two pictures of an ID card, and what was read from them. */
@@ -59,7 +58,7 @@ export function track(phoneNumber: string): void {
   appliedPhone.set(phoneNumber)
   sent.value++
   // Those of other kinds go, too, and those of screens that aren't seen yet after a restart.
-  for (const key of storage.keys()) if (key.startsWith(`draft:${store.employeeId}:${drafts}`)) storage.remove(key)
+  for (const key of storage.keys()) if (key.startsWith(draftKey(drafts))) storage.remove(key)
 }
 
 /** The draft of an application: an app that is ended behind the camera loses nothing. It goes when one is sent. */
