@@ -4,7 +4,7 @@ import { dirname, resolve } from 'node:path'
 import { startFrom } from './data-file'
 import { practiceServer, save } from './practice'
 
-/** The one file with everything that was written; deleting it starts afresh. While developing, nothing is kept. */
+/** The one file with everything that was written; deleting it starts afresh. While developing, scripts/dev.mjs names another. */
 const path = process.env.PRACTICE_FILE ?? (import.meta.env.DEV ? '' : '.practice/data.json')
 const file = path && resolve(path)
 let waiting: NodeJS.Timeout | undefined
