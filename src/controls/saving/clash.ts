@@ -29,7 +29,8 @@ function fieldOf(name: string, mine: unknown) {
   const fields = all.filter(({ dataset }) => dataset.field!.replace(/\d+$/, '') === name)
   const field = fields.find((one) => shownIn(one) && isSame(shownIn(one), mine)) ?? fields[0]
   const title = field?.querySelector('.van-field__label, .van-cell__title, h2') ?? field?.closest('.form-card')?.querySelector('h2')
-  const label = title?.textContent.trim().replace(/[:：*]$/, '')
+  const text = title?.textContent ?? field?.querySelector('input')?.getAttribute('aria-label')
+  const label = text?.trim().replace(/[:：*]$/, '')
   return label ? { label: quoted(label), shown: shownIn(field!), isAmount: field!.matches('.amount-field') } : undefined
 }
 

@@ -1,4 +1,6 @@
-import { isRecord } from './same'
+/** The login loads this file: it does without the whole of `same.ts`. */
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
 
 const inOneOrder = (_: string, value: unknown) => (isRecord(value) ? Object.fromEntries(Object.entries(value).sort()) : value)
 

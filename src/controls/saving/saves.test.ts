@@ -45,14 +45,15 @@ test('a save leaves what a colleague has written while the form was open', async
     (one) =>
       one.employeeUuid === mainAgent && one.status === keyStates.inStore && one.checkTrue === keyChecks.done && one.type === '机械锁',
   )!
+  key.keyNo = '3.1'
   phone.open('keyEdit', { keyName: keyForms.change, id: key.id, mold: key.mold })
-  await phone.type('钥匙编号', 'A-7')
+  await phone.type('钥匙编号', '3.10')
   const other = await colleague(phone.server, '1004')
   const taker = { lenderName: '张三', lenderPhone: '13900001111', lenderStore: '装修队' }
   expect(await other.ask('lendKey', { keyId: key.id, ...taker })).toMatchObject({ responseCode: 200 })
   await phone.tap('保存')
   await phone.sees('操作成功')
-  expect(key).toMatchObject({ keyNo: 'A-7', status: keyStates.lent })
+  expect(key).toMatchObject({ keyNo: '3.10', status: keyStates.lent })
 })
 
 test('where both have changed the same, nothing is sent before the user has said what stays', async () => {

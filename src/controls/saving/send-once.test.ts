@@ -96,8 +96,9 @@ test.each<
 
 const change: Amend = async (row, { text }) => void (row.text = text)
 
-test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[], left: string[]]>([
+test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[], left: string[], second?: string]>([
   ['is changed', () => {}, change, [], ['不售']],
+  ['stays, where nothing was changed since', () => {}, async (row) => void (row.text = '不售'), [], ['在售'], '在售'],
   ['stays, where it can’t be told from another', (book) => book.add('在售'), change, [maybe], ['在售', '在售', '不售']],
   ['stays, where the form may say another record by now', () => {}, () => undefined, [arrived], ['在售', '不售']],
   [
@@ -107,13 +108,13 @@ test.each<[string, between: (book: Book) => void, amend: Amend, asked: string[],
     [arrived],
     ['在售', '不售'],
   ],
-])('what has arrived and can be amended %s', async (_, between, amend, asked, left) => {
+])('what has arrived and can be amended %s', async (_, between, amend, asked, left, second = '不售') => {
   const book = notebook(amend)
   book.set({ fate: 'lost' })
   await expect(book.send('在售')).rejects.toThrow(Refusal)
   between(book)
   book.set({})
-  const sending = book.send('不售')
+  const sending = book.send(second)
   await new Promise((resolve) => setTimeout(resolve))
   expect(notices.questions.map(({ props }) => (props as { text: string }).text)).toEqual(asked)
   notices.questions[0]?.answer(true)

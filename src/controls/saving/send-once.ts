@@ -105,12 +105,12 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
     const [arrived, another] = found ? [found] : (since?.filter((row) => is(row, sent)) ?? [])
     // Of two that could be it, none is changed.
     const isKnown = arrived && !(amend && another)
+    if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
     const changing = isKnown && toRaw(tried) === latest && amend?.(arrived, body, sent)
     if (changing) {
       form.tried = latest = { ...tried, found: arrived }
       return { answer: await changing }
     }
-    if (isKnown && !found && isSame(sent, body)) return { answer: arrived }
     // Whether a password is another one by now can't be told after a restart.
     const isHidden = JSON.stringify(sent).includes(`"${hidden}"`)
     if (isKnown && !isHidden) await mayRepeat(arrivedOther)

@@ -44,7 +44,10 @@ export function track<T extends object>(
   const hasId = 'id' in form() || !Object.keys(form()).length
   const fields = () => (Object.keys(form()) as (keyof T)[]).filter((field) => !omit.includes(field))
   const copy = () => new Map<keyof T, unknown>(fields().map((field) => [field, copyOf(form()[field])]))
-  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isSame(form()[field], given.get(field))
+  /** A text that only gained a zero, such as the number of a key, is another one. */
+  const isAsGiven = (mine: unknown, before: unknown) =>
+    typeof mine === 'string' && typeof before === 'string' ? mine.trim() === before.trim() : isSame(mine, before)
+  const isEdited = (field: keyof T) => given !== undefined && !omit.includes(field) && !isAsGiven(form()[field], given.get(field))
   /** Rows that went out without a name, and perhaps have one by now, can't be told from a colleague's. */
   const isUnsure = (field: keyof T) => [out.get(field)].flat().some((row) => isRecord(row) && !isGiven(rowName(field, row)))
 

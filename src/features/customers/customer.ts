@@ -33,6 +33,17 @@ export interface Customer {
   age: string | null
   remark: string | null
   customerBedRoomNu: string | null
+  permanentResidence: string | null
+  houseOwnNumber: string | null
+  payIntention: string | null
+  /** The wished-for district. */
+  intentionCityAreaId: number | '' | null
+  intentionIsNearSchool: string | null
+  decorationSituation: string | null
+  hasParkPos: string | null
+  isMarried: number | string | null
+  hasElevator: string | null
+  intentionBlock: string | null
   /** ㎡ and 万元, as a row of a list tells them. */
   intentionArea: string | null
   idealPrice: string | null

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { customerStates } from '@/api/codes/customers'
 import { agencies } from '@/api/codes/listings'
 import { openLink, relaunch, restoreStack, saveStack, topScreen } from '@/runtime/navigation/stack'
+import { areas } from '../../../server/common/departments/organisation'
 import { customers } from '../../../server/common/records/customers'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { startPhone, type Phone } from '../../../test/phone'
@@ -209,12 +210,16 @@ test('a question about what a colleague has changed counts what it can’t name'
   const phone = await startPhone({ as: '1005' })
   await openFirst(phone)
   const customer = customers.all().find(({ id }) => id === Number(topScreen.value!.options.customerId))!
+  const [, given, theirs] = areas.all()
+  customer.intentionCityAreaId = given!.id
   await phone.tap('编辑')
   await phone.type('户口所在地', '拉萨')
   await phone.type('最小意向价格', '1')
-  Object.assign(customer, { permanentResidence: '昆明', intentionPriceMin: '2' })
+  await phone.tap('意向区域')
+  await phone.tap('确定')
+  Object.assign(customer, { permanentResidence: '昆明', intentionPriceMin: '2', intentionCityAreaId: theirs!.id })
   await phone.tap('提交')
-  await phone.sees('同事修改了：\n“户口所在地”：昆明\n另外1项')
+  await phone.sees(`同事修改了：\n“最小意向价格”：2\n“户口所在地”：昆明\n“意向区域”：${theirs!.areaName}\n另外1项`)
 })
 
 test('a customer who is changed again before his detail is loaded anew begins as he is stored', async () => {

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { store } from '@/store/fields'
+import { session } from '@/store/session'
 import { applications } from '../../../server/common/approvals/applications'
 import { vrTasks } from '../../../server/common/records/keys'
 import { mainAgent } from '../../../server/common/seeding/accounts'
@@ -145,6 +146,19 @@ test('only a no drops a picture that didn’t go out', async () => {
   phone.mend('/second/houseResource/uploadHouseImage')
   phone.back()
   await phone.sees('书房(1)')
+})
+
+test('whoever is logged out is asked about no picture, and sends none again', async () => {
+  await start()
+  phone.open('uploadSolids', { id: ownListing('出售', ({ id }) => id % 6 !== 1).id })
+  await phone.sees('书房(0)')
+  phone.fail('/second/houseResource/uploadHouseImage')
+  await phone.pick('添加书房', [photo('a.gif')])
+  await phone.sees('1张图片未确认上传成功')
+  session.end()
+  await phone.idle()
+  expect(phone.text).not.toContain('未确认上传成功')
+  expect(phone.requests('/second/houseResource/uploadHouseImage')).toHaveLength(1)
 })
 
 test('a report names its pictures in the order of the list, and waits for its evidence', async () => {

@@ -141,6 +141,32 @@ test('another shop whose save got no answer is stored by the next, and no collea
   expect(shop.businessShopId).toBe(free.id)
 })
 
+test('another name of a shop whose save got no answer is no colleague’s', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const shop = shops.find((one) => one.maintainUuid === mainAgent)!
+  phone.open('shopGet', { id: shop.id, type: 1 })
+  await phone.sees(shopPlaces.the(shop.businessShopId).shopName)
+  await phone.tap('商铺')
+  await phone.type('请输入商铺名字', '新铺子')
+  await phone.tap('使用')
+  phone.lose('saveShopResource')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复，可能已经成功')
+  phone.mend('saveShopResource')
+  await phone.tap('提交')
+  await phone.sees('操作成功')
+  expect(shopPlaces.where(({ shopName }) => shopName === '新铺子').map(({ id }) => id)).toEqual([shop.businessShopId])
+})
+
+test('an office without a unit shows its floor and its room where they belong', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const office = offices.find((one) => one.maintainUuid === mainAgent)!
+  Object.assign(office, { officeUnitId: null })
+  const { floorHeight, name } = officePlaces.the(office.officeRoomId)
+  phone.open('addWritingBuiding', { id: office.id, type: 1 })
+  await phone.sees(`单元\n楼层\n${floorHeight}\n房号\n${name}\n`)
+})
+
 test('an office: another tower clears what is below it, and a taken room leaves the sheet open', async () => {
   const phone = await startPhone({ as: '1005' })
   const office = offices.all()[0]!

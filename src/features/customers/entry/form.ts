@@ -34,7 +34,7 @@ export const emptyForm = () => ({
 })
 
 export type CustomerForm = ReturnType<typeof emptyForm>
-export type CustomerDetails = Partial<CustomerForm & Customer & Wishes>
+export type CustomerDetails = Partial<Customer & Wishes>
 
 /** The form for a known customer: what isn't known of him stands as in an empty form. */
 export function formOf(details: CustomerDetails): CustomerForm {

@@ -277,6 +277,21 @@ describe('an edit', () => {
     },
   )
 
+  test.each(['inputHouseByCode', 'addHouse'] as const)(
+    'in %s stores no price below the lowest one that a colleague has raised meanwhile',
+    async (screen) => {
+      await start()
+      const listing = ownListing('出售')
+      const { sellPrice } = listing
+      phone.open(screen, { id: listing.id })
+      await phone.type('售价', '777')
+      listing.floorPrice = 778
+      await phone.tap('保存')
+      await phone.sees('售底价不能高于售价')
+      expect(listing.sellPrice).toBe(sellPrice)
+    },
+  )
+
   test.each([
     ['inputHouseByCode', undefined],
     ['addHouse', () => roomParams(freeRoom().id)],

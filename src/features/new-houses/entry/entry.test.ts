@@ -122,6 +122,30 @@ test.each([false, true])(
   },
 )
 
+test('after a lost answer only the project that was added since is reported', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
+  await phone.sees('该项目需提前')
+  await phone.tap('预计到场时间')
+  await phone.tap('确定')
+  const filed = reports.all().length
+  phone.lose('submitReportNew')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复')
+  phone.mend('submitReportNew')
+  await phone.tap('请选择楼盘')
+  await phone.type('搜索楼盘', '云')
+  await phone.tap('云栖天境')
+  await phone.tap('确定(2)')
+  await phone.tap('预计到场时间')
+  await phone.tap('选择时间')
+  await phone.tap('59')
+  await phone.tap('确定')
+  await phone.tap('提交')
+  await phone.sees('提交成功')
+  expect(reports.all()).toHaveLength(filed + 2)
+})
+
 test('a project that comes by name alone is looked up, and another project clears the time, one less keeps it', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('addRport', { id: 104, name: '锦宸府', customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })

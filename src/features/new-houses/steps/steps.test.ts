@@ -127,6 +127,17 @@ test.each<[string, 'fail' | 'lose', string, string[]]>([
   expect([report.status, comments]).toEqual([reportStates.visited, stored])
 })
 
+test('a comment that the server fails at doesn’t hold the visit up', async () => {
+  const { phone, report } = await atReport(30)
+  await phone.tap('确认到访')
+  for (const place of [0, 1]) await addPhoto(phone, place)
+  await phone.type('请输入备注', '客户很满意')
+  phone.fail('saveNewHouseComment', 500)
+  await phone.tap('确认到访')
+  await phone.sees('操作成功')
+  expect(report.status).toBe(reportStates.visited)
+})
+
 test('a subscription links nothing before its checks, and is saved once although its step failed at first and its room was a wrong one', async () => {
   const { phone, report } = await atReport(40)
   await phone.tap('客户认购')

@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
-import { api, isServerRefusal, Refusal } from '@/api'
+import { api, isServerRefusal, isUnanswered, Refusal } from '@/api'
 import { evidenceTypes, newsTypes } from '@/api/codes/new-houses'
 import { allUploaded, storedFiles, type Tile } from '@/controls/media/tiles'
+import { isNotSent } from '@/controls/saving/endings'
 import { sendOnce } from '@/controls/saving/send-once'
 import { submit } from '@/controls/saving/submit'
 import { keepWithScreen } from '@/runtime/navigation/keeping'
@@ -47,7 +48,7 @@ export function useVisit(reportId: number, newHouseId: string) {
   async function confirmWith(step: () => Promise<unknown>): Promise<void> {
     // One that the server refuses doesn't hold the visit up; one that may be missing would be lost with it.
     await postComment().catch((error: unknown) => {
-      if (!isServerRefusal(error)) throw error
+      if (!(error instanceof Refusal) || isUnanswered(error) || isNotSent(error)) throw error
       log(error)
     })
     await linkPhotos(reportId, evidenceTypes.visitSheet, visit.sheets)

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { decrypt } from '@/api'
-import { keyChecks, keyStates } from '@/api/codes/keys'
+import { keyChecks, keyForms, keyStates } from '@/api/codes/keys'
 import { complaintOf } from '@/controls/forms/check'
-import { openScreens, saveStack } from '@/runtime/navigation/stack'
+import { openScreens, restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { houseKeys, type HouseKey } from '../../../../server/common/records/keys'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
@@ -70,6 +70,25 @@ test('a key that arrived without an answer is taken in once, and shown', async (
   await phone.sees('该钥匙还未验真，请勿借出！')
   expect(houseKeys.all()).toHaveLength(before + 1)
   expect(openScreens.value.at(-1)!.options.id).toBe(String(houseKeys.all().at(-1)!.id))
+})
+
+test('a door password that was changed is asked for again after a restart of the app', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const key = Object.assign(
+    ownKey(({ checkTrue }) => checkTrue === keyChecks.done),
+    { type: '密码锁', codedLock: '112233' },
+  )
+  phone.open('keyEdit', { keyName: keyForms.change, id: key.id, mold: key.mold })
+  await phone.type('请输入开门密码', '778899')
+  restoreStack(saveStack())
+  await phone.sees('开门密码')
+  await phone.tap('保存')
+  await phone.sees('请输入开门密码')
+  expect(phone.requests('saveKey')).toEqual([])
+  await phone.type('请输入开门密码', '778899')
+  await phone.tap('保存')
+  await phone.sees('操作成功')
+  expect(key.codedLock).toBe('778899')
 })
 
 test("a shop's key is verified with its owner; a refused code request starts no wait", async () => {

@@ -10,7 +10,7 @@ import { store } from '@/store/fields'
 /** A colleague comes along: he is chosen, scans the code on his own phone, and counts as `scanned` once the server has his scan. */
 export function useAccompany(houseId: string, scanned: Ref<Referee | undefined>) {
   const invited = shallowRef<Referee>()
-  const colleague = computed(() => scanned.value ?? invited.value)
+  const colleague = computed(() => invited.value ?? scanned.value)
   const showCode = ref(false)
   const poll = usePoll(2000)
   /** Answers that belong to an earlier round are dropped. */

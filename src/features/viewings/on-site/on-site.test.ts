@@ -46,8 +46,8 @@ async function invite(phone: Phone, employeeNo: string) {
   await phone.idle()
 }
 
-async function scan(phone: Phone) {
-  const headers = { token: (await phone.login('1004')).token }
+async function scan(phone: Phone, employeeNo = '1004') {
+  const headers = { token: (await phone.login(employeeNo)).token }
   await phone.server.request(`http://x/api/second/takeLook/saveAccompany?houseId=${nextDoor().houseIds[0]}&apId=${mainAgent}&type=2`, {
     headers,
   })
@@ -122,11 +122,15 @@ test('photos are not lost with a location that is refused', async () => {
   await phone.sees('已完成')
 })
 
-test('a colleague counts once the poll has seen his scan, and choosing oneself keeps him', async () => {
+test('a colleague counts once the poll has seen his scan, also in the place of another, and choosing oneself keeps him', async () => {
   const phone = await startFinishing()
   store.profile.employeeId = 9 // Companions are known by the other id.
   await addPhoto(phone)
+  await invite(phone, '1006')
+  await scan(phone, '1006')
+  await phone.sees('已扫码')
   await invite(phone, '1004')
+  await phone.sees('未扫码')
   await scan(phone)
   await phone.sees('已扫码')
   await invite(phone, '1005')
@@ -184,6 +188,22 @@ test('an open house is refused from afar, and made once when its photos need ano
   ])
   const made = String(takeLooks.all().at(-1)!.id)
   expect(phone.requests('employeeAddTakeLookImage').map(({ data }) => data.takeLookId)).toEqual([made, made])
+})
+
+test('an open house that got no answer is made once, with the photo that was added since', async () => {
+  const phone = await startPhone({ as: '1005', now })
+  phone.open('openHouse', { id: nextDoor().houseIds[0], ...centre })
+  await addPhoto(phone)
+  const before = takeLooks.all().length
+  phone.lose('saveOpenHouseTakeLooks')
+  await phone.tap('提交')
+  await phone.sees('没有收到回复')
+  phone.mend('saveOpenHouseTakeLooks')
+  await addPhoto(phone)
+  await phone.tap('提交')
+  await phone.misses('水印照片')
+  expect(takeLooks.all()).toHaveLength(before + 1)
+  expect(phone.requests('employeeAddTakeLookImage')).toMatchObject([{ data: { imageList: expect.stringMatching(/^\d+,\d+$/) } }])
 })
 
 test('walking to the estate helps an empty look, whose pictures go before its videos', async () => {
