@@ -71,6 +71,8 @@ export class Phone {
   private answerToAll?: (request: Request) => Promise<Response>
   /** Requests that wait for their answer. */
   private asking = 0
+  /** Let go the answers that a test has held. */
+  private readonly releases: (() => void)[] = []
   private readonly root = document.createElement('div')
   private app?: App
 
@@ -128,7 +130,8 @@ export class Phone {
     closeAll()
     this.app?.unmount()
     this.root.remove()
-    // What is still asked for would else go on in the next test, and be refused there.
+    // What is still asked for would else go on in a later test, and be refused there, or end there after half a minute.
+    for (const release of this.releases) release()
     if (this.asking) await this.idle(300)
     toast('')
     resetStore()
@@ -308,6 +311,7 @@ export class Phone {
   hold(operation: Operation): () => void {
     let release = () => {}
     const released = new Promise<void>((resolve) => (release = resolve))
+    this.releases.push(release)
     this.answer(operation, async (request) => {
       const reply = await this.server.fetch(request)
       await released
