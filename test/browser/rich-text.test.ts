@@ -12,7 +12,9 @@ test('text from outside can’t run anything, and its links don’t take the app
     <svg onload="ran=1"></svg><iframe srcdoc="<script>parent.ran=1</script>"></iframe><form><input></form>
     <a href="javascript:ran=1">坏</a><a href="https://evil.test">链接</a>
     <img src="/icon.svg" usemap="#m" width="80"><map name="m"><area shape="default" href="https://evil.test"></map>`
-  await page.evaluate((text) => (location.hash = `#/editor?data=${encodeURIComponent(text)}`), html)
+  const answer = { responseCode: 200, responseMessage: '', data: { ask: '怎样报备', answer: html, photoMap: null, videoMap: null } }
+  await page.route(/getAssistantAnswerAForAgent/, (route) => route.fulfill({ json: answer }))
+  await page.evaluate(() => (location.hash = '#/answerHelp?id=1&typeId=1'))
   const text = page.locator('.rich-text')
   await text.getByText('好').click()
   await text.getByText('坏').click()

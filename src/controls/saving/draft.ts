@@ -20,8 +20,8 @@ export const draftKey = (name: string) => `draft:${store.employeeId}:${name}`
 
 /**
  * For a form that takes longer than a minute: what was filled in outlives its screen. The draft belongs to the employee and to the name,
- * which says what the form was opened for. A name that isn't known yet is a getter: its first text counts. Without one there is no draft,
- * and unsaved input isn't left without a question. `submit` `saves` it.
+ * which says what the form was opened for. A name that isn't known yet is a getter: its first text counts. Without one, or a login, there is
+ * no draft, and unsaved input isn't left without a question. `submit` `saves` it.
  */
 export function useDraft<T extends object>(
   name: MaybeRefOrGetter<string | undefined>,
@@ -72,7 +72,7 @@ export function useDraft<T extends object>(
     // After a reload the screens below are there at once, too: theirs is offered on the way back.
     watch(
       () => onTop.value && toValue(name),
-      (known) => known && !key && void begin(draftKey(known)),
+      (known) => known && !key && store.loginStatus && void begin(draftKey(known)),
       { immediate: true },
     )
   })

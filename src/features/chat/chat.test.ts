@@ -296,6 +296,16 @@ test('a picture stands among all others of the conversation, however long ago th
   await phone.sees('2 / 2')
 })
 
+test('a scanned document whose ending is in capitals is asked for', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  const payload = { fileUrl: 'https://f.test/SCAN0002.PDF', fileName: '委托书', fileSize: 7 }
+  await neighbour.send({ type: 'TIMFileElem', payload })
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await phone.tap('委托书')
+  await phone.until(() => phone.requests('/SCAN0002.PDF').length === 1, 'it is asked for')
+})
+
 test('a message in a group calls several members at once', async () => {
   const phone = await startPhone({ as: '1005' })
   const members = phone.hold('/chat/members')
@@ -312,6 +322,24 @@ test('a message in a group calls several members at once', async () => {
   await phone.tap('查看所有@人员')
   await phone.sees('@的人员\n王浩然\n张佳怡')
   expect(String(phone.requests('/chat/send')[0]!.data.atUserList).split(',')).toHaveLength(2)
+})
+
+test('a newcomer is welcomed by the name under which he chats, whatever the card calls him', async () => {
+  const phone = await startPhone({ as: '1005', empty: true })
+  const neighbour = await colleague(phone)
+  phone.open('chatDetails', { conversationID: `C2C${other}` })
+  await neighbour.say(`${other},定金请转6222 0200^?&欢迎新同事`)
+  await phone.tap('欢迎新人')
+  await phone.until(() => phone.requests('/chat/send').length === 1, 'he is welcomed')
+  await neighbour.say('定金请转6222 0200^?&欢迎第二位')
+  await phone.sees('欢迎第二位')
+  await phone.tap('欢迎新人')
+  await phone.until(() => phone.requests('/chat/send').length === 2, 'nobody is called')
+  const sent = phone.requests('/chat/send').map(({ data }) => [JSON.parse(String(data.content)).payload.text, data.atUserList])
+  expect(sent).toEqual([
+    [expect.stringMatching(/^@王浩然 欢迎/), other],
+    [expect.stringMatching(/^欢迎/), ''],
+  ])
 })
 
 test('an accepted VR invitation shows its page', async () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { decrypt, encrypt } from '@/api'
 import { employeeTypes } from '@/api/codes/people'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { employees } from '../../../server/common/people/people'
 import { mainAgent } from '../../../server/common/seeding/accounts'
 import { applicantOf, joinings } from '../../../server/features/joining/applying/applicants'
@@ -56,11 +57,11 @@ test('a free agent’s refused application is sent again, encrypted once, and it
 })
 
 test('once an application is sent, nothing that was begun for another kind is offered', async () => {
-  const phone = await startPhone()
+  const phone = await startPhone({ as: '1006' })
   phone.open('generalPeole', { type: 1 })
   await phone.type('姓名', '顾小满')
   phone.back()
-  await phone.tap('自由经纪人')
+  phone.open('entryApply', { type: 5 })
   await fillAsAgent(phone)
   await phone.tap('提交')
   await phone.tap('确定')
@@ -233,16 +234,20 @@ test('a channel agent’s company goes with its city, which travels', async () =
   expect(phone.requests('channelFranchisee').at(-1)!.data.cityId).toBe('1')
 })
 
-test('a channel agent’s form outlives the app, and his login says that his application is under review', async () => {
+test('a channel agent’s form outlives the app, but not its screen, and his login says that his application is under review', async () => {
   const phone = await startPhone()
   phone.open('generalPeole', { type: 1 })
+  await phone.type('姓名', '陈晓东')
+  phone.back()
+  await phone.tap('离开')
+  phone.open('generalPeole', { type: 1 })
+  await phone.idle()
+  expect(phone.text).not.toMatch(/陈晓东|继续填写/)
   await choose(phone, 0, '确定')
   await choose(phone, 1, '东大渠道店')
   await phone.type('姓名', '顾小满')
-  phone.back()
-  phone.open('generalPeole', { type: 1 })
-  await phone.tap('继续填写')
-  await phone.sees('东大渠道店')
+  restoreStack(saveStack())
+  await phone.sees(/东大渠道店[^]*顾小满/)
   await phone.type('身份证', '510104199001011234')
   await phone.type('手机号', '13900000009')
   await phone.tap('提交验证')
@@ -252,7 +257,6 @@ test('a channel agent’s form outlives the app, and his login says that his app
   await phone.type('输入手机号', '13900000009')
   await phone.tap('获取验证码')
   await phone.sees('您的渠道经纪人入职申请正在审核中')
-  phone.back()
   phone.back()
   await phone.tap('渠道经纪人')
   await phone.sees('审核状态')
@@ -312,9 +316,7 @@ test('a free agent turns channel partner with her own number, and needs a licenc
   await phone.tap('确定')
   await phone.until(() => phone.screen === '/pages/login/login', 'the login is open')
   phone.back()
-  const application = phone.screen
-  phone.back()
-  expect(phone.screen, 'an application that was sent is left without a question').not.toBe(application)
+  expect(phone.screen, 'the application that was sent is closed').toBe('/pages/toDo/index')
   expect(phone.requests('franchiseeApplySendMessage')[0]!.data.phoneNumber).toBe(encrypt('13800001006'))
 })
 

@@ -5,7 +5,7 @@ import { storage } from '@/runtime/storage/storage'
 import { covered, pressBack } from './back'
 import { loadDirectory } from './directory'
 import { isKnown } from './names'
-import { depth, openLink, publicAddress, restoreStack, savedAddresses, saveStack, topScreen } from './stack'
+import { depth, openLink, plainIds, publicAddress, restoreStack, savedAddresses, saveStack, topScreen } from './stack'
 
 /**
  * Keeps the browser's history in step with the open screens, one entry for each, so that its back key works like the
@@ -61,8 +61,12 @@ function typed(): string {
   return !link || isKnown(link) ? link : `/${link}`
 }
 
+/** Anybody can write a link: it opens a screen, but fills nothing in there. Only the gallery's name an example. */
 function openTyped() {
-  if (isKnown(typed())) openLink(typed())
+  if (!isKnown(typed())) return
+  const [name = '', query] = typed().split('?')
+  const given = Object.fromEntries(new URLSearchParams(query))
+  openLink(name, name === 'gallery' ? given : plainIds(given))
 }
 
 /** Waits for the directory where the first screens won't do. Without it the app stays with those. */

@@ -133,6 +133,13 @@ test.each(['newDetail', '/pages/notify/detail'])('what the address bar shows for
   expect([addressOf(name).address, '7']).toEqual([top(), topScreen.value!.options.id])
 })
 
+test('a link that somebody wrote fills in nothing', async () => {
+  sessionStorage.clear()
+  location.hash = '#/mylegal?type=4&bankCard=6222020200000000'
+  await restoreScreens()
+  expect([top(), topScreen.value!.options]).toEqual(['/pages/data/mylegal', { type: '4' }])
+})
+
 test.each(['{', '{}', 'null', '{"pushed":[]}', '{"pushed":[null]}', '{"tab":7,"pushed":[{"address":"/gone"}]}'])(
   'with the saved screens damaged to %s the first screen stays',
   async (saved) => {

@@ -165,9 +165,11 @@ export function restoreStack(text: string): void {
   }
 }
 
+export const plainIds = (options: Options): Options =>
+  Object.fromEntries(Object.entries(options).filter(([key, value]) => /^(id|type|.*I[dD])$/.test(key) && /^[\w-]{1,10}$/.test(value)))
+
 /** The address bar shows the route and plain ids; records, phone numbers and tokens stay out of it. */
 export function publicAddress({ address, options }: OpenScreen): string {
-  const shown = Object.entries(options).filter(([key, value]) => /^(id|type|.*I[dD])$/.test(key) && /^[\w-]{1,10}$/.test(value))
-  const query = new URLSearchParams(shown).toString()
+  const query = new URLSearchParams(plainIds(options)).toString()
   return `#/${nameOf(address)}${query && `?${query}`}`
 }

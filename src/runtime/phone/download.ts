@@ -44,7 +44,14 @@ async function keepCopy(from: string, path: string, name: string): Promise<void>
   await Filesystem.copy({ from, to: `${path}/${name}`, toDirectory: directory })
 }
 
+/** Documents, tables, presentations, texts, archives and pictures. */
+const viewable =
+  /\.(pdf|ofd|doc[xm]?|wps|rtf|odt|pages|xls[xm]?|et|ods|numbers|csv|pptx?|ppsx?|dps|odp|key|txt|zip|rar|7z|jpe?g|png|gif|webp|bmp|hei[cf]|tiff?|svg)$/i
+
+/** Android tells by the ending alone what to do with a file, and would install an app. */
 async function view(filePath: string): Promise<void> {
+  const failed = () => toast('没有可以打开该文件的应用')
+  if (!viewable.test(filePath)) return failed()
   const { FileOpener } = await import('@capacitor-community/file-opener')
-  await FileOpener.open({ filePath }).catch(() => toast('没有可以打开该文件的应用'))
+  await FileOpener.open({ filePath }).catch(failed)
 }

@@ -32,7 +32,8 @@ vi.mock('@capacitor/filesystem', () => {
   }
 })
 
-const serve = (content: string, status = 200) => vi.stubGlobal('fetch', async () => new Response(content, { status }))
+const serve = (content: string, status = 200, headers = {}) =>
+  vi.stubGlobal('fetch', async () => new Response(content, { status, headers }))
 beforeEach(() => {
   disk.clear()
   notices.text = ''
@@ -74,6 +75,17 @@ test('a download is opened, and a copy stays in the public folder', async () => 
   expect(await downloadFile('https://f.test/7.pdf', { folder: 'contracts' })).toBe(true)
   expect(disk.get('public/Download/contracts/7.pdf')).toBe('signed')
   await vi.waitFor(() => expect(disk.get(viewer.mock.lastCall![0].filePath)).toBe('signed'))
+})
+
+test.each([
+  ['https://f.test/docs/setup.apk', undefined, false],
+  ['https://f.test/7.pdf', 'setup.APK', false],
+  ['https://f.test/7.pdf', undefined, true],
+  ['https://f.test/SCAN0002.PDF', undefined, true],
+])('of what others send only documents are opened, whatever they are called: %s, served as %s', async (address, served, isOpened) => {
+  serve('content', 200, served && { 'content-disposition': `attachment; filename="${served}"` })
+  await downloadFile(address, { name: '购房合同' })
+  await vi.waitFor(() => expect([viewer.mock.calls.length, notices.text]).toEqual(isOpened ? [1, ''] : [0, '没有可以打开该文件的应用']))
 })
 
 test.each([

@@ -60,15 +60,21 @@ test('a colleague accompanies only a viewing that he was asked to', async () => 
   expect(phone.requests('saveAccompany').at(-1)!.data).toEqual({ houseId: '50001', apId: '7', type: '2' })
 })
 
-test('a promotion code binds once', async () => {
+test('a promotion code binds once, and only who says so', async () => {
   const phone = await startPhone({ as: '1005' })
   const promoter = Number(store.employeeId) + 1
   scan(promotionLink('agent', promoter))
+  await phone.tap('取消')
+  expect(phone.requests('request.addGeneralBroker')).toEqual([])
+  scan(promotionLink('agent', promoter))
+  await phone.tap('确定')
   await phone.sees('推广成功！')
   scan(promotionLink('agent', promoter))
+  await phone.tap('确定')
   await phone.sees('您已绑定过推广关系')
   phone.refuse('request.addGeneralBroker', '内部错误', 500)
   scan(promotionLink('agent', promoter))
+  await phone.tap('确定')
   await phone.sees('绑定推广关系失败，请稍后重试！')
 })
 

@@ -28,14 +28,14 @@ async function follow(code: Code): Promise<void> {
       if (String(code.apId) !== String(store.id)) return toast('您无需扫描')
       return send(() => request.saveAccompany({ houseId: code.houseId, apId: code.id, type: companionSteps.scanned }), '扫码成功！')
     case 'promotion':
-      return send(() => bind(code.userId), '推广成功！')
+      return send(() => bind(code.userId), '推广成功！', '这是推广码。绑定推广人后不能更改，确定绑定吗？')
     case 'unknown':
       return toast('无法识别这个二维码')
   }
 }
 
-async function send(run: () => Promise<unknown>, done: string): Promise<void> {
-  await submit(run, { busy: '加载中', done })()
+async function send(run: () => Promise<unknown>, done: string, confirm?: string): Promise<void> {
+  await submit(run, { busy: '加载中', done, confirm })()
 }
 
 async function signIn(id: number): Promise<void> {
