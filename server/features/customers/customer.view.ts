@@ -66,9 +66,9 @@ export const poolRow = (customer: CustomerRecord) => ({
 
 const customerName = (id: number) => customers.get(id)?.name ?? ''
 
-export function customerFollowRow({ id, customerId, employeeId, followType, content, followTime }: CustomerFollow) {
+export function customerFollowRow({ customerId, employeeId, followType, content, followTime }: CustomerFollow) {
   const { employeeName, employeeAvatar } = agentOf(employeeId)
-  return { id, customerId, customerName: customerName(customerId), employeeName, url: employeeAvatar, followType, content, followTime }
+  return { customerId, customerName: customerName(customerId), employeeName, url: employeeAvatar, followType, content, followTime }
 }
 
 export function planRow(plan: FollowPlan) {

@@ -70,6 +70,18 @@ test.each<
   ['another text, a yes', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, true, ['在售', '不售']],
   ['another text, a no', (book) => book.set({ fate: 'lost' }), '不售', () => {}, arrived, false, ['在售']],
   ['the same, where not all can be seen', (book) => book.set({ fate: 'dropped', isCutOff: true }), '在售', () => {}, maybe, true, ['在售']],
+  [
+    'the same, where a row has no name',
+    (book) => {
+      Reflect.deleteProperty(book.rows[0]!, 'id')
+      book.set({ fate: 'lost' })
+    },
+    '在售',
+    () => {},
+    maybe,
+    false,
+    ['在售'],
+  ],
   ['a colleague’s like it', (book) => book.set({ fate: 'dropped' }), '在售', (book) => book.add('在售', 'she'), '', true, ['在售', '在售']],
   [
     'something else of one’s own',

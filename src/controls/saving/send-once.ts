@@ -25,7 +25,7 @@ interface Once<Body, Row, Answer> {
 
 interface Tried<Body, Row> {
   body: Body
-  /** The names of the user's own rows from before; undefined where the server refused to show them. */
+  /** The names of the user's own rows from before; undefined where the server didn't tell them. */
   before?: string[]
   /** What the first try has come to. After a change that got no answer, either, it may no longer say what was sent. */
   found?: Row
@@ -80,19 +80,16 @@ export function sendOnce<Args extends unknown[], Body, Answer, Row>(
   send: (body: Body) => Promise<Answer>,
   { form, list, by, name = (row: Row) => (row as { id?: Value }).id, is, amend }: Once<Body, Row, Answer>,
 ): (...args: Args) => Promise<Answer | Row> {
-  /** Nothing where the server refuses to show them. Without an answer nothing is sent, either. */
+  /** Nothing where the server refuses to show them, or some have no name. Without an answer nothing is sent, either. */
   async function readOwn(body: Body): Promise<{ rows: Row[]; areAll: boolean } | undefined> {
     const found = await list(body).catch(unlessRefused)
     if (!found) return undefined
     const areAll = 'all' in found
     const isOwn = (row: Row) => by === 'own' || [store.name, String(store.employeeId)].includes(String(by(row) ?? ''))
-    return { rows: (areAll ? found.all : found.some).filter(isOwn), areAll }
+    const rows = (areAll ? found.all : found.some).filter(isOwn)
+    return rows.every((row) => isGiven(name(row))) ? { rows, areAll } : undefined
   }
-  function nameOf(row: Row): string {
-    const known = name(row)
-    if (!isGiven(known)) throw new TypeError('Without a `name` nobody can tell which rows are new')
-    return String(known)
-  }
+  const nameOf = (row: Row) => String(name(row))
 
   /** The last try of this visit, restarts included. What a draft remembers of an earlier one may have been changed where it stands since. */
   let latest: unknown = toRaw(form.tried)

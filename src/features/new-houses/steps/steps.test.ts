@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { reportStates } from '@/api/codes/new-houses'
+import { newsTypes, reportStates } from '@/api/codes/new-houses'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
+import { store } from '@/store/fields'
 import { accounts, mainAgent } from '../../../../server/common/seeding/accounts'
 import { rooms } from '../../../../server/features/estates/estates'
 import { isStaffOf, newHouseComments, reports, subscriptions, subscriptionsOf } from '../../../../server/features/new-houses/new-houses'
@@ -86,6 +87,14 @@ test.each(['fail', 'lose'] as const)('a visit whose step got no answer (%s) goes
 
 test.each([false, true])('a comment on a visit that got no answer is posted once; after a restart of the app: %s', async (restarts) => {
   const { phone, report } = await atReport(30)
+  const earlier = { newHouseId: report.newHouseId, reportId: report.id, employeeId: mainAgent, type: newsTypes.visit, fileList: [] }
+  newHouseComments.add({ ...earlier, comment: '客户迟到了', createTime: '' })
+  // Of one second, and without an `id`.
+  phone.answer('getNewHouseCommentList', async () => {
+    const said = newHouseComments.where(({ reportId }) => reportId === report.id)
+    const list = said.map(({ comment }) => ({ employeeName: store.name, updateTime: '2026-05-20 10:07:00', comment }))
+    return Response.json({ responseCode: 200, data: { list } })
+  })
   await phone.tap('确认到访')
   for (const place of [0, 1]) await addPhoto(phone, place)
   await phone.type('请输入备注', '客户很满意')

@@ -32,6 +32,7 @@ export function useVisit(reportId: number, newHouseId: string) {
         all: (await api.getNewHouseCommentList({ index: 1, pageSize: 20, newHouseId, type })).data?.list ?? [],
       }),
       by: ({ employeeName }) => employeeName,
+      name: ({ updateTime, comment }) => `${updateTime} ${comment}`,
       is: (one, { comment }) => one.comment === comment,
     },
   )
