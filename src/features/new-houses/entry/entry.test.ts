@@ -188,3 +188,14 @@ test('a project that comes by name alone is looked up, and another project clear
   ])
   expect(reports.all()).toHaveLength(filed + 2)
 })
+
+test('a project that was taken out stays out after a restart of the app', async () => {
+  const phone = await startPhone({ as: '1005' })
+  phone.open('addRport', { id: 104, name: '锦宸府' })
+  await phone.tap('删除锦宸府')
+  await phone.tap('确定')
+  restoreStack(saveStack())
+  await phone.sees('请选择楼盘')
+  await phone.idle()
+  expect(phone.shows('[aria-label=删除锦宸府]')).toBe(false)
+})
