@@ -1,7 +1,7 @@
-import { reportStates } from '../../../../src/api/codes/new-houses'
+import { projectRoles, reportStates } from '../../../../src/api/codes/new-houses'
 import { answer, newest, pageOf, refuse, type Call } from '../../../core'
 import { maskedPhone, reportRow } from '../new-house.view'
-import { newHouses, regionProject, reportOfficerOf, reports, type Report } from '../new-houses'
+import { newHouses, regionProject, reportOfficerOf, reports, type NewHouse, type Report } from '../new-houses'
 import { fileReport, rollBack } from '../report-work'
 import { askedReport, hasBought, plays, seesNumbers } from './access'
 import { dealsOf, listedReport, reportDetail } from './reports.view'
@@ -10,12 +10,19 @@ export const isPhone = (text: string): boolean => /^1\d{10}$/.test(text)
 
 type Entry = Partial<Record<string, string | number | null>>
 
+/** Whether somebody answers reports in the district of a project. */
+const answersNear = ({ areaId }: NewHouse, id: number): boolean =>
+  newHouses
+    .where((one) => one.areaId === areaId)
+    .some(({ mangerList }) => mangerList.some(({ employeeId, type }) => employeeId === id && type === projectRoles.officer))
+
 function wishOf(entry: Entry) {
   const text = (name: string) => String(entry[name] ?? '').trim()
   const project = newHouses.get(entry.newHouseId) ?? refuse('该楼盘不存在')
   const [name, sex, phone] = [text('customerName'), text('customerSex'), text('customerPhoneAll')]
   if (!project.enable) refuse(`${project.name}暂不接受报备`)
-  if (!reportOfficerOf(project)) refuse(`${project.name}还未设置报备负责人`)
+  const given = Number(entry.spoterInitialId)
+  const spoterInitialId = reportOfficerOf(project) ?? (answersNear(project, given) ? given : refuse(`${project.name}还未设置报备负责人`))
   if (!name || (sex !== '男' && sex !== '女') || !isPhone(phone)) refuse('客户的姓名、性别或号码不正确')
   if (text('customerPhone') !== maskedPhone(phone, project.reportPhoneRule)) refuse(`号码不符合${project.name}的报备规则`)
   if (project.id === regionProject && !text('agentArea')) refuse('请输入所属大区')
@@ -26,6 +33,7 @@ function wishOf(entry: Entry) {
     agentRemark: text('agentRemark'),
     agentArea: text('agentArea'),
     propertyConsultant: text('propertyConsultant'),
+    spoterInitialId,
   }
 }
 

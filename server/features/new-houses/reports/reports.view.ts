@@ -1,5 +1,5 @@
 import { dealStates, dealTypes } from '../../../../src/api/codes/deals'
-import { dealReports, evidenceTypes, reportStates } from '../../../../src/api/codes/new-houses'
+import { dealReports, evidenceTypes, projectRoles, reportStates } from '../../../../src/api/codes/new-houses'
 import { departmentTypes } from '../../../../src/api/codes/people'
 import { product, sum } from '../../../../src/runtime/text/money'
 import { deptName, levelOf } from '../../../common/departments/organisation'
@@ -9,7 +9,7 @@ import { toDate, type Call } from '../../../core'
 import { limits } from '../../../limits'
 import { estates, rooms } from '../../estates/estates'
 import { contact, reportRow } from '../new-house.view'
-import { newHouses, subscriptionsOf, type Report, type Subscription } from '../new-houses'
+import { newHouses, reportOfficerOf, subscriptionsOf, type Report, type Subscription } from '../new-houses'
 import { commissionOf } from '../projects/dossiers'
 import { seesNumbers } from './access'
 
@@ -57,6 +57,13 @@ function evidenceLists({ evidence }: Report) {
   }
 }
 
+/** Where the project has no report officer of its own, that of its district stands among its staff. */
+function staffOf({ newHouseId, spoterInitialId }: Report) {
+  const project = newHouses.get(newHouseId)
+  const own = project?.mangerList ?? []
+  return reportOfficerOf(project) ? own : [...own, { employeeId: spoterInitialId, type: projectRoles.officer }]
+}
+
 export function reportDetail(report: Report, { me, now }: Call) {
   const project = newHouses.get(report.newHouseId)
   const agent = employees.get(report.employeeId)
@@ -78,7 +85,7 @@ export function reportDetail(report: Report, { me, now }: Call) {
     deptName: deptName(agent?.employeeDept),
     store: deptName(agent?.employeeDept),
     company: companyOf(report.employeeId),
-    mangerList: project?.mangerList.map(contact),
+    mangerList: staffOf(report).map(contact),
     platformType: project?.platformType,
     reportPhoneRule: project?.reportPhoneRule,
     reportRule: project?.reportRule,

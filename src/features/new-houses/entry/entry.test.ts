@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { reportStates } from '@/api/codes/new-houses'
 import { complaintOf } from '@/controls/forms/check'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
-import { reports } from '../../../../server/features/new-houses/new-houses'
+import { newHouses, reportOfficerOf, reports } from '../../../../server/features/new-houses/new-houses'
 import { startPhone } from '../../../../test/phone'
 import { customersOf, entriesOf, longestAdvance, reportRules, type CustomerRow, type ReportForm, type ReportProject } from './report-entry'
 
@@ -198,4 +198,24 @@ test('a project that was taken out stays out after a restart of the app', async 
   await phone.sees('请选择楼盘')
   await phone.idle()
   expect(phone.shows('[aria-label=删除锦宸府]')).toBe(false)
+})
+
+test('where a project has no report officer, that of its district answers, also when it is reported to again', async () => {
+  const phone = await startPhone({ as: '1005' })
+  const { id, name, areaId } = newHouses.find((one) => !one.mangerList.length)!
+  const spoterInitialId = reportOfficerOf(newHouses.find((one) => one.areaId === areaId && one.mangerList.length > 0))
+  const filed = reports.all().length
+  const file = async () => {
+    for (const text of ['预计到场时间', '确定', '提交']) await phone.tap(text)
+    await phone.sees('报备记录')
+  }
+  phone.open('addRport', { id, name, spoterInitialId, customerInfo: { name: gu.name, gender: gu.sex, phoneNumber: gu.phone } })
+  await file()
+  phone.open('reportDetail', { reportId: reports.all().at(-1)!.id })
+  await phone.sees('报备专员')
+  await phone.tap('更多操作')
+  await phone.tap('再次提交')
+  await file()
+  const officers = reports.all().map((one) => one.spoterInitialId)
+  expect(officers.slice(filed)).toEqual([spoterInitialId, spoterInitialId])
 })

@@ -58,7 +58,7 @@ export async function findProjects(searchText: string, page: { index: number; pa
   return (await api.getNewHouseForReport({ ...page, searchText })).data
 }
 
-/** A project's rules and its report officer are never taken from what a screen was opened with. */
+/** A project's rules and its own report officer are never taken from what a screen was opened with. */
 export async function lookUpProject(id: string, name: string): Promise<ReportProject> {
   const listed = (await findProjects(name, { index: 1, pageSize: 10 }))?.list?.find((one) => Number(one.id) === Number(id))
   if (listed) return listed
@@ -68,6 +68,10 @@ export async function lookUpProject(id: string, name: string): Promise<ReportPro
 }
 
 export const officerOf = ({ mangerList }: ReportProject): number | undefined => managerOf(mangerList, projectRoles.officer)?.id ?? undefined
+
+/** Where a project has no report officer of its own, the one that the screen was opened with answers: that of its district. */
+export const withOfficer = (project: ReportProject, id: string | undefined): ReportProject =>
+  officerOf(project) === undefined && Number(id) ? { ...project, mangerList: [{ id: Number(id), type: projectRoles.officer }] } : project
 
 export const wantsAdvance = ({ turnReportChecked }: ReportProject): boolean => turnReportChecked !== advanceRules.off
 

@@ -43,5 +43,6 @@ export function reSubmit(report: NewHouseReport): void {
     agentRemark,
     newCustomerPhone,
     newCustomerName,
+    spoterInitialId: report.spoterInitialId,
   })
 }
