@@ -194,6 +194,16 @@ test('editing a signed subscription shows its place, keeps its photos, and takes
   expect(report).toMatchObject({ status: 60, evidence })
 })
 
+test('a changed subscription is stored, though the server refuses a step that the report has taken', async () => {
+  const { phone } = await atReport(50)
+  await phone.tap('编辑')
+  await phone.type('面积', '77.5')
+  phone.refuse('changeReportStatus', '报备状态已变更')
+  await phone.tap('确认')
+  await phone.sees('认购成功')
+  await phone.sees('77.5㎡')
+})
+
 test('the signing deletes a removed picture at once, and names the subscription', async () => {
   const { phone, report } = await atReport(50)
   await phone.tap('签约')
