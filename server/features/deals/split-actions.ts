@@ -64,7 +64,6 @@ answer({
 
   savePerformanceObjection(call) {
     const deal = askedValidDeal(call)
-    if (deal.status === dealStates.settled) refuse('该成交报告已结全佣，不能再提出异议')
     const about = { reportId: deal.id, pictures: ownPictures(call, call.list('fileList')) }
     const showData = { 成交编号: deal.transactionNo, 异议内容: call.text('reason') || '未填写' }
     // Whoever got no answer sends the same once more.

@@ -41,7 +41,7 @@ test.each([
 })
 
 test.each([
-  [at(1, '40/60'), false, 4.99, 'project confirm ratios'],
+  [at(1, '40/60'), false, 4.99, 'project object confirm ratios'],
   [at(1, '1000/10'), false, 0, 'project'],
   [at(2, '1000/30'), true, 0, 'examiner'],
   [at(1, '20/0'), false, 5, 'project object'],
@@ -50,7 +50,7 @@ test.each([
   [at(4, '30/10'), true, 0, 'examiner object'],
   [at(3, '30/30'), false, 0, 'examiner object confirm'],
   [at(3, '30/60'), false, 0, 'examiner object'],
-  [at(3, '40/60'), false, 0, 'examiner'],
+  [at(3, '40/60'), false, 0, 'examiner object'],
   [at(1, '30/40', { costStatus: 3 }), true, 0, 'project object confirm'],
   [at(3, '30/40', { costStatus: 5 }), false, 0, 'invoice'],
   [at(3, '30/40', { costStatus: 2 }), false, 0, 'examiner object'],

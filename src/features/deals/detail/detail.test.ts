@@ -96,9 +96,9 @@ test.each([
   },
 )
 
-test('a second objection carries nothing of the first', async () => {
+test('a second objection, be it to a deal that is fully paid, carries nothing of the first', async () => {
   const phone = await startPhone({ as: '1005' })
-  const deal = own((one) => one.dealType === dealTypes.newHouse)
+  const deal = own((one) => one.dealType === dealTypes.newHouse && one.status === dealStates.settled)
   phone.refuse('getProcessStepByTypeToApply', '没有流程')
   phone.open('transactionDetail', { id: deal.id })
   await phone.tap('分成有异')

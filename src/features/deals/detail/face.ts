@@ -33,7 +33,7 @@ export function actionsOf(report: TransactionReport, { bySides }: Face, received
   if (isVoided(report)) return { phone }
   return {
     phone,
-    objectable: report.status !== dealStates.settled,
+    objectable: true,
     confirmable: examined
       ? report.status === dealStates.underWay && report.detailStatus === dealStages.confirming
       : Number(report.status) >= dealStates.underWay,
