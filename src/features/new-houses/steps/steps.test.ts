@@ -381,15 +381,25 @@ test('a deal report follows what the agent corrects of the house while it is fil
   ])
 })
 
-const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4 }
+const everybody = { cityUuid: 1, recruitmentUuid: 2, storeUuid: 3, masterUuid: 4, employeeUuid: 5, deptName: '春熙加盟店' }
+const shared = (...rows: [id: number, deptName: string, percent: number][]) =>
+  rows.map(([id, deptName, percent]) => ({ person: { id, name: '', deptName }, percent }))
 test.each([
-  [{ type: 2, commissionAmount: 33_000, ...everybody }, 70, '100 33000,1 330.00,2 660.00,7 2310.00,3.5 1039.50,3.5 1039.50,3.5 1039.50'],
-  [{ type: 2, commissionAmount: 123_456, ...everybody }, 100, '100 123456,1 1234.56,2 2469.12,7 8641.92,5 5555.52,5 5555.52,5 5555.52'],
-  [{ type: 1, total_price: 1_000_000, commissionRatio: 1.5 }, 100, '100 15000,0 0.00,0 0.00,10 1500.00,5 675.00,0 0.00,0 0.00'],
-  [{ type: 2, commissionAmount: null, cityUuid: 1 }, 100, '100 0,1 0.00,0 0.00,9 0.00,5 0.00,0 0.00,0 0.00'],
-])('the commission %j, of which the agent shares in %i percent, falls into %s', (terms, agentsPercent, parts) => {
+  [
+    { type: 2, commissionAmount: 33_000, ...everybody },
+    shared([5, '春熙加盟店', 60], [6, '春熙加盟店', 10], [7, '玉林加盟店', 30]),
+    '100 33000,1 330.00,2 660.00,7 2310.00,5 1485.00,3.5 1039.50,3 891.00',
+  ],
+  [
+    { type: 2, commissionAmount: 123_456, ...everybody },
+    shared([5, '', 100]),
+    '100 123456,1 1234.56,2 2469.12,7 8641.92,5 5555.52,5 5555.52,5 5555.52',
+  ],
+  [{ type: 1, total_price: 1_000_000, commissionRatio: 1.5 }, [], '100 15000,0 0.00,0 0.00,10 1500.00,5 675.00,0 0.00,0 0.00'],
+  [{ type: 2, commissionAmount: null, cityUuid: 1 }, [], '100 0,1 0.00,0 0.00,9 0.00,5 0.00,0 0.00,0 0.00'],
+])('the commission %j, shared as %j, falls into %s', (terms, shares, parts) => {
   expect(
-    partsOf(terms, agentsPercent)
+    partsOf(terms, shares)
       .flatMap((group) => group.parts.map(({ percent, amount }) => `${percent} ${amount}`))
       .join(),
   ).toBe(parts)
