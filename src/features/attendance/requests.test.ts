@@ -1,7 +1,8 @@
 import dayjs from 'dayjs'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { applicationStates } from '@/api/codes/approvals'
 import { changed } from '@/runtime/changes'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { notices } from '@/runtime/questions/notices'
 import { applications } from '../../../server/common/approvals/applications'
 import { employees } from '../../../server/common/people/people'
@@ -193,22 +194,28 @@ test('a make-up needs a reason in words, waits while its reviewer is chosen, and
   expect(lastSent(phone, 'makeUpCard')).toMatchObject({ img: expect.stringMatching(/^\d+$/), imgId: expect.stringContaining('/files/') })
 })
 
-test('a viewing makes up a punch only when one is chosen and the phone is near it', async () => {
+test('a viewing that is chosen makes up a punch near its place, in the half of the day that it was listed for', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: dayjs().hour(12).toDate(), shouldAdvanceTime: true })
+  onTestFinished(() => void vi.useRealTimers())
   const phone = await startPhone({ as: '1005' })
   phone.open('takeLookAprove', { type: 4 })
   await phone.tap('提交')
   await phone.sees('请选择二手带看记录')
-  const submitWith = async (fromEnd: number) => {
+  const choose = async (fromEnd: number) => {
     await phone.tap('二手带看记录')
     await phone.sees('客户电话')
     await phone.tapOn(`.look-records .card:nth-last-child(${fromEnd})`)
-    await phone.tap('提交')
   }
-  await submitWith(1)
+  await choose(1)
+  await phone.tap('提交')
   await phone.sees('您的当前位置与该楼盘位置不符')
-  await submitWith(2)
+  await choose(2)
+  vi.setSystemTime(dayjs().hour(13).toDate())
+  restoreStack(saveStack())
+  await phone.sees('客户电话')
+  await phone.tap('提交')
   await phone.until(() => applications.all().at(-1)!.type === '综合补卡', 'it is filed')
-  expect(phone.requests('commonMakeCardApproval').map(({ data }) => 'evidenceId' in data)).toEqual([false])
+  expect(phone.requests('commonMakeCardApproval').map(({ data }) => ['evidenceId' in data, data.flag])).toEqual([[false, '1']])
 })
 
 test('after-sales work needs a photo only for a loan', async () => {

@@ -7,6 +7,8 @@ type Picture = 'waterMarkPhotoPath' | 'visitEvidencePath' | 'url'
 
 /** Work of today that kept somebody from punching. Each list fills what its kind shows. */
 export type FieldRecord = { id: number } & Positioned & Partial<Record<Told | Time | Picture, string | null>>
+/** It stands for the half of the day that it was listed for. */
+export type ChosenRecord = FieldRecord & { flag: HalfOfDay }
 
 export interface FieldKind {
   menuText: string
