@@ -226,6 +226,9 @@ test('walking to the estate helps an empty look, whose pictures go before its vi
   phonePlace.latitude += 0.003
   await phone.tap('提交')
   await phone.tap('我知道了')
+  restoreStack(saveStack())
+  await phone.idle()
+  await phone.sees('采光好')
   Object.assign(phonePlace, centre)
   phone.lose('addHouseEmptyLook')
   await phone.tap('提交')
