@@ -180,6 +180,12 @@ test('an open house is refused from afar, and made once when its photos need ano
   await phone.tap('提交')
   await phone.sees('图片有误')
   phone.mend('employeeAddTakeLookImage')
+  phone.fail('/system/file/uploadFile')
+  await addPhoto(phone)
+  await phone.tap('提交')
+  await phone.sees('有图片未上传成功，请重试或删除')
+  await phone.tap('删除')
+  await phone.tap('确定')
   await phone.tap('提交')
   await phone.misses('水印照片')
 
