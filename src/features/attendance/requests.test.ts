@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { applicationStates } from '@/api/codes/approvals'
+import { applicationStates, reviewerChoices } from '@/api/codes/approvals'
 import { changed } from '@/runtime/changes'
 import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { notices } from '@/runtime/questions/notices'
@@ -29,10 +29,14 @@ async function pickDays(phone: Phone, first: string, last: string) {
 }
 
 test.each([
-  [2, '2005'],
-  [3, '2003'],
-])('a leave of %i days goes to %s, with its picture', async (days, approveIdList) => {
+  [2, '2005,', reviewerChoices.fixed],
+  [3, '2003,', reviewerChoices.free],
+])('a leave of %i days goes to %s with its picture, though a step has nobody', async (days, approveIdList, approveType) => {
   const phone = await startPhone({ as: '1005' })
+  phone.answerWith('request.getProcessStepByTypeToApply', [
+    { approveType: reviewerChoices.fixed, approveEmployeeId: 2005 },
+    { approveType, approveEmployeeId: '' },
+  ])
   phone.open('askforleave')
   await phone.tap('提交')
   await phone.sees('请选择请假类型')
