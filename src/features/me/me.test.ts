@@ -79,8 +79,9 @@ test('a deputy chooses from the top down, and another store drops what hung on t
   expect(phone.requests('joinTermination')).toMatchObject([{ data: { deptDirection: '锦江店-金沙加盟店' } }])
 })
 
-test('a tap while the steps are on their way sends their reviewers', async () => {
+test('a tap while the steps are on their way sends their reviewers, also where the server refuses to name a process', async () => {
   const phone = await startPhone({ as: '1005' })
+  phone.refuse('getProcessByType', '系统维护中')
   const release = phone.hold('getLevel1ProcessId')
   phone.open('processSteps', change(4, '独立经纪人', 2, '总监'))
   await phone.type('团队名称', '高新一队')

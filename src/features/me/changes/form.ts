@@ -72,6 +72,16 @@ function useSteps({ role, params }: Change, choices: Choices) {
   )
 }
 
+/** The process that the reviewers are chosen for. Where the server refuses to name one, there is none. */
+async function findProcess(): Promise<number | undefined> {
+  try {
+    return (await api.getProcessByType({ type: '个人异动' })).data?.[0]?.id
+  } catch (error) {
+    if (!isServerRefusal(error)) throw error
+    return undefined
+  }
+}
+
 /** Everything that the change form knows and does, apart from its rows. */
 export function useChangeForm(reviewersAreReady: () => true | string) {
   const screen = useScreen()
@@ -100,7 +110,7 @@ export function useChangeForm(reviewersAreReady: () => true | string) {
   const rule = useRecruiterRule(change, choices, edits.replace)
   const steps = useSteps(change, choices)
   const reviewers = ref<(number | '')[]>([])
-  const process = useLoad(async () => (await api.getProcessByType({ type: '个人异动' })).data?.[0]?.id, {
+  const process = useLoad(findProcess, {
     now: change.role === moves.department || (!change.role && nowType !== toOwner),
   })
   const termination = useLoad(async () => {
