@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { applications } from '../../../server/common/approvals/applications'
 import { smsCode, textMessages } from '../../../server/common/outside/messages'
 import { employeeWith } from '../../../server/common/people/people'
 import { startPhone } from '../../../test/phone'
@@ -77,6 +78,18 @@ test('a deputy chooses from the top down, and another store drops what hung on t
   await phone.tap('提交申请')
   await phone.sees('提交成功')
   expect(phone.requests('joinTermination')).toMatchObject([{ data: { deptDirection: '锦江店-金沙加盟店' } }])
+})
+
+test('a director who applies for a franchise store is asked for its recruiter, who is kept', async () => {
+  const phone = await startPhone({ as: '1003' })
+  phone.open('processSteps', change(2, '总监', 3, '加盟店东'))
+  await phone.type('请输入招募人姓名或工号', '李思琪')
+  await phone.tap('李思琪')
+  await phone.tap('团队')
+  await phone.tap('武侯一队')
+  await phone.tap('提交申请')
+  await phone.sees('提交成功')
+  expect(applications.all().at(-1)!.about).toMatchObject({ recruiterId: employeeWith('13800001005')!.id })
 })
 
 test('a tap while the steps are on their way sends their reviewers, also where the server refuses to name a process', async () => {

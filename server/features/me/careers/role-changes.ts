@@ -53,11 +53,12 @@ function toDirector(call: Call): Career {
 function toOwner(call: Call): Career {
   const { me, now } = call
   const deptId = chosenUnit(call, 'changeDept', [departmentTypes.team], '请选择团队').id
-  if (!isAgent(me.type)) return { deptId, founds: [franchise(`${me.name}加盟店`)] }
   const former = formerStoreOf(me)
   if (former) return { deptId, founds: [franchise(former.deptName)], recruiterId: former.recruiterId }
-  const recruiterId = wentFreeLately(me, now) ? departments.the(me.employeeDept).managerId : call.number('recruitmentAgent')
+  const isSettled = isAgent(me.type) && wentFreeLately(me, now)
+  const recruiterId = isSettled ? departments.the(me.employeeDept).managerId : call.number('recruitmentAgent')
   if (recruiterId && (recruiterId === me.id || employees.get(recruiterId)?.status !== '在职')) refuse('请重新选择加盟店东招募人')
+  if (!isAgent(me.type)) return { deptId, founds: [franchise(`${me.name}加盟店`)], recruiterId }
   const name = call.need('deptName', '请输入加盟店名称')
   if (departments.find((one) => one.cityId === me.cityId && one.deptName === name && !one.mergedInto)) refuse('该加盟店名称已存在')
   return { deptId, founds: [franchise(name)], recruiterId }

@@ -89,7 +89,7 @@ const rowsByTarget = new Map<string, Rows>([
       ['franchiseName', ...agents],
     ],
   ],
-  ['加盟店东', [['recruiter', ...agents], ['franchiseName', ...agents], ['store', deputy], ['team'], ['company']]],
+  ['加盟店东', [['recruiter'], ['franchiseName', ...agents], ['store', deputy], ['team'], ['company']]],
   ['独立经纪人', toAgent],
   ['自由经纪人', toAgent],
 ])

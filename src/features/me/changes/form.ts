@@ -14,7 +14,7 @@ import { report } from '@/runtime/report'
 import { store } from '@/store/fields'
 import { holdsCertificate, offerTraining } from '../certificate'
 import { invoicesAreDone } from '../invoices'
-import { endsContract, isType, moves, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
+import { endsContract, moves, noChoices, replaces, stepsDown, type Change, type Choices } from './change'
 import { missingIn, recordOf, requestOf, type Known } from './request'
 
 export interface FormerStore {
@@ -47,8 +47,7 @@ function useRecruiterRule(change: Change, choices: Choices, settle: Edits<Choice
     } else if (mayChoose === false) {
       settle({ recruiter: { id: '', name: '已有招募人' } })
       toast('你在两个月之内通过了独立转自由的申请，升职为店长后，加盟店招募人为原店长', 4000)
-    } else
-      rule.choosing = mayChoose === true && !choices.recruiter && isType(change, employeeTypes.independentAgent, employeeTypes.freeAgent)
+    } else rule.choosing = mayChoose === true && !choices.recruiter
   }
 
   if (rule.locked) void ask()
