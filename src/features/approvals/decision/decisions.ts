@@ -4,6 +4,7 @@ import { refusals } from '@/api/codes/refusals'
 import type { Attachment } from '@/controls/reviews/process'
 import { submit, type Submission, type Submit } from '@/controls/saving/submit'
 import { open, type Options } from '@/runtime/navigation/stack'
+import type { Named } from '../replies'
 import { decisionKind, type DecisionKind } from './kinds'
 
 /** The step of an application that waits for a decision. */
@@ -38,12 +39,12 @@ export const submitDecision = <T, A extends unknown[]>(send: (...args: A) => Pro
 export interface Remarks {
   opinion: string
   attachments: Attachment[]
-  paymentAccountId?: number | string
+  paymentAccount?: Named
 }
 
 /** Sends what a form was opened with and what was entered there, and answers what to tell the reviewer. */
 export async function sendDecision(kind: DecisionKind, given: Options, remarks: Remarks): Promise<string> {
-  const { opinion, attachments, paymentAccountId } = remarks
+  const { opinion, attachments, paymentAccount } = remarks
   const agreed = given.status !== String(decisions.refused)
   const decision = given.supplement
     ? {}
@@ -51,7 +52,7 @@ export async function sendDecision(kind: DecisionKind, given: Options, remarks: 
         status: agreed ? kind.yes : decisions.refused,
         approvalType: kind.named && given.type,
         transferTypeStr: agreed ? given.transferTypeStr : undefined,
-        paymentAccountId,
+        paymentAccountId: paymentAccount?.id,
       }
   const unsaid = given.supplement ? '补充凭证' : opinionOf(agreed)
   try {

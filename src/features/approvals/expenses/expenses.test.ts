@@ -229,6 +229,8 @@ test('the office is held on its to-dos until it has paid a claim, by card only w
   await phone.tap('成都锦江安居房产经纪有限公司')
   await phone.tapOn('.van-radio')
   await phone.tap('同意')
+  restoreStack(saveStack())
+  await phone.idle()
   await phone.tap('确认')
   await phone.sees('银行卡转款凭证不能为空')
   await phone.pick('图片', [photo('transfer.png')])
