@@ -503,6 +503,9 @@ test('a phone is a person: it is looked up once, lands in its own row, and may n
 test('the older form takes house, agent, picture and parties from its to-do, and reopens on the step that was left', async () => {
   phone = await startPhone({ as: '1002' })
   const params = openings['/pages/myContract/sellContract/sellContract'].params()
+  const buyer = persons.find((one) => one.phone === params.customerPhone)!
+  const { urls } = buyer
+  buyer.urls = ['', '']
   await show('sellContract', params)
   expect(['位置', '不动产权证号'].flatMap(valuesOf)).not.toContain('')
   for (const question of [-2, 1, 0]) await phone.tap('否', question)
@@ -510,6 +513,10 @@ test('the older form takes house, agent, picture and parties from its to-do, and
   await phone.tap('确定')
   await phone.tap('下一步')
   await phone.sees('盘源边信息')
+  await phone.sees('缺少买方身份信息')
+  buyer.urls = urls
+  const row = valuesOf('电话').indexOf(buyer.phone)
+  for (const tel of [buyer.phone.slice(0, -1), buyer.phone]) await type('电话', tel, row)
   await phone.tap('下一步')
   await phone.sees('物业保证金')
   await phone.tap('返回')
@@ -524,4 +531,8 @@ test('the older form takes house, agent, picture and parties from its to-do, and
   expect(valuesOf('金额')).toEqual(['30', '70'])
   await phone.tap('签订后')
   expect(valuesOf('金额')).toEqual(['', '100'])
+
+  await phone.tap('返回')
+  await show('sellContract', { ...params, customerPhone: '13912340012' })
+  expect(phone.text, 'the next customer of the house has a contract of his own').not.toContain('继续填写')
 })

@@ -16,7 +16,7 @@ import { partiesOf } from '../parts/persons'
 /** What the forms are filled with when they open. */
 
 /** A draft belongs to what the form was opened for. */
-export const draftName = (...about: [kind: string, id: string | undefined]) =>
+export const draftName = (...about: [kind: string, id: string | undefined, customerPhone?: string]) =>
   about[1] ? `signInfoForSell:${about.join(':')}` : 'signInfoForSell'
 
 const listedIn = ({ propertyList }: HouseInfo) => (propertyList ?? []).map((one) => ({ ...one }))
