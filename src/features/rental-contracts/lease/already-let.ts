@@ -1,12 +1,13 @@
 import { api } from '@/api'
 import { contractStates } from '@/api/codes/contracts'
+import { unlessRefused } from '@/controls/saving/endings'
 import { confirm } from '@/runtime/questions'
 import type { RentalContract } from './lease'
 
 /** The name of somebody else for whom the agent has a lease of this flat under way. */
 async function otherTenant({ houseNum, leasee }: RentalContract): Promise<string | null | undefined> {
-  const { data } = await api.getEmployeeInitRentContract({ index: 1, pageSize: 100 })
-  return data?.list?.find(
+  const reply = await api.getEmployeeInitRentContract({ index: 1, pageSize: 100 }).catch(unlessRefused)
+  return reply?.data?.list?.find(
     (row) => row.contractType === contractStates.beingSigned && row.houseInfo?.split(' ').includes(houseNum) && row.secondName !== leasee,
   )?.secondName
 }

@@ -217,5 +217,6 @@ test('a flat is not let for a time at which it is let already, unless the agent 
   await phone.sees('该房源已出租至2026-12-31，租期重叠。确定再为罗磊签约吗？')
   await phone.tap('取消')
   expect(await answer).toBe(false)
+  phone.refuse('getEmployeeInitRentContract', '无权限')
   expect(await meansThisTenant({ ...emptyLease(), startTime: '2027-01-01' }, '2026-12-31')).toBe(true)
 })
