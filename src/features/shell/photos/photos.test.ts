@@ -76,9 +76,10 @@ test('who doesn’t allow the camera learns where to, and can try again', async 
   await phone.until(() => running === 1, 'the camera runs')
 })
 
-test('the first face photo takes the place of the face management, and hands the photo to it', async () => {
+test.each(['stored', 'refused'])('the screen of the first face photo, which is %s, hands it to the face management', async (end) => {
   const phone = await startPhone({ as: '1005' })
   phone.hold('/user/workAttendance/registerFace')
+  if (end === 'refused') phone.refuse(upload, '图片服务维护中')
   phone.open('firstFace')
   await phone.tap('拍照')
   await phone.until(() => phone.screen === '/pages/index/components/checkWorkAttendance/faceManagement', 'the face management is open')
