@@ -28,6 +28,10 @@ test('a phrase follows what was typed, half a plan has to be completed, and the 
   await phone.sees('请选择计划时间')
   expect(counts(phone)).toEqual([0, 0])
   await phone.type('计划主题', '')
+  for (const answer of ['确定', '清空']) {
+    await phone.tap('计划时间')
+    await phone.tap(answer)
+  }
   await phone.tap('提交')
   await phone.sees('我的客源')
   await phone.sees(/最近跟进：\n先写了一点，无人接听/)
