@@ -72,3 +72,14 @@ test('the owner of a franchise store reads what teams care for, and is offered n
   await phone.sees('春熙阁')
   expect([phone.text.includes('+主力户型'), phone.shows('.chip'), phone.shows('.estate-bin')]).toEqual([false, false, false])
 })
+
+test('that the type of a team is set can be read, also where the team has no estates', async () => {
+  const phone = await startPhone({ as: '1000' })
+  phone.answerWith('getTeamPlate', [])
+  phone.open('teamPlateDeatail', { id: idOf('锦江一队') })
+  await phone.sees('该团队暂未关联小区和户型')
+  await phone.tap('改善')
+  await phone.sees('变更成功')
+  await phone.idle()
+  expect(phone.text).toContain('变更成功')
+})
