@@ -4,7 +4,7 @@ import { startPhone } from '../../../test/phone'
 
 afterEach(() => void vi.useRealTimers())
 
-test('a value list may come late; the field holds the value of the entry that was confirmed', async () => {
+test('a value list may come late; the field holds the value of the entry that was confirmed, also once the list lacks it', async () => {
   const phone = await startPhone({ as: '1005' })
   await phone.idle()
   const lists = store.allParameter
@@ -21,6 +21,15 @@ test('a value list may come late; the field holds the value of the entry that wa
   await phone.tap('确定')
   await phone.misses('朝南')
   await phone.sees(/^3$/m)
+
+  const few = ['东', '西'].map((value, parameterValueId) => ({ label: value, value, parameterValueId }))
+  store.allParameter = { ...lists, biulding_direction_house: few }
+  await phone.settle()
+  expect(phone.text).toMatch(/^3$/m)
+  await phone.tap('房屋朝向')
+  await phone.tap('确定')
+  await phone.tap('西')
+  expect(document.querySelector('.chip.on')?.textContent).toBe('西')
 })
 
 test('a long value list can be searched, and opens at what was chosen', async () => {
