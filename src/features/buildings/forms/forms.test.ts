@@ -155,6 +155,13 @@ test.each([
   expect(storage.keys().filter((key) => key.startsWith('draft:'))).toEqual([])
 })
 
+test('the older room form takes a floor below ground, and has a phone show the keys for it', async () => {
+  const phone = await openForm('house', { id: 20_001 })
+  await phone.type('房屋楼层', '-2')
+  const floor = document.querySelector<HTMLInputElement>('[data-field=floorHeight] input')!
+  expect([floor.value, floor.getAttribute('inputmode')]).toEqual(['-2', 'text'])
+})
+
 test('a room needs its unit and a number, and what was typed stays', async () => {
   const phone = await openForm('houseModifyOrAdd')
   await phone.type('房屋楼层', '十')
