@@ -91,7 +91,7 @@ test('a door password that was changed is asked for again after a restart of the
   expect(key.codedLock).toBe('778899')
 })
 
-test("a shop's key is verified with its owner; a refused code request starts no wait", async () => {
+test("a shop's key is verified with its owner; a refused code request starts no wait, and another owner ends it", async () => {
   const phone = await startPhone({ as: '1005' })
   const key = ownKey((one) => one.mold === '商铺')
   key.checkTrue = keyChecks.awaited
@@ -109,6 +109,13 @@ test("a shop's key is verified with its owner; a refused code request starts no 
   phone.mend('getCheckTrueCode')
   await phone.tap('发送验证码')
   await phone.sees(/(60|5\d)秒后重试/)
+  phone.answerWith('getHouseByKeyId', { list: [{ name: '另一位业主', phone: '13900000002' }] })
+  await phone.tap('手机号')
+  await phone.tap('另一位业主')
+  await phone.sees('发送验证码')
+  phone.mend('getHouseByKeyId')
+  await phone.tap('手机号')
+  await phone.tap(owner.name)
   phone.lose('checkTrueByCode')
   phone.fail('getKeyDetail')
   await phone.tap('提交验真')
