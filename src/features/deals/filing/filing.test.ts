@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { contractStates } from '@/api/codes/contracts'
 import { agencies } from '@/api/codes/listings'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { todoKinds, todos } from '../../../../server/common/approvals/todos'
 import { nameOf } from '../../../../server/common/people/people'
 import { customers } from '../../../../server/common/records/customers'
@@ -50,6 +51,8 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   await phone.sees('请将应收信息填写完整')
   await phone.tap('款项')
   await phone.tap('贷款服务费')
+  await phone.type('应收金额', '3万')
+  await phone.tap('保存')
   await phone.type('应收金额', '0.2')
   await phone.tap('保存')
   await phone.tap('对公户收款')
@@ -83,7 +86,7 @@ test('a sale is filed with two sharers and the receivables that were typed', asy
   expect([listing.tradeStatus, customers.the(contract.customerId).status]).toEqual(['我售', 5])
 })
 
-test('after a failure, 提交 sends what is missing and never a second report', async () => {
+test('after a failure, 提交 sends what is missing and never a second report, also after a restart of the app', async () => {
   const phone = await startPhone({ as: '1005' })
   const contract = waiting('lease')
   phone.answerWith('getHouseRatio', null)
@@ -106,6 +109,9 @@ test('after a failure, 提交 sends what is missing and never a second report', 
   expect(phone.requests('updateCompleteByTrId')).toEqual([])
 
   phone.mend('saveBatchCommissionRevenue')
+  restoreStack(saveStack())
+  await phone.sees('报告已生成')
+  await phone.idle()
   phone.fail('updateCompleteByTrId')
   await phone.tap('提交')
   await phone.sees('报告新增成功，但待办未能标记完成')

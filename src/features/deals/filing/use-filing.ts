@@ -1,4 +1,3 @@
-import { ref } from 'vue'
 import { api } from '@/api'
 import { dealRelations, saleTypes } from '@/api/codes/deals'
 import type { SavedForm } from '@/controls/saving/edits'
@@ -7,6 +6,7 @@ import { isSame } from '@/controls/saving/same'
 import { sendOnce } from '@/controls/saving/send-once'
 import { because, submit, writeFailure } from '@/controls/saving/submit'
 import { changed } from '@/runtime/changes'
+import { keptRef } from '@/runtime/navigation/keeping'
 import { report } from '@/runtime/report'
 import type { Value } from '@/runtime/text/values'
 import { store } from '@/store/fields'
@@ -50,7 +50,7 @@ async function reportsOf(subject: ReturnType<typeof subjectOf>): Promise<{ all: 
 /** Files a report, then its receivables, then what follows. A second try goes on where the first one failed. */
 export function useFiling(form: () => ReportForm, saves: SavedForm) {
   /** Once the server has the report, what it says can't be changed any more. */
-  const reportId = ref<number>()
+  const reportId = keptRef<number | undefined>('report', undefined)
 
   /** The report as it went out last. */
   let sent = ''
