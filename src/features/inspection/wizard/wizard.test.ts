@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pieceFates, pieceKinds } from '@/api/codes/inspection'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { persons } from '../../../../server/common/people/persons'
 import { landlords, landlordsOf } from '../../../../server/common/records/listings'
 import { houseModelsOf, rooms } from '../../../../server/features/estates/estates'
@@ -21,7 +22,7 @@ async function photograph(phone: Phone, box: string, name: string) {
 }
 const isGrey = (phone: Phone) => phone.shows('.step-buttons .main.dimmed')
 
-test('certificates: one read anew, one completed by hand, each saved with the same title facts', async () => {
+test('certificates: one read anew, one completed by hand over a restart of the app, each saved with the same title facts', async () => {
   const { phone } = await inspecting(0, 0)
   await photograph(phone, '重新上传', 'new.png')
   await phone.sees('成都市不动产权')
@@ -33,8 +34,16 @@ test('certificates: one read anew, one completed by hand, each saved with the sa
   await photograph(phone, '产权证明', 'blurred.png')
   await phone.tap('手动补全')
   await phone.type('请输入产权证号', '手填001')
+  phone.lose('updateRecognizeEstateCertification')
+  await phone.tap('确认')
+  await phone.sees('没有收到回复')
+  phone.mend('updateRecognizeEstateCertification')
+  restoreStack(saveStack())
+  await phone.idle()
+  await phone.tap('补全产权信息')
   await phone.tap('确认')
   await phone.idle()
+  expect(phone.requests('updateRecognizeEstateCertification')).toHaveLength(1)
   for (const text of ['证件状态', '查封', '抵押情况', '二次抵押', '下一步']) await phone.tap(text)
   await phone.sees('身份证信息')
 
