@@ -112,9 +112,11 @@ test('an upload that the server refuses is a failed one', async () => {
   const stored = await upload('system/file/uploadFile', file, { form: { type: 1 } })
   expect(stored).toMatchObject({ id: expect.any(Number), url: expect.stringContaining('http') })
   expect(phone.sent.at(-1)!.headers.get('content-type')).toMatch(/^multipart/)
-  const answer = (reply: object) => (globalThis.fetch = () => Promise.resolve(Response.json(reply)))
-  answer({ responseCode: 500, responseMessage: '文件格式不支持' })
-  await expect(upload('system/file/uploadFile', file)).rejects.toThrow('文件格式不支持')
+  const answer = (reply: object, status = 200) => (globalThis.fetch = () => Promise.resolve(Response.json(reply, { status })))
+  for (const status of [200, 400, 500]) {
+    answer({ responseCode: 500, responseMessage: '文件格式不支持' }, status)
+    await expect(upload('system/file/uploadFile', file)).rejects.toMatchObject({ message: '文件格式不支持', reply: expect.anything() })
+  }
   answer({ responseCode: 200, data: null })
   await expect(upload('system/file/uploadFile', file), 'a picture without an address is lost to its form').rejects.toThrow('请求失败')
 })

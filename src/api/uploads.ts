@@ -1,8 +1,8 @@
-import { sendHttp } from '../runtime/network/http'
+import { sendHttp, type HttpReply } from '../runtime/network/http'
 import { settings } from '../settings'
 import { fileTypes } from './codes/files'
 import { loginHeaders, identity } from './identity'
-import { accept, addressOf, canArrive, form, isServerRefusal, Refusal, type Data, type Reply } from './send'
+import { accept, addressOf, canArrive, form, isServerRefusal, readReply, Refusal, type Data, type Reply } from './send'
 import { timeStamp } from './stamp'
 
 export interface StoredFile {
@@ -45,10 +45,16 @@ export async function uploadForReply<T>(path: string, file: File | undefined, op
   const mayWrite = !reads && canArrive()
   const headers = { ...loginHeaders(), 'Quindle-Token': token, timeStamp: timeStamp() }
   const reply = await sendHttp({ method: 'POST', url: uploadAddress(path), headers, body, progress })
-  const accepted = accept<T>(reply, token, mayWrite)
+  const accepted = accept<T>(saysNo(reply) ? { ...reply, status: 200 } : reply, token, mayWrite)
   // What was kept has an address, by which the form names it.
   if (path === generalUpload && !(accepted.data as StoredFile | null)?.url) throw new Refusal('', reply.status)
   return accepted
+}
+
+/** Whether an envelope refuses the file. It counts whatever the HTTP status, unless that tells of the login. */
+function saysNo({ status, text }: HttpReply): boolean {
+  const { responseCode = 200 } = (readReply(text) ?? {}) as Partial<Reply>
+  return Number(responseCode) !== 200 && ![401, 402].includes(status)
 }
 
 /** The login goes with every upload, so a full address must lie below one of the agency's two servers. */
