@@ -378,7 +378,7 @@ test('a card that is photographed before the record has come stays', async () =>
   expect(phone.shows('.id-card-boxes img')).toBe(true)
 })
 
-test('a store’s papers come in their order, and an uploaded licence is shown to be checked', async () => {
+test('a store’s papers come in their order, and an uploaded licence is shown to be checked, again as it was corrected', async () => {
   const phone = await startPhone({ as: '1004' })
   phone.open('myStore')
   await phone.tap('去完善信息>')
@@ -386,7 +386,12 @@ test('a store’s papers come in their order, and an uploaded licence is shown t
   await phone.pick('上传营业执照', [new File(['picture'], 'licence.png', { type: 'image/png' })])
   await phone.sees(/写法人[^]*房地产经纪；房屋租赁/)
   await phone.type('公司名称:', '春熙房产')
+  const release = phone.hold('myFranchiseeMessage')
   await phone.tap('确定')
+  await phone.tap('去修改信息>')
+  release()
+  await phone.sees(/公司名称:\n春熙房产[^]*写法人/)
+  phone.back()
   await phone.sees(/我的加盟店[^]*春熙房产/)
   await phone.tap('去实名>')
   await phone.sees('请完成法人信息')
