@@ -124,6 +124,10 @@ test('a known number locks the recruiter until it changes; the training’s recr
   await photograph(phone, '头像面')
   await phone.sees('远方的人')
   expect(isLocked()).toBe(true)
+  restoreStack(saveStack())
+  await phone.idle()
+  await phone.sees('远方的人')
+  expect(isLocked(), 'it stays so after a restart of the app').toBe(true)
 })
 
 test('a sign-up for the training waits for the city of its department', async () => {
