@@ -301,7 +301,7 @@ test('a manager applies without a file; 取消 keeps his code, a refusal doesn�
   expect(phone.requests('franchiseeApplySendMessage')).toEqual([])
 })
 
-test('a free agent turns channel partner with her own number, and needs a licence that could be read', async () => {
+test('a free agent turns channel partner with her own number, a licence that could be read, and the legal person whom it lacks', async () => {
   const phone = await startPhone({ as: '1006' })
   phone.open('channelManger', { type: 2, ph: 1 })
   await phone.sees(/自由经纪人转渠道[^]*13800001006/)
@@ -313,7 +313,11 @@ test('a free agent turns channel partner with her own number, and needs a licenc
   await photograph(phone, '上传营业执照', 'blurred.png')
   await phone.tap('提交申请')
   await phone.sees('重新上传营业执照')
+  phone.answerWith('/user/employee/businessLicenseVerification', { creditCode: '91510100MA6', companyName: '安家房产', legal: null })
   await photograph(phone, '上传营业执照')
+  await phone.tap('提交申请')
+  await phone.sees('请填写法人')
+  await phone.type('法人', '王芳')
   await phone.tap('提交申请')
   await phone.tap('获取验证码')
   await phone.type('验证码：', '246810')
@@ -322,6 +326,7 @@ test('a free agent turns channel partner with her own number, and needs a licenc
   phone.back()
   expect(phone.screen, 'the application that was sent is closed').toBe('/pages/toDo/index')
   expect(phone.requests('franchiseeApplySendMessage')[0]!.data.phoneNumber).toBe(encrypt('13800001006'))
+  expect(phone.requests('/user/department/channelDeptAdd')[0]!.data).toMatchObject({ companyName: '安家房产', legal: '王芳' })
 })
 
 test('the questionnaire sends an unread card by its address, and another hobby clears the strong point', async () => {

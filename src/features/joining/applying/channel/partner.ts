@@ -20,7 +20,8 @@ type PartnerForm = ReturnType<typeof emptyPartnerForm>
 const unreadLicence = () => ({
   creditCode: '',
   companyName: '',
-  legal: '',
+  /** Nothing where the photo didn't tell, unlike one whom somebody has emptied. */
+  legal: null as string | null,
   registeredCapital: '',
   companyType: '',
   establishDate: '',
@@ -49,7 +50,7 @@ export function useLicence() {
     {
       busy: '上传中',
       holds: true,
-      then: (facts) => (licence.facts = filledFrom(unreadLicence(), facts ?? {})),
+      then: (facts) => (licence.facts = filledFrom(unreadLicence(), { ...facts, legal: facts?.legal || null })),
     },
   )
 
