@@ -318,6 +318,8 @@ test('a free agent turns channel partner with her own number, a licence that cou
   await phone.tap('提交申请')
   await phone.sees('请填写法人')
   await phone.type('法人', '王芳')
+  restoreStack(saveStack())
+  await phone.idle()
   await phone.tap('提交申请')
   await phone.tap('获取验证码')
   await phone.type('验证码：', '246810')
@@ -326,7 +328,11 @@ test('a free agent turns channel partner with her own number, a licence that cou
   phone.back()
   expect(phone.screen, 'the application that was sent is closed').toBe('/pages/toDo/index')
   expect(phone.requests('franchiseeApplySendMessage')[0]!.data.phoneNumber).toBe(encrypt('13800001006'))
-  expect(phone.requests('/user/department/channelDeptAdd')[0]!.data).toMatchObject({ companyName: '安家房产', legal: '王芳' })
+  expect(phone.requests('/user/department/channelDeptAdd')[0]!.data).toMatchObject({
+    filePath: expect.any(File),
+    companyName: '安家房产',
+    legal: '王芳',
+  })
 })
 
 test('the questionnaire sends an unread card by its address, and another hobby clears the strong point', async () => {

@@ -1,8 +1,9 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { api, type Data, type Reply } from '@/api'
 import { upload, uploadForReply } from '@/api/uploads'
 import { photograph } from '@/controls/papers/photograph'
 import { submit } from '@/controls/saving/submit'
+import { files } from '@/runtime/media/files'
 import { onUnload } from '@/runtime/navigation/screen'
 import { mask } from '@/runtime/questions/mask'
 import { emptyCard, filledFrom } from '../applicant'
@@ -32,7 +33,13 @@ const unreadLicence = () => ({
 
 /** The photo of a business licence, which goes out with the application itself. */
 export function useLicence() {
-  const licence = reactive({ photo: undefined as File | undefined, address: '', facts: unreadLicence() })
+  const licence = reactive({
+    photo: undefined as File | undefined,
+    address: '',
+    /** Stands for the photo that was read, in the form. */
+    kept: '',
+    facts: unreadLicence(),
+  })
 
   function show(photo?: File) {
     if (licence.address) URL.revokeObjectURL(licence.address)
@@ -42,15 +49,29 @@ export function useLicence() {
 
   function forget() {
     show()
-    licence.facts = unreadLicence()
+    Object.assign(licence, { kept: '', facts: unreadLicence() })
   }
 
   const read = submit(
-    (photo: File) => upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath', reads: true }),
+    async (photo: File) => {
+      const facts = await upload<Data | null>('user/employee/businessLicenseVerification', photo, { field: 'filePath', reads: true })
+      return { facts, kept: await files.keep(photo).catch(() => '') }
+    },
     {
       busy: '上传中',
       holds: true,
-      then: (facts) => (licence.facts = filledFrom(unreadLicence(), { ...facts, legal: facts?.legal || null })),
+      then({ facts, kept }) {
+        Object.assign(licence, { kept, facts: filledFrom(unreadLicence(), { ...facts, legal: facts?.legal || null }) })
+      },
+    },
+  )
+
+  /** After a restart of the app, only the text is there. */
+  watch(
+    () => licence.kept,
+    async (kept) => {
+      const photo = await files.kept(kept)
+      if (photo && !licence.photo) show(photo)
     },
   )
 
