@@ -83,7 +83,7 @@ export const addHouseRows = (form: ListingForm): EntryRow[][] => [
     forSale(form) && amount('sellPrice', '售价', ''),
     forSale(form) && { kind: 'fixed', field: 'sellPriceUnit', label: '售价单位', placeholder: '请选择售价单位' },
     form.tradeType === '出租' && term,
-    forSale(form) && lowestPrice(amount('floorPrice', '售底价', '万元'), form),
+    forSale(form) && amount('floorPrice', '售底价', '万元'),
   ),
   [
     direction,

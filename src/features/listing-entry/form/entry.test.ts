@@ -174,7 +174,7 @@ describe('a new listing', () => {
     expect(listings.all().at(-1)!.cityId).toBe(secondCity)
   })
 
-  test('addHouse wants a maintainer of a free agent, and tells a refusal in a dialog', async () => {
+  test('addHouse wants a maintainer of a free agent, tells a refusal in a dialog, and empties no price', async () => {
     await start('1006')
     phone.open('addHouse', { ...roomParams(freeRoom().id), houseNumber: '3A' })
     await fillInSale()
@@ -187,6 +187,10 @@ describe('a new listing', () => {
     await phone.tap('知道了')
     expect(sent()).toMatchObject({ houseNumber: '3A', empId: expect.stringMatching(/^\d+$/) })
     expect(input('请填写售价').value).toBe('120')
+    await leave('请填写售底价', '130')
+    await phone.tap('保存')
+    await phone.sees('售底价不能高于售价')
+    expect(input('请填写售底价').value).toBe('130')
   })
 })
 
