@@ -201,9 +201,9 @@ test('an office: another tower clears what is below it, and a taken room leaves 
   expect(listingAt(free.id)).toMatchObject({ officeRidgepoleId: office.officeRidgepoleId, tradeType: '出售', tradeStatus: '有效' })
 })
 
-test('a colleague’s phone is emptied, but not the number that was typed while that was asked', async () => {
+test('a colleague’s phone is emptied and never sent, but not the number that was typed while that was asked', async () => {
   const phone = await startPhone({ as: '1005' })
-  phone.open('addWritingBuiding')
+  phone.open('addWritingBuiding', { id: offices.find((one) => one.maintainUuid === mainAgent)!.id, type: 1 })
   await phone.type('输入业主电话', '23800001004')
   leavePhone()
   await phone.sees(/请输入正确的电话$/m)
@@ -219,6 +219,16 @@ test('a colleague’s phone is emptied, but not the number that was typed while 
   release()
   await phone.idle()
   expect(valueOf('输入业主电话')).toBe('13900002222')
+
+  const answer = phone.hold('isEmployee')
+  await phone.type('输入业主电话', '13800001004')
+  leavePhone()
+  await phone.tap('提交')
+  await phone.sees('加载中')
+  answer()
+  await phone.sees('请更换业主电话')
+  await phone.idle()
+  expect(phone.requests('saveBuildingResource')).toEqual([])
 })
 
 test('a grab survives a lost connection, and the form stays until its answer is read', async () => {
