@@ -327,7 +327,7 @@ describe('a share code', () => {
     return shared
   }
 
-  test('fills the form; the success step waits for its pictures and says what was not stored', async () => {
+  test('fills the form, also after a restart of the app; the success step waits for its pictures and says what was not stored', async () => {
     const shared = await scan(0)
     shared.panorama = [{ front: 'front.jpg' }]
     shared.facts.id = ownListing('出售').id
@@ -335,6 +335,12 @@ describe('a share code', () => {
     await phone.sees('客厅 (2)')
     await phone.tap('删除图片', 0)
     await phone.tap('确定')
+    phone.refuse('getHouseInfoByShareUrl', '')
+    restoreStack(saveStack())
+    await phone.sees('图片信息获取失败')
+    phone.mend('getHouseInfoByShareUrl')
+    restoreStack(saveStack())
+    await phone.sees('客厅 (1)')
     await choose('交易权属')
     for (const [field, text] of Object.entries({ 业主姓名: '林慧', 业主电话: '13980124468', 售底价: '50' })) await phone.type(field, text)
     expect(phone.requests('getRepeatHouse')).toMatchObject([{ data: { dictionariesHouseId: String(shared.facts.houseId) } }])

@@ -43,10 +43,12 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
   const put = (change: Change): void => void Object.assign(form, change)
   /** The share code that the form was filled from: after a restart, its pictures are fetched once more. */
   const shareLink = ref('')
+  /** The marks of those that the user has removed. */
+  const removedPictures = ref<string[]>([])
   // What was begun for one room is nothing to go on with for another.
   const draft = useDraft(
     editedId ? undefined : joined(['listing-entry', prefill?.houseId], ':'),
-    reactive({ ...toRefs(form), shareLink }),
+    reactive({ ...toRefs(form), shareLink, removedPictures }),
     {
       omit: ['id', 'propertyUuid', 'employeeId', 'panorama'],
       rows: { tags: itself, owners: ({ houseLandlordId }) => houseLandlordId },
@@ -171,6 +173,7 @@ export function useEntry({ checkFailed }: { checkFailed: string }) {
     saved,
     showSaved: (listing: SavedListing) => (saved.value = { ...listing, waits: asksMaintainer() }),
     shareLink,
+    removedPictures,
     draft,
   })
 }

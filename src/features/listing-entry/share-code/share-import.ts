@@ -1,4 +1,4 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { onScopeDispose, ref, shallowReactive, type Ref } from 'vue'
 import { api, isUnanswered, messageOf, type Data } from '@/api'
 import { intoList, noneLost, type LostPhotos } from '@/controls/saving/into-list'
 import { keepWithScreen } from '@/runtime/navigation/keeping'
@@ -34,8 +34,14 @@ export interface ShareImport {
   unstoredPictures: () => TranscribedImage[]
 }
 
+interface Options {
+  emptyIsPending?: boolean
+  /** The marks of the pictures that the user has removed. They don't come back when all is read once more. */
+  removed?: Ref<string[]>
+}
+
 /** The pictures and panoramas behind a share code, on their way into a listing. Whatever runs ends with the screen. */
-export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
+export function useShareImport({ emptyIsPending = false, removed = ref([]) }: Options = {}): ShareImport {
   const kept = keepWithScreen('imported', () => ({ stored: [...stored], lost })) as { stored: string[]; lost: LostPhotos } | undefined
   /** The marks of what the listing has already, also after a restart, when all is read once more. */
   const stored = new Set<string>(kept?.stored)
@@ -82,8 +88,9 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   const marks = new WeakMap<TranscribedImage, string>()
   function ready(pictures: TranscribedImage[]) {
     pictures.forEach((one, place) => marks.set(one, `${place} ${one.imgBase64?.length} ${one.imgBase64?.slice(-30)}`))
-    Object.assign(share, { state: 'fetched', pictures: pictures.filter(({ imgBase64 }) => imgBase64) })
+    Object.assign(share, { state: 'fetched', pictures: pictures.filter((one) => one.imgBase64 && isWanted(one)) })
   }
+  const isWanted = (picture: TranscribedImage) => !removed.value.includes(marks.get(picture)!)
 
   function gaveUp(message: string) {
     share.state = 'failed'
@@ -91,8 +98,9 @@ export function useShareImport({ emptyIsPending = false } = {}): ShareImport {
   }
 
   async function remove(imgBase64: string) {
-    if (await confirm('删除后不可恢复，确认删除当前图片信息吗？'))
-      share.pictures = share.pictures.filter((one) => one.imgBase64 !== imgBase64)
+    if (!(await confirm('删除后不可恢复，确认删除当前图片信息吗？'))) return
+    removed.value.push(...share.pictures.filter((one) => one.imgBase64 === imgBase64).map((one) => marks.get(one)!))
+    share.pictures = share.pictures.filter(isWanted)
   }
 
   async function storePanorama(houseId: Value) {
