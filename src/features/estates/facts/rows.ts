@@ -22,10 +22,10 @@ export const isChosen = ({ input }: FactRow): boolean => Array.isArray(input) ||
 
 const isRange = (text: string) => /^\d+(\.\d+)?([~～]\d+(\.\d+)?)?$/.test(text.trim())
 
-/** What is typed as a range is one number or two. */
-export const rangeRules = (rows: FactRow[], facts: Texts): Rule[] => {
+/** What is typed as a range is one number or two. What is still as the server has `given` it stands, in whatever words. */
+export const rangeRules = (rows: FactRow[], facts: Texts, given?: Partial<Texts>): Rule[] => {
   const texts = textsOf(facts)
-  const ranges = rows.filter(({ key, input }) => input === 'range' && isFilled(texts[key]))
+  const ranges = rows.filter(({ key, input }) => input === 'range' && isFilled(texts[key]) && facts[key] !== given?.[key])
   return ranges.map(({ key, label }) => about(key, isRange(texts[key]!) || `${label}格式不正确`))
 }
 

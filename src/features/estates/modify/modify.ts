@@ -50,7 +50,7 @@ export function modificationOf(detail: Partial<EstateDetail> = {}): Modification
 }
 
 /** By the tabs on which their fields stand. */
-export const rulesByTab = (form: Modification): Rule[][] => [
+export const rulesByTab = (form: Modification, given?: Partial<Modification>): Rule[][] => [
   [
     !!form.id || '缺少小区ID!',
     about('name', isFilled(form.name) || '请填写小区名称!'),
@@ -70,7 +70,7 @@ export const rulesByTab = (form: Modification): Rule[][] => [
   [
     about('companies', form.propertyCompanies.length > 0 || '请选择物业公司!'),
     about('propertyPrice', !isMissing(form.propertyPrice) || '请填写物业价格!'),
-    ...rangeRules(propertyRows, form),
+    ...rangeRules(propertyRows, form, given),
   ],
   [about('companies', form.developerCompanies.length > 0 || '请选择开发商!')],
 ]

@@ -75,6 +75,19 @@ test('a step saves its own facts only: what a colleague saved and what was typed
   await phone.sees('还没保存')
 })
 
+test.each([
+  ['estateEdit', 'id', '完成'],
+  ['estateModifyView', 'estateId', '提交'],
+] as const)('%s saves a price that the server has in other words', async (screen, id, button) => {
+  const phone = await startPhone({ as: '1005' })
+  named('春熙阁').propertyPrice = '1.2-1.8'
+  phone.answerWith('saveEstate', null)
+  phone.open(screen, { [id]: named('春熙阁').id })
+  await phone.tap('物业信息', 0)
+  await phone.tap(button)
+  await phone.sees('操作成功')
+})
+
 test('what is typed while a saved step loads again stays, and is not left without a question', async () => {
   const phone = await editing('春熙阁')
   await phone.type('请输入小区别名', '春熙一期')
