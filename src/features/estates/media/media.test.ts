@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { estateMedia, estates, mediaOfEstate, picturesOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
 import { draftOf, panoramaState, type MediaDraft } from './media'
@@ -41,6 +42,8 @@ test('changes wait for 保存, which keeps categories, covers, the panorama and 
   await phone.tap('确定')
   await add(phone, 1, photo())
   expect(picturesOf(estateId())).toHaveLength(5)
+  restoreStack(saveStack())
+  await phone.idle()
   phone.back()
   await phone.tap('继续填写')
 
