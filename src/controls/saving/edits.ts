@@ -144,10 +144,10 @@ export const askIfUnsaved = (isUnsaved: () => boolean): void => guardLeaving(isU
 /**
  * For a form that keeps no draft: loads overwrite nothing that was edited, and unsaved input isn't left without a question. `submit`
  * `saves` it. The form may be a ref that a load gives its object; several refs are one form, too:
- * `useEdits(reactive({ photos, remark }))`.
+ * `useEdits(reactive({ photos, remark }))`. Forms of one kind that don't always appear in the same order have a `name` each.
  */
-export function useEdits<T extends object>(source: T | Ref<T | undefined>, options: FormOptions<T> = {}): Edits<T> {
-  const edits = openForm(source, options)
+export function useEdits<T extends object>(source: T | Ref<T | undefined>, options: FormOptions<T> = {}, name?: string): Edits<T> {
+  const edits = openForm(source, options, name)
   askIfUnsaved(edits.isTouched)
   return edits
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { complaintOf } from '@/controls/forms/check'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { estates, picturesOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
 import type { Estate } from '../estate'
@@ -56,7 +57,7 @@ async function editing(name: string): Promise<Phone> {
   return phone
 }
 
-test('a step saves its own facts only: what a colleague saved and what was typed in another step both stay', async () => {
+test('a step saves its own facts only: what a colleague saved and what was typed in another step both stay, also after a restart', async () => {
   const phone = await editing('春熙阁')
   await phone.type('请输入小区别名', '还没保存')
   await phone.tap('物业信息')
@@ -72,6 +73,15 @@ test('a step saves its own facts only: what a colleague saved and what was typed
   expect(named('春熙阁')).toMatchObject({ waterPrice: '5~10', electricPrice: '0.8', desc: '同事刚写的', alias: '春熙阁一期' })
   await phone.idle()
   await phone.tap('基本信息')
+  await phone.sees('还没保存')
+
+  await phone.type('请填写办公地址', '二号楼')
+  restoreStack(saveStack())
+  for (const step of ['建筑信息', '物业信息']) {
+    await phone.idle()
+    await phone.tap(step)
+  }
+  await phone.sees('二号楼')
   await phone.sees('还没保存')
 })
 
