@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { noHouseType } from '@/api/codes/buildings'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { storage } from '@/runtime/storage/storage'
 import { store } from '@/store/fields'
 import { listings } from '../../../../server/common/records/listings'
 import { houseModels, houseModelsOf, rooms, roomsOf } from '../../../../server/features/estates/estates'
 import { startPhone, type Phone } from '../../../../test/phone'
+import { showHouseTypeVr } from './vr'
 
 const estateId = 15_001
 const threeRooms = 18_001
@@ -178,6 +180,17 @@ test('a card follows its shooting, and the chosen tab outlives a change of the t
   await phone.sees('确定删除户型“春熙阁A户型”吗？')
   await phone.tap('确定')
   await phone.sees('春熙阁B户型')
+})
+
+test('a VR view is there again after a restart', async () => {
+  const phone = await startPhone({ as: '1005' })
+  showHouseTypeVr(threeRooms)
+  const view = `iframe[src="${store.vrTaskPreviewUrl}"]`
+  await phone.until(() => phone.shows(view), 'it is shown')
+  store.vrTaskPreviewUrl = ''
+  restoreStack(saveStack())
+  await phone.idle()
+  expect(phone.shows(view)).toBe(true)
 })
 
 test('a type that gets another room count stays in sight', async () => {
