@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { restoreStack, saveStack } from '@/runtime/navigation/stack'
 import { store } from '@/store/fields'
 import { session } from '@/store/session'
 import { applications } from '../../../server/common/approvals/applications'
@@ -161,7 +162,7 @@ test('whoever is logged out is asked about no picture, and sends none again', as
   expect(phone.requests('/second/houseResource/uploadHouseImage')).toHaveLength(1)
 })
 
-test('a report names its pictures in the order of the list, and waits for its evidence', async () => {
+test('a report names its pictures in the order of the list, also after a restart, and waits for its evidence', async () => {
   await start('1006')
   const { id } = ownListing('出售', ({ coverUrl }) => coverUrl)
   phone.open('houseInformNew', { houseId: id })
@@ -171,9 +172,13 @@ test('a report names its pictures in the order of the list, and waits for its ev
   await phone.idle()
   await phone.tap('立即举报')
   await phone.sees('请选择举报项')
-  await phone.tap('举报项')
-  for (const index of [2, 0]) await phone.tapOn('.reportable-item', index)
-  await phone.tap('确定')
+  for (const index of [2, 0]) {
+    await phone.tap('举报项')
+    await phone.tapOn('.reportable-item', index)
+    await phone.tap('确定')
+    restoreStack(saveStack())
+    await phone.idle()
+  }
   await phone.type('请输入举报说明', '10:30 看的房')
 
   const release = phone.hold('/system/file/uploadFile')
