@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { mainCity } from '@/api/codes/places'
 import { daysOf } from '@/controls/figures/periods'
 import { topScreen } from '@/runtime/navigation/stack'
 import { answering } from '../../../../test/dashboards'
@@ -29,6 +30,10 @@ test('a head sees the entries of his own department; somebody without one is sen
   phone.open('newHouseData')
   await phone.sees('二手业务数据')
   await phone.sees('春熙加盟店')
+  await phone.tap('团队分')
+  await phone.until(() => phone.requests('getTeamFractionRanking').length > 0, 'the teams are asked for')
+  expect(phone.requests('getTeamFractionRanking')[0]!.data.cityId).toBe(String(mainCity))
+  phone.back()
   phone.back()
 
   answering(phone, 'getTopDepartment', null)
