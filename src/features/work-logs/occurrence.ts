@@ -118,8 +118,7 @@ export interface WorkTask {
 export type Listed<T> = { [Field in keyof T]: Field extends 'employeeTodoLog' | 'actualTime' ? T[Field] | null : T[Field] }[] | null
 
 /** Those of which there is something to show. */
-export const whole = <T extends Occurrence | WorkTask>(listed: Listed<T>): T[] =>
-  (listed ?? []).filter((one) => one.employeeTodoLog && !('actualTime' in one && !one.actualTime)) as T[]
+export const whole = <T extends Occurrence | WorkTask>(listed: Listed<T>): T[] => (listed ?? []).filter((one) => one.employeeTodoLog) as T[]
 
 export const dayOf = (moment?: string | null): string => moment?.slice(0, 10) ?? ''
 export const timeOf = (moment?: string | null): string => moment?.slice(11, 16) ?? ''

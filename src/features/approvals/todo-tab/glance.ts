@@ -23,10 +23,10 @@ interface Day {
 export function sectionsOf({ todos = [], plans = [], logs = [], approvals, today }: Day): Section[] {
   const urgent = todos.filter((todo) => isUrgent(todo, today)).length
   const next = (list: Occurrence[], over: string) => {
-    const open = list
-      .filter((one) => one.endState === endStates.open)
-      .sort((a, b) => (a.actualTime ?? '').localeCompare(b.actualTime ?? ''))
-    return open[0] ? timeOf(open[0].actualTime) : over
+    const open = list.filter((one) => one.endState === endStates.open)
+    // Some have no time.
+    const [first] = open.flatMap(({ actualTime }) => actualTime ?? []).sort()
+    return open.length ? timeOf(first) : over
   }
   const [meetings, activities] = [meetingsOf(logs), activitiesOf(logs)]
   return [

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { logTypes, repeats } from '@/api/codes/work-logs'
 import { startPhone, type Phone } from '../../../../test/phone'
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD')
@@ -111,4 +112,26 @@ test('a day that can’t be loaded says so, and tries again', async () => {
   await phone.tap('重新加载')
   await phone.sees('金秋带看月')
   expect(phone.text).toMatch(/活动\n\(\d+\)\n进行中/)
+})
+
+test('meetings and activities whose own time is missing are listed, too, and hide no time of another', async () => {
+  const phone = await openTab({ as: '1005' })
+  const log = (logType: number, logName: string) => ({ id: 1, logType, logName, logTimeType: repeats.once })
+  const listed = (id: number, actualTime: string | null, employeeTodoLog: object | null) => ({
+    id,
+    actualTime,
+    endState: 1,
+    employeeTodoLog,
+  })
+  phone.answerWith('getTodoLog', [
+    listed(1, null, log(logTypes.meeting, '临时碰头会')),
+    listed(2, `${day(1)}T10:30:00`, log(logTypes.meeting, '晨会')),
+    listed(3, null, log(logTypes.activity, '冲刺周')),
+    listed(4, `${day(1)}T09:00:00`, null),
+  ])
+  await phone.tap(day(1))
+  await phone.tap('会议')
+  await phone.sees(/会议\n\(2\)\n10:30[^]*临时碰头会[^]*晨会/)
+  await phone.tap('活动')
+  await phone.sees('冲刺周')
 })
