@@ -46,7 +46,7 @@ function withLastWords(partner: Partner): Partner {
 export const reachable = (colleagues: Colleague[] | null | undefined): Colleague[] => (colleagues ?? []).filter(({ imId }) => imId)
 
 /** Some groups are listed among the colleagues: their ids have an "@". */
-const colleaguePartner = ({ imId, name, deptName, photoUrl }: Colleague): Partner =>
+export const colleaguePartner = ({ imId, name, deptName, photoUrl }: Colleague): Partner =>
   imId.includes('@')
     ? {
         ...groupPartner({ groupID: imId, name: name ?? '', avatar: photoUrl ?? '', introduction: '', memberCount: 0 }),
@@ -61,7 +61,7 @@ const colleaguePartner = ({ imId, name, deptName, photoUrl }: Colleague): Partne
 
 const under = (heading: string) => (partner: Partner) => ({ ...partner, heading })
 
-/** Colleagues and groups by their names. Without words, the latest conversations come first. */
+/** Colleagues and groups by their names, then conversations with others. Without words, the latest conversations come first. */
 export async function findPartners(words: string, pageSize = 40): Promise<Partner[]> {
   const [{ data }, groups] = await Promise.all([request.getAllEmp({ index: 1, pageSize, searchName: words }), joinedGroups()])
   const latest = store.conversationList.filter(({ conversationID }) => takesMessages(conversationID)).map(withLastWords)
@@ -69,7 +69,9 @@ export async function findPartners(words: string, pageSize = 40): Promise<Partne
     ...reachable(data?.list).map(colleaguePartner),
     ...groupsCalled(words, groups).map(groupPartner).map(withLastWords),
   ]
-  const found = words ? named : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
+  const found = words
+    ? [...named, ...latest.filter((partner) => nameOf(partner).includes(words))]
+    : [...latest.map(under('最近聊天')), ...named.map(under('联系人'))]
   const known = new Set<string>()
   return found.filter(({ conversationID }) => !known.has(conversationID) && known.add(conversationID))
 }
