@@ -4,7 +4,7 @@ import { topScreen } from '@/runtime/navigation/stack'
 import { me } from '../../../../test/chat'
 import { startPhone } from '../../../../test/phone'
 
-test('a colleague is found by phone number; the phone icon opens no chat, the row does', async () => {
+test('a colleague is found by phone number; the phone icon opens no chat, the row does, also that of a group among them', async () => {
   const phone = await startPhone({ as: '1005' })
   phone.open('searchChat')
   await phone.type('搜索', '<b>')
@@ -18,6 +18,12 @@ test('a colleague is found by phone number; the phone icon opens no chat, the ro
   expect(phone.screen).toBe('/pages/index/searchChat')
   await phone.tap('赵雅婷')
   expect(topScreen.value!.options).toEqual({ conversationID: 'C2Cagent2004' })
+
+  phone.back()
+  phone.answerWith('getAllEmp', { list: [{ imId: '@TGS#G6', name: '锦江互通', phone: null, deptName: null, photoUrl: null }] })
+  await phone.type('搜索', '锦江互通')
+  await phone.tap('锦江互通')
+  expect(topScreen.value!.options).toEqual({ conversationID: 'GROUP@TGS#G6' })
 })
 
 test('a file that was handed in counts as shared only once the server has it', async () => {
