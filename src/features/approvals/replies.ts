@@ -3,6 +3,7 @@ import type { Code } from '@/api/codes/code'
 import type { ApplyProcessStep } from '@/controls/reviews/process'
 import type { PlanDay, Listed, Occurrence } from '@/features/work-logs'
 import type { Value } from '@/runtime/text/values'
+import type { ParameterValue } from '@/store/profile'
 import type { ApplicationRow } from './applications/applications'
 import type { Company, PettyCash } from './expenses/payers'
 import type { ProcessApplyDetail } from './frame/application'
@@ -34,6 +35,7 @@ declare module '@/api/replies' {
     getAlipayAccountList: { value: Named['id']; name: string | null }[] | null
     getApproveProcessApplyList: Page<ApplicationRow>
     getProcessByType: { id: number; description: string | null }[] | null
+    getParameterByCode: ParameterValue[] | null
     getEmployeeTodoListA: { list: unknown[] | null; flag: number | null } | null
     getRescindApprovalDetails: { fileInfo: Pictured; list: Page<InvoicedShare> | null } | null
     getPerformanceObjection: { transactionReport: DealReport | null; fileInfo: Pictured }

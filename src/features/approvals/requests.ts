@@ -16,6 +16,7 @@ declare module '@/api/requests' {
     getEmployeeTodoList: 'employeeId'
     getEmployeeTodoListA: 'appVersion' | 'employeeId'
     getEmployeeWorkTime: never
+    getParameterByCode: 'soleCode'
     getPerformanceObjection: 'processApplyId'
     getPettyCashList: never
     getPlans: 'end' | 'start' | 'status'

@@ -47,8 +47,11 @@ test('applications are searched and narrowed', async () => {
   expect(asked()).toMatchObject({ searchText: '', status: '23', isOwner: '0' })
 
   await phone.tap('我发起')
+  phone.refuse('getParameterByCode', '系统维护中')
   await phone.tap('筛选')
   await phone.sees('全部日期')
+  phone.mend('getParameterByCode')
+  await phone.tap('获取类型失败，点击重试')
   await phone.tap('休假', 0)
   await phone.tap('全部日期')
   await phone.tap('取消')
