@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { decrypt } from '@/api'
 import * as qrCode from '@/controls/media/qr-code'
 import type { RouteName } from '@/runtime/navigation/names'
@@ -224,6 +224,30 @@ test('copying the invitation leaves its panel open', async () => {
   expect(await navigator.clipboard.readText()).toMatch(/\/korvaneDownload$/)
   expect(phone.back()).toBe(true)
   expect(phone.screen).toBe('/pages/parttime/parttimeList')
+})
+
+test('once an app has taken the invitation, a hint tells what to do with it, until nobody wants to see it any more', async () => {
+  const taken = vi.fn(() => Promise.resolve())
+  Object.defineProperty(navigator, 'share', { value: taken, configurable: true })
+  onTestFinished(() => void Reflect.deleteProperty(navigator, 'share'))
+  const phone = await opened('parttimeList')
+  async function invite() {
+    await phone.tap('去邀请')
+    await phone.tap('微信')
+    await phone.idle()
+  }
+  taken.mockRejectedValueOnce(new DOMException('', 'AbortError'))
+  await invite()
+  expect(phone.text).not.toContain('分享成功')
+  for (const answer of ['知道了', '不再提示']) {
+    await invite()
+    await phone.sees(/分享成功\n[^\n]*korvaneDownload/)
+    await phone.tap(answer)
+    await phone.misses('分享成功')
+  }
+  await invite()
+  expect(taken).toHaveBeenCalledTimes(4)
+  expect(phone.text).not.toContain('分享成功')
 })
 
 test('the application for the role holds the pictures in sight that the server has, and a refusal ends it', async () => {
