@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { topScreen } from '@/runtime/navigation/stack'
 import { quartersOf } from '@/runtime/text/calendar'
+import { startPhone } from '../../../../test/phone'
 import { lastSent, sentList, typeCount, walk } from '../../../../test/targets'
 
 test('the head of the city sets a quarter; a refusal keeps what he typed', async () => {
@@ -18,6 +19,21 @@ test('the head of the city sets a quarter; a refusal keeps what he typed', async
     /^\[{"id":"","deptId":"601","type":"\d","peopleNum":0,"commissionNum":88.5,"slogan":"新年新气象","startDate":"[\d-]+","endDate":"[\d-]+"}]$/,
   )
   expect(lastSent(phone, 'getDepartmentCityTarget')).not.toHaveProperty('cityId')
+})
+
+test.each([
+  ['yearTarget', 'getDepartmentCityTarget'],
+  ['quarterTarget', 'selectDepartmentTarget'],
+  ['monthTarget', 'selectDepartmentTarget'],
+  ['mothGoals', 'getEmployeeDepartment'],
+] as const)('%s is pulled down to see what is new', async (name, operation) => {
+  const phone = await startPhone({ as: '1000' })
+  phone.open(name, { deptId: 601, deptName: '成都', deptType: 4 })
+  await phone.sees('总目标')
+  await phone.idle()
+  const asked = phone.requests(operation).length
+  await phone.pullDown()
+  await phone.until(() => phone.requests(operation).length > asked, 'it is asked for again')
 })
 
 test("whoever may not set another city's quarter is told so", async () => {
