@@ -370,9 +370,22 @@ test('the supplement shows the card’s rows once both sides are there, and send
   const { idCard: age } = employees.the(2006)
   const typed = { 籍贯: '成都', 身份证号码: '510104199508120021', 民族: '汉族', 学历: '本科', 邮箱: 'a', 穿衣尺码: 'M', 座右铭: '用心' }
   for (const [field, text] of Object.entries(typed)) await phone.type(field, text)
+  await phone.type('身份证号码', '5101041995081200210')
+  await phone.tap('确定')
+  await phone.sees('身份证号最多18位')
+  await phone.type('身份证号码', ' 510104 19950812 0021 ')
+  const asked = phone.requests('findEmployeeMessages').length
+  await phone.pullDown()
+  await phone.until(() => phone.requests('findEmployeeMessages').length > asked, 'what is on record is asked for again')
+  await phone.idle()
   await phone.tap('确定')
   await phone.sees('提交成功')
-  expect(phone.requests('improveInformation').at(-1)!.data).toMatchObject({ age, idCard: typed.身份证号码 })
+  expect(phone.requests('improveInformation').at(-1)!.data).toMatchObject({
+    age,
+    idCard: typed.身份证号码,
+    nativePlace: '成都',
+    motto: '用心',
+  })
 })
 
 test('a card that is photographed before the record has come stays', async () => {
