@@ -104,3 +104,25 @@ test('a page that is older than the newest build is replaced when a screen needs
   await page.locator('.tab-bar').getByText('客户').click()
   await page.getByText('我的客源').waitFor()
 })
+
+test('an empty list is pulled down by the space under its text, too', async () => {
+  const page = await app.newPhone()
+  let asked = 0
+  await page.route('**/proposeDonateVoluntarilyList*', (route) => {
+    asked++
+    return route.fulfill({ json: { responseCode: 200, data: { list: [] } } })
+  })
+  await signIn(page, app.address, '1003')
+  await page.evaluate(() => (location.hash = '#/manualDonation'))
+  const text = page.getByText('这段时间没有手动乐捐')
+  await text.waitFor()
+  const before = asked
+
+  const finger = await page.context().newCDPSession(page)
+  const { y: top } = (await text.boundingBox())!
+  const at = (below: number) => [{ x: 180, y: top + below }]
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(150) })
+  for (const below of [200, 250, 300]) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(below) })
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await expect.poll(() => asked).toBe(before + 1)
+})
